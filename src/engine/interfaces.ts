@@ -35,13 +35,34 @@ export type Ease = (time: number, start: number, change: number, duration: numbe
 
 // ---------------------------------------------------------------- resources
 
-export type LoadType = 'text' | 'json' | 'arraybuffer' | 'image' | 'atlas' | 'sound' | 'hierarchy' | 'scene' | 'material' | 'texture' | 'package';
+export type LoadType =
+  | 'text'
+  | 'json'
+  | 'arraybuffer'
+  | 'image'
+  | 'atlas'
+  | 'sound'
+  | 'hierarchy'
+  | 'scene'
+  | 'material'
+  | 'texture'
+  | 'package';
 
 export interface Loader {
   /** Makes engine resources (node trees, scenes, materials, textures); a failed one arrives as null. */
-  create(url: string | string[], done: (made: unknown) => void, progress?: (part: number) => void, type?: LoadType): void;
+  create(
+    url: string | string[],
+    done: (made: unknown) => void,
+    progress?: (part: number) => void,
+    type?: LoadType,
+  ): void;
   /** Loads content; `done` gets null on failure and may run inside the call when the content is cached. */
-  load(url: string | string[], done: (content: unknown | null) => void, progress?: (part: number) => void, type?: LoadType): void;
+  load(
+    url: string | string[],
+    done: (content: unknown | null) => void,
+    progress?: (part: number) => void,
+    type?: LoadType,
+  ): void;
   get(url: string): unknown | undefined;
   /** Kept by reference, never copied: a later load of the url yields this very value. */
   put(url: string, value: unknown): void;

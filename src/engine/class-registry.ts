@@ -1,0 +1,16 @@
+import type { ClassRegistry as Registry } from './interfaces';
+
+type AnyClass = abstract new (...args: never[]) => object;
+
+/** Classes by the names that content files carry; a name that nobody registered gives nothing. */
+export class ClassRegistry implements Registry {
+  private readonly types = new Map<string, AnyClass>();
+
+  register(name: string, type: AnyClass): void {
+    this.types.set(name, type);
+  }
+
+  find(name: string): AnyClass | undefined {
+    return this.types.get(name);
+  }
+}

@@ -1,0 +1,101 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Clock } from './clock';
+
+describe('Clock', () => {
+  let clock: Clock;
+  let time: number;
+  let log: string[];
+  const note = (text: string) => () => {
+    log.push(text);
+  };
+  const pass = (ms: number) => {
+    time += ms;
+    clock.begin();
+    clock.runTimers();
+    clock.runLater();
+  };
+
+  beforeEach(() => {
+    time = 1_000_000;
+    log = [];
+    clock = new Clock();
+    clock.wallClock = () => time;
+    clock.begin();
+  });
+
+  it('runs what is due by time, and equal times in order of registration', () => {
+    const owner = {};
+    clock.once(50, owner, note('late'));
+    clock.once(20, owner, note('first'));
+    clock.once(20, owner, note('second'));
+    pass(19);
+    expect(log).toEqual([]);
+    pass(100);
+    expect(log).toEqual(['first', 'second', 'late']);
+  });
+
+  it('calls a repeating timer once a frame at most and keeps its pace', () => {
+    const owner = {};
+    clock.every(1, owner, note('tick'));
+    clock.every(100, owner, note('slow'));
+    for (let i = 0; i < 20; i++) pass(16);
+    expect(log.filter((entry) => entry === 'tick')).toHaveLength(20);
+    expect(log.filter((entry) => entry === 'slow')).toHaveLength(3);
+  });
+
+  it('replaces a registration of the same owner and function, and clears by owner', () => {
+    const owner = {};
+    const fn = note('one');
+    clock.once(10, owner, fn);
+    clock.once(30, owner, fn);
+    pass(20);
+    expect(log).toEqual([]);
+    clock.once(5, owner, fn, true);
+    pass(20);
+    expect(log).toEqual(['one', 'one']);
+    clock.everyFrame(owner, note('never'));
+    clock.later(owner, note('never'));
+    clock.clearAll(owner);
+    pass(16);
+    expect(log).toEqual(['one', 'one']);
+    expect(clock.pending).toBe(0);
+  });
+
+  it('lets callbacks add and clear timers: a cleared one is skipped, a new one waits a frame', () => {
+    const owner = {};
+    const victim = note('victim');
+    clock.nextFrame(owner, () => {
+      clock.clear(owner, victim);
+      clock.nextFrame(owner, note('added'));
+    });
+    clock.nextFrame(owner, victim);
+    pass(16);
+    expect(log).toEqual([]);
+    pass(16);
+    expect(log).toEqual(['added']);
+  });
+
+  it('runs put-off calls that are added during the pass in the same pass, each function once', () => {
+    const owner = {};
+    const twice = note('once only');
+    clock.later(owner, twice);
+    clock.later(owner, twice);
+    clock.later(owner, () => clock.later(owner, note('inner')));
+    pass(16);
+    expect(log).toEqual(['once only', 'inner']);
+  });
+
+  it('leaves hidden time out of the frame delta, while the clock runs on', () => {
+    const owner = {};
+    clock.once(500, owner, note('due meanwhile'));
+    pass(16);
+    time += 4;
+    clock.pageHidden();
+    time += 60_000;
+    clock.pageShown();
+    pass(12);
+    expect(clock.delta).toBe(16);
+    expect(clock.now).toBe(time);
+    expect(log).toEqual(['due meanwhile']);
+  });
+});

@@ -1,0 +1,150 @@
+import type { Clock as ClockContract } from './interfaces';
+
+type Callback = () => void;
+
+interface Timer {
+  owner: object;
+  fn: Callback;
+  /** Epoch milliseconds; -Infinity is due in every frame. */
+  due: number;
+  /** Milliseconds between calls; below 0 the timer runs once. */
+  interval: number;
+  order: number;
+  cleared: boolean;
+}
+
+const ONCE = -1;
+
+/** Engine time and all timers. `Frame` drives it: `begin`, `runTimers`, `runLater`. */
+export class Clock implements ClockContract {
+  now = Date.now();
+  delta = 0;
+  frame = 0;
+  scale = 1;
+  wallClock: () => number = () => Date.now();
+
+  private timers: Timer[] = [];
+  private readonly due: Timer[] = [];
+  private readonly queue: Timer[] = [];
+  private registered = 0;
+  private hiddenSince = -1;
+  private hiddenTime = 0;
+
+  /** Starts a frame: what the page spent hidden counts in `now` but not in `delta`. */
+  begin(): void {
+    const time = this.wallClock();
+    this.delta = this.frame === 0 ? 0 : Math.max(0, time - this.now - this.hiddenTime);
+    this.hiddenTime = 0;
+    this.now = time;
+    this.frame += 1;
+  }
+
+  pageHidden(): void {
+    if (this.hiddenSince < 0) this.hiddenSince = this.wallClock();
+  }
+
+  pageShown(): void {
+    if (this.hiddenSince < 0) return;
+    this.hiddenTime += this.wallClock() - Math.max(this.hiddenSince, this.now);
+    this.hiddenSince = -1;
+  }
+
+  /** Runs what is due, earliest first and equal times in order of registration. */
+  runTimers(): void {
+    const due = this.due;
+    due.length = 0;
+    let kept = 0;
+    for (const timer of this.timers) {
+      if (timer.cleared) continue;
+      this.timers[kept++] = timer;
+      if (timer.due <= this.now) insertByTime(due, timer);
+    }
+    this.timers.length = kept;
+    for (let i = 0; i < due.length; i++) {
+      const timer = due[i];
+      if (timer.cleared) continue;
+      if (timer.interval === ONCE) timer.cleared = true;
+      else if (timer.interval > 0) {
+        const next = timer.due + timer.interval;
+        timer.due = next > this.now ? next : this.now + timer.interval;
+      }
+      guarded(timer.fn, timer.owner);
+    }
+  }
+
+  /** Works through the calls put off to the end of the update, those added meanwhile included. */
+  runLater(): void {
+    for (let i = 0; i < this.queue.length; i++) {
+      const entry = this.queue[i];
+      if (entry.cleared) continue;
+      entry.cleared = true;
+      guarded(entry.fn, entry.owner);
+    }
+    this.queue.length = 0;
+  }
+
+  everyFrame(owner: object, fn: Callback): void {
+    this.add(owner, fn, Number.NEGATIVE_INFINITY, 0);
+  }
+
+  every(ms: number, owner: object, fn: Callback): void {
+    const interval = Math.max(1, ms);
+    this.add(owner, fn, this.now + interval, interval);
+  }
+
+  once(ms: number, owner: object, fn: Callback, keepEarlier = false): void {
+    this.add(owner, fn, this.now + Math.max(0, ms), ONCE, keepEarlier);
+  }
+
+  nextFrame(owner: object, fn: Callback): void {
+    this.add(owner, fn, Number.NEGATIVE_INFINITY, ONCE);
+  }
+
+  later(owner: object, fn: Callback): void {
+    if (this.queue.some((entry) => !entry.cleared && entry.owner === owner && entry.fn === fn)) return;
+    this.queue.push({ owner, fn, due: 0, interval: ONCE, order: 0, cleared: false });
+  }
+
+  clear(owner: object, fn: Callback): void {
+    for (const timer of this.timers) if (timer.owner === owner && timer.fn === fn) timer.cleared = true;
+    for (const entry of this.queue) if (entry.owner === owner && entry.fn === fn) entry.cleared = true;
+  }
+
+  clearAll(owner: object): void {
+    for (const timer of this.timers) if (timer.owner === owner) timer.cleared = true;
+    for (const entry of this.queue) if (entry.owner === owner) entry.cleared = true;
+  }
+
+  /** Registrations that still wait, to find what a closed screen or level left behind. */
+  get pending(): number {
+    return this.timers.filter((timer) => !timer.cleared).length;
+  }
+
+  private add(owner: object, fn: Callback, due: number, interval: number, keepEarlier = false): void {
+    if (!keepEarlier) {
+      for (const timer of this.timers) if (timer.owner === owner && timer.fn === fn) timer.cleared = true;
+    }
+    this.timers.push({ owner, fn, due, interval, order: this.registered++, cleared: false });
+  }
+}
+
+function insertByTime(list: Timer[], timer: Timer): void {
+  let at = list.length;
+  while (at > 0 && isAfter(list[at - 1], timer)) at--;
+  list.splice(at, 0, timer);
+}
+
+function isAfter(a: Timer, b: Timer): boolean {
+  return a.due > b.due || (a.due === b.due && a.order > b.order);
+}
+
+/** One faulty callback must not cost the others their turn; the error still arrives uncaught, right after. */
+function guarded(fn: Callback, owner: object): void {
+  try {
+    fn.call(owner);
+  } catch (error) {
+    queueMicrotask(() => {
+      throw error;
+    });
+  }
+}
