@@ -1,0 +1,25 @@
+import { CONTENT_GROUPS, groupFolder } from './groups';
+import { RESOURCE_FILES } from './resource-files';
+
+export { CONTENT_GROUPS, CONTENT_ROOT, type ContentGroup, groupFolder } from './groups';
+export { RESOURCE_FILES, type ResourceFile } from './resource-files';
+
+/** Registry row of the boot data: id, group, file, size, remote flag, remote version. */
+export type RegistryRow = [
+  id: number,
+  group: number,
+  file: string,
+  size: number,
+  remote: number,
+  version: number,
+];
+
+export const registryRows = (): RegistryRow[] =>
+  RESOURCE_FILES.map(([id, group, file]) => [id, group, file, 0, 0, 0]);
+
+/** Page address of a resource's file, the same as the game's registry answers; null for an unknown id. */
+export function resourcePath(id: number): string | null {
+  const row = RESOURCE_FILES.find((entry) => entry[0] === id);
+  const group = row && CONTENT_GROUPS.find((entry) => entry.index === row[1]);
+  return row && group ? groupFolder(group.name) + row[2] : null;
+}
