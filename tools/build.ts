@@ -1,0 +1,18 @@
+import { cpSync, mkdirSync, rmSync } from 'node:fs';
+import { bundleBoot, bundleScript } from './bundle';
+import type { Published } from './script-borders';
+import { scripts } from './scripts';
+
+/** The folder that a phone app packs: complete, and working from any address. */
+export const pageFolder = 'build/page';
+
+export async function buildPage(): Promise<void> {
+  rmSync(`${pageFolder}/js`, { recursive: true, force: true });
+  mkdirSync(pageFolder, { recursive: true });
+  const published: Published = { names: new Map(), packages: new Map() };
+  for (const script of scripts) await bundleScript(script, pageFolder, published);
+  await bundleBoot(pageFolder);
+  cpSync('src/boot/index.html', `${pageFolder}/index.html`);
+}
+
+if (process.argv[1]?.endsWith('build.ts')) await buildPage();

@@ -1,0 +1,41 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { build, type InlineConfig } from 'vite';
+import { type Published, scriptBorders } from './script-borders';
+import { type Script, scripts } from './scripts';
+
+/** File name of a program script in the page folder; the number keeps the load order visible. */
+export function scriptFile(script: Script): string {
+  const place = String(scripts.indexOf(script) + 1).padStart(2, '0');
+  return `js/${place}-${script.folder}.js`;
+}
+
+/** Scripts are built in their order: each needs the export names of those before it. */
+export async function bundleScript(script: Script, page: string, published: Published): Promise<void> {
+  await build({
+    ...classicScript(join('src', script.folder, 'index.ts'), script.global, scriptFile(script), page),
+    plugins: [scriptBorders(script, published)],
+  });
+}
+
+/** The start page's own small scripts: one file each. */
+export async function bundleBoot(page: string): Promise<void> {
+  const files = readdirSync('src/boot').filter((file) => file.endsWith('.ts') && !file.includes('.test.'));
+  for (const file of files)
+    await build(classicScript(join('src/boot', file), 'Boot', file.replace(/ts$/, 'js'), page));
+}
+
+function classicScript(entry: string, name: string, file: string, page: string): InlineConfig {
+  return {
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: {
+      outDir: page,
+      emptyOutDir: false,
+      target: 'es2020',
+      reportCompressedSize: false,
+      lib: { entry, name, formats: ['iife'], fileName: () => file },
+    },
+  };
+}
