@@ -1,0 +1,147 @@
+import { decodeContainer, encodeContainer, type PackedArray } from './binary-container';
+
+/** What a builder of shapes hands over: plain numbers, one entry a vertex (or three, or two). */
+export interface MeshSource {
+  name: string;
+  /** x, y, z. */
+  positions: ArrayLike<number>;
+  /** x, y, z, length 1. */
+  normals: ArrayLike<number>;
+  /** u, v, counted from the bottom-left of the picture. */
+  uvs?: ArrayLike<number>;
+  /** Red, green, blue, alpha, 0 to 1. */
+  colors?: ArrayLike<number>;
+  /** Triangles, counter-clockwise seen from outside, sub-mesh after sub-mesh. */
+  indices: ArrayLike<number>;
+  /** Number of indices of each sub-mesh, in the order of the material slots; one sub-mesh when left out. */
+  subMeshes?: number[];
+  /** Bones that move the vertices, by the names of the pose file. */
+  bones?: string[];
+  /** Two bones a vertex, as positions in `bones`; the second may repeat the first. */
+  boneIndices?: ArrayLike<number>;
+  /** Share of the vertex's second bone, 0 to 1; 0 everywhere when left out. */
+  secondWeights?: ArrayLike<number>;
+}
+
+export interface SubMesh {
+  start: number;
+  count: number;
+}
+
+/** A mesh as it goes to the graphics chip. */
+export interface MeshData {
+  name: string;
+  vertexCount: number;
+  subMeshes: SubMesh[];
+  /** Smallest and largest corner. */
+  min: [number, number, number];
+  max: [number, number, number];
+  bones: string[];
+  positions: Float32Array;
+  /** Four bytes a vertex, -127 to 127, the last one 0. */
+  normals: Int8Array;
+  uvs: Float32Array | null;
+  /** Four bytes a vertex. */
+  colors: Uint8Array | null;
+  /** Four bytes a vertex: first bone, second bone, weight of the second (0 to 255), 0. */
+  skin: Uint8Array | null;
+  indices: Uint16Array | Uint32Array;
+}
+
+type MeshFacts = Pick<MeshData, 'name' | 'subMeshes' | 'min' | 'max' | 'bones'>;
+
+export function encodeMesh(source: MeshSource): Uint8Array {
+  const vertexCount = source.positions.length / 3;
+  const arrays: Record<string, PackedArray> = {
+    positions: Float32Array.from(source.positions),
+    normals: packFour(source.normals, 3, vertexCount, Int8Array, 127),
+    indices: vertexCount > 65535 ? Uint32Array.from(source.indices) : Uint16Array.from(source.indices),
+  };
+  if (source.uvs) arrays.uvs = Float32Array.from(source.uvs);
+  if (source.colors) arrays.colors = packFour(source.colors, 4, vertexCount, Uint8Array, 255);
+  if (source.boneIndices) arrays.skin = packSkin(source.boneIndices, source.secondWeights, vertexCount);
+  checkSource(source, vertexCount);
+  const facts: MeshFacts = {
+    name: source.name,
+    subMeshes: subMeshRanges(source.subMeshes ?? [source.indices.length]),
+    ...bounds(source.positions),
+    bones: source.bones ?? [],
+  };
+  return encodeContainer({ kind: 'mesh', facts, arrays });
+}
+
+export function decodeMesh(bytes: ArrayBuffer | Uint8Array): MeshData {
+  const { facts, arrays } = decodeContainer<MeshFacts>(bytes, 'mesh');
+  return {
+    ...facts,
+    vertexCount: arrays.positions.length / 3,
+    positions: arrays.positions as Float32Array,
+    normals: arrays.normals as Int8Array,
+    uvs: (arrays.uvs as Float32Array) ?? null,
+    colors: (arrays.colors as Uint8Array) ?? null,
+    skin: (arrays.skin as Uint8Array) ?? null,
+    indices: arrays.indices as Uint16Array | Uint32Array,
+  };
+}
+
+/** A builder's slip shows in the build, not as a torn model in the game. */
+function checkSource(source: MeshSource, vertexCount: number): void {
+  const fail = (what: string) => {
+    throw new Error(`Mesh "${source.name}": ${what}`);
+  };
+  if (source.normals.length !== vertexCount * 3) fail('one normal a vertex is needed');
+  if (source.uvs && source.uvs.length !== vertexCount * 2) fail('one uv pair a vertex is needed');
+  if (source.boneIndices && source.boneIndices.length !== vertexCount * 2)
+    fail('two bones a vertex are needed');
+  const total = source.subMeshes?.reduce((sum, count) => sum + count, 0);
+  if (total !== undefined && total !== source.indices.length) fail('the sub-meshes do not cover the indices');
+  for (let i = 0; i < source.indices.length; i++) {
+    if (!(source.indices[i] < vertexCount)) fail(`index ${source.indices[i]} has no vertex`);
+  }
+}
+
+function subMeshRanges(counts: number[]): SubMesh[] {
+  let start = 0;
+  return counts.map((count) => {
+    start += count;
+    return { start: start - count, count };
+  });
+}
+
+function packFour<T extends Int8Array | Uint8Array>(
+  values: ArrayLike<number>,
+  width: number,
+  count: number,
+  ArrayClass: new (length: number) => T,
+  scale: number,
+): T {
+  const packed = new ArrayClass(count * 4);
+  for (let i = 0; i < count; i++) {
+    for (let k = 0; k < width; k++) packed[i * 4 + k] = Math.round(values[i * width + k] * scale);
+  }
+  return packed;
+}
+
+function packSkin(
+  bones: ArrayLike<number>,
+  weights: ArrayLike<number> | undefined,
+  count: number,
+): Uint8Array {
+  const packed = new Uint8Array(count * 4);
+  for (let i = 0; i < count; i++) {
+    packed[i * 4] = bones[i * 2];
+    packed[i * 4 + 1] = bones[i * 2 + 1];
+    packed[i * 4 + 2] = Math.round((weights?.[i] ?? 0) * 255);
+  }
+  return packed;
+}
+
+function bounds(positions: ArrayLike<number>): Pick<MeshData, 'min' | 'max'> {
+  const min: MeshData['min'] = [Infinity, Infinity, Infinity];
+  const max: MeshData['max'] = [-Infinity, -Infinity, -Infinity];
+  for (let i = 0; i < positions.length; i++) {
+    min[i % 3] = Math.min(min[i % 3], positions[i]);
+    max[i % 3] = Math.max(max[i % 3], positions[i]);
+  }
+  return { min, max };
+}
