@@ -1,0 +1,21 @@
+import { layerState } from '../settings/layer-state';
+import type { ChannelBase } from './channel-base';
+
+/** Keeps the one channel of the run. */
+export class MainChannel {
+  static mainCH: ChannelBase;
+
+  static init(): void {
+    const channel = new layerState.CH!();
+    channel.SwitchM0 = layerState._SwitchM0!;
+    channel.Global = layerState._Global!;
+    MainChannel.mainCH = channel;
+    channel.init(null);
+  }
+}
+
+export const mainCH = () => MainChannel.mainCH;
+/** The platform's own object. */
+export const ch = () => MainChannel.mainCH.ch;
+export const getCh = () => MainChannel.mainCH.h;
+export const isCh = (value: number) => MainChannel.mainCH.h === value;

@@ -1,0 +1,111 @@
+import type { ShellBridge } from '../../engine';
+import { flags } from '../settings/layer-state';
+
+const REWARDED = 'onVideoAdReward';
+const SWITCH_REQUEST = 'requestCustomData';
+const TOAST_TIME = 2000;
+
+type Answer = ((answer: unknown) => void) | null;
+
+/** Looked up for every call: the shell may put its bridge in late or take it away. */
+function findBridge(): ShellBridge | null {
+  const bridge = (globalThis as { JSBridge?: ShellBridge }).JSBridge;
+  return typeof bridge?.exec === 'function' ? bridge : null;
+}
+
+/** The switch data for a switch request, for everything else whether a reward was earned. */
+function readReply(action: string, reply: unknown): unknown {
+  const record = typeof reply === 'string' ? JSON.parse(reply) : reply;
+  const value = record?.value;
+  return action === SWITCH_REQUEST ? (value ?? record) : value === REWARDED;
+}
+
+/** The requests that the phone app around the game understands. */
+export class ShellActions {
+  static PLUGIN_NAME = 'JSBridgePlugin';
+
+  /**
+   * Answers exactly once, whatever the shell does: only its first reply counts, a fault counts as failure. Without
+   * a shell everything succeeds at once.
+   */
+  static callNativeAction(
+    action: string,
+    args: unknown[] = [],
+    context: object | null = null,
+    answer: Answer = null,
+  ): void {
+    const bridge = findBridge();
+    if (!bridge) {
+      answer?.call(context, true);
+      return;
+    }
+    // A reply inside the call waits until the call is over: an error of the caller's own is then no fault of the shell.
+    let calling = true;
+    let settled = false;
+    let result: unknown;
+    const settle = (value: unknown) => {
+      if (settled) return;
+      settled = true;
+      result = value;
+      if (!calling) answer?.call(context, value);
+    };
+    const succeed = (reply: unknown) => {
+      let value: unknown = false;
+      try {
+        value = readReply(action, reply);
+      } catch {
+        // Unreadable replies are failures.
+      }
+      settle(value);
+    };
+    try {
+      bridge.exec(succeed, () => settle(false), ShellActions.PLUGIN_NAME, action, args);
+    } catch {
+      settle(false);
+    }
+    calling = false;
+    if (settled) answer?.call(context, result);
+  }
+
+  static showRewardVideoAdToKs(context: object | null, answer: Answer = null): void {
+    ShellActions.callNativeAction('fetchRewardVideoAd', [], context, answer);
+  }
+
+  static showInterstitialAdToKs(index: number, context: object | null = null, answer: Answer = null): void {
+    ShellActions.callNativeAction('fetchInterstitialAd', [{ index }], context, answer);
+  }
+
+  static showFullVideoAdToKs(index: number, context: object | null = null, answer: Answer = null): void {
+    ShellActions.callNativeAction('fetchFullVideoAd', [{ index }], context, answer);
+  }
+
+  static showBannerAdToKs(
+    isShow: boolean,
+    index = 0,
+    context: object | null = null,
+    answer: Answer = null,
+  ): void {
+    ShellActions.callNativeAction('fetchBannerAd', [{ isShow, index }], context, answer);
+  }
+
+  static showFeedAdToKs(
+    isShow: boolean,
+    index = 0,
+    context: object | null = null,
+    answer: Answer = null,
+  ): void {
+    ShellActions.callNativeAction('fetchFeedAd', [{ isShow, index }], context, answer);
+  }
+
+  static getVibrate(): void {
+    if (flags().shake_switch !== 0) ShellActions.callNativeAction('getVibrate');
+  }
+
+  static showToast(title: string, time = TOAST_TIME): void {
+    ShellActions.callNativeAction('showToast', [{ title, time }]);
+  }
+
+  static getCustomSwitch(context: object | null = null, answer: Answer = null): void {
+    ShellActions.callNativeAction(SWITCH_REQUEST, [], context, answer);
+  }
+}

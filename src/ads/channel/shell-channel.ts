@@ -1,0 +1,90 @@
+import { clock, page } from '../../engine';
+import * as W from '../../framework';
+import { ChannelId } from '../settings/enums';
+import { flags, layerState, switches } from '../settings/layer-state';
+import { ChannelBase, type VideoAnswer } from './channel-base';
+import { ShellActions } from './shell-actions';
+import { parseEventValue, toSwitchState, unwrapSwitchRecord, writeSwitches } from './switch-record';
+
+type InterstitialAnswer = (shown: unknown) => void;
+
+/** The phone app around the game: it plays the adverts, shows toasts, vibrates and knows the switches. */
+export class ShellChannel extends ChannelBase {
+  static PLUGIN_NAME = ShellActions.PLUGIN_NAME;
+
+  interstitial_time = 0;
+  /** The shell plays one video at a time. */
+  isRewardVideoCalling = false;
+
+  readonly normalizeCustomSwitchData = unwrapSwitchRecord;
+  readonly toNumberSwitch = toSwitchState;
+  readonly parseEventValue = parseEventValue;
+
+  /** For the shell to call. Nothing here may be reached by a name that comes from outside. */
+  static CallJS(_name: string, _data: unknown): void {}
+
+  override get h(): ChannelId {
+    return ChannelId.Android_KS;
+  }
+
+  override init(platform: object | null): void {
+    super.init(platform, { videoId: '' }, () => {
+      flags().go_game_time = clock.wallClock();
+    });
+    page.on('hide', this, this.leaveGame);
+  }
+
+  /** Answers true for a watched video, false for every other end. */
+  override showVideoAd(answer: VideoAnswer): void {
+    if (this.isRewardVideoCalling) {
+      answer(false);
+      return;
+    }
+    this.isRewardVideoCalling = true;
+    ShellActions.showRewardVideoAdToKs(this, (rewarded) => {
+      this.isRewardVideoCalling = false;
+      answer(rewarded === true);
+    });
+  }
+
+  /** Either the index alone, or an answer and the index. */
+  showInterstitialAd(index?: number): void;
+  showInterstitialAd(answer: InterstitialAnswer | null, index?: number): void;
+  showInterstitialAd(...args: [(number | InterstitialAnswer | null)?, number?]): void {
+    const [answer, index] = args.length > 1 ? args : [null, args[0]];
+    ShellActions.showInterstitialAdToKs((index as number) ?? 0, this, answer as InterstitialAnswer | null);
+  }
+
+  showFullVideoAd(): void {
+    this.interstitial_time = clock.wallClock();
+  }
+
+  override showToast(text: string, _icon?: string, ms?: number): void {
+    ShellActions.showToast(text, ms);
+  }
+
+  override vibrateShort(): void {
+    ShellActions.getVibrate();
+  }
+
+  override requestCustomData(): void {
+    ShellActions.getCustomSwitch(this, this.applyCustomSwitch);
+  }
+
+  /** The switches are final afterwards, also when the data was of no use. */
+  applyCustomSwitch(data: unknown): void {
+    try {
+      writeSwitches(unwrapSwitchRecord(data), switches());
+    } catch {
+      // What was written before the fault stays, the defaults cover the rest.
+    }
+    layerState.onSwitchComp?.();
+  }
+
+  private leaveGame(): void {
+    W.ICache.setLastLeavlTime();
+    W.ICache.saveData();
+    layerState.last_touch = clock.wallClock();
+    layerState.onHide?.();
+  }
+}

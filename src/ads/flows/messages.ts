@@ -1,0 +1,13 @@
+import { MainChannel } from '../channel/main-channel';
+import { ChannelId } from '../settings/enums';
+
+/** Short message over the game; the channel decides what is not given. */
+export function showToast(text: string, icon?: string, ms?: number): void {
+  const channel = MainChannel.mainCH;
+  if (channel.h === ChannelId.XIAOMI) channel.showToast(text);
+  else channel.showToast(text, icon, ms);
+}
+
+export function vibrateShort(kind = 'light'): void {
+  MainChannel.mainCH.vibrateShort(kind);
+}

@@ -1,0 +1,70 @@
+import { clock } from '../../engine';
+import { MainChannel } from '../channel/main-channel';
+import { type AdAnswer, AdResult, ChannelId } from '../settings/enums';
+import { flags, layerState } from '../settings/layer-state';
+
+/** These report when a video has loaded; on all others it counts as running from the request on. */
+const REPORT_LOADING: readonly ChannelId[] = [
+  ChannelId.WEIXIN,
+  ChannelId.WX_VIDEO,
+  ChannelId.QQ,
+  ChannelId.IOS_KESHENG,
+];
+
+export function recordTouch(): void {
+  layerState.last_touch = clock.wallClock();
+}
+
+/**
+ * Plays a video that pays a reward. One of `onReward` and `onFail` runs once for each call: inside it when no shell
+ * is there, or long after, when the screen that asked may be gone. `onFail` gets the channel's own answer.
+ */
+export function showVideoAd(
+  onReward?: (() => void) | null,
+  onFail?: ((answer?: AdAnswer) => void) | null,
+  onLoad?: (() => void) | null,
+  showToast?: boolean,
+): void {
+  const channel = MainChannel.mainCH;
+  if (layerState.DebugWhite0) {
+    onFail?.();
+    channel.showToast('暂无视频');
+    return;
+  }
+  if (layerState.DebugWhite1) {
+    onReward?.();
+    return;
+  }
+  if (!REPORT_LOADING.includes(channel.h)) videoStarts();
+  let ended = false;
+  channel.showVideoAd((answer) => {
+    if (ended) return;
+    const result = Number(answer);
+    if (result === AdResult.onLoad) {
+      onLoad?.();
+      videoStarts();
+      return;
+    }
+    ended = true;
+    try {
+      videoStops(answer);
+    } finally {
+      // The player has watched the video: a fault of the game's hook must not cost the reward.
+      if (result === AdResult.onSuccess) onReward?.();
+      else onFail?.(answer);
+    }
+  }, showToast);
+}
+
+function videoStarts(): void {
+  layerState.isVideo = true;
+  flags().pause_video = true;
+  layerState.onVideoStart?.();
+}
+
+function videoStops(answer: AdAnswer): void {
+  recordTouch();
+  layerState.isVideo = false;
+  flags().pause_video = false;
+  layerState.onVideoStop?.(answer);
+}

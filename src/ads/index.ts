@@ -1,0 +1,31 @@
+export { AdCache as CacheData } from './cache/ad-cache';
+export type { ChannelBase, ChannelClass } from './channel/channel-base';
+export { ch, getCh, isCh, mainCH } from './channel/main-channel';
+export { ShellChannel as AndroidKs } from './channel/shell-channel';
+export { AdEvent as Event } from './flows/events';
+export {
+  IsOpenNativePrivacy,
+  IsOpenQuickClick,
+  IsOpenRecordHint,
+  IsOpenStartTry,
+  IsShowStartVideo,
+} from './flows/extra-steps';
+export { showToast, vibrateShort } from './flows/messages';
+export { showVideoAd } from './flows/rewarded-video';
+export {
+  type AdAnswer,
+  AdResult,
+  BlockSlot as QQBlockAd,
+  ChannelId as CH,
+  CustomAdType,
+  CustomSlot as WxCustomAd,
+  LaunchSource,
+  ServerAlias as Alias,
+} from './settings/enums';
+export { layerState as Var } from './settings/layer-state';
+export { ReleaseSettings as Param } from './settings/release-settings';
+export { RuntimeFlags as Global } from './settings/runtime-flags';
+export { SAVE_KEYS as CacheType } from './settings/save-keys';
+export { isTallScreen as isX, ScreenOrientation } from './settings/screen';
+export { Switches as SwitchM0 } from './settings/switches';
+export { type AdOptions, init } from './start/init';

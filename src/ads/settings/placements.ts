@@ -1,0 +1,78 @@
+import { BlockSlot, CustomSlot } from './enums';
+import { isLandscape, isPortrait } from './screen';
+
+/**
+ * Where the platforms put their adverts. Width and height are the screen's in the platform's units; no answer means
+ * that the platform decides.
+ */
+export interface Placement {
+  x?: number;
+  y?: number;
+  left?: number;
+  top?: number;
+  width?: number;
+  height?: number;
+  /** How far the advert can be dragged. */
+  move?: number;
+  /** Number of adverts in a block. */
+  num?: number;
+  or?: string;
+  /** Seconds between two adverts in the same place. */
+  adIntervals?: number;
+  closeTimer?: number;
+}
+
+export function wxCustomSlot(w: number, h: number, slot: CustomSlot): Placement | undefined {
+  switch (slot) {
+    case CustomSlot.Matrix:
+      return { x: 0, y: 140, move: 40 };
+    case CustomSlot.Carousel:
+      return { x: w / 2 - 160, y: h - 110 };
+    case CustomSlot.Right:
+      return { x: w - 95 + 15, y: 80, move: 40 };
+    case CustomSlot.Left:
+      return { x: 15, y: 80, move: 40 };
+    default:
+      return undefined;
+  }
+}
+
+export function wxBanner(w: number, h: number): Placement {
+  return { adIntervals: 30, left: 0, top: h - 115, width: w, height: 80 };
+}
+
+/** `portraitTop` is the top edge that the platform asks for when the phone is held upright. */
+function customSlot(w: number, h: number, portraitTop: number): Placement | undefined {
+  if (isPortrait()) return { left: 0, top: portraitTop };
+  if (isLandscape()) return { left: w / 2 - 540, top: h / 2 - 360 };
+  return undefined;
+}
+
+export function vivoCustom(w: number, h: number): Placement | undefined {
+  return customSlot(w, h, (h - 800) / 2 + 500);
+}
+
+export function vivoBanner(w: number, h: number): Placement {
+  return isLandscape() ? { left: (w - 1080) / 2, top: h - 170, width: w } : {};
+}
+
+export function qqBlock(w: number, h: number, slot: BlockSlot): Placement | undefined {
+  switch (slot) {
+    case BlockSlot.Bottom:
+      return { x: 20, y: h - 150, num: 4, move: 0, or: 'landscape' };
+    case BlockSlot.Left:
+      return { x: 20, y: 160, num: 1, move: 0, or: 'vertical' };
+    case BlockSlot.Right:
+      return { x: w - 100, y: 160, num: 1, move: 0, or: 'vertical' };
+    default:
+      return undefined;
+  }
+}
+
+export function huaweiBanner(_w: number, h: number): Placement {
+  return { adIntervals: 60, top: h / 3 - 57, left: 0, height: 57, width: 360 };
+}
+
+export function xiaomiCustom(w: number, h: number): Placement | undefined {
+  return customSlot(w, h, (h - 778) / 2 + 250);
+}

@@ -1,0 +1,11 @@
+import { sounds } from '../../engine';
+import { flags } from './layer-state';
+
+/**
+ * The player has one sound button, kept as `sound_switch`: it silences effects too. Runs at the start and whenever
+ * a sound switch changes, so that a game started silent can be heard again.
+ */
+export function applyMutes(): void {
+  sounds.musicMuted = flags().sound_switch === 0;
+  sounds.soundMuted = flags().sound_switch === 0 || flags().voice_switch === 0;
+}

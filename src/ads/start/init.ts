@@ -1,0 +1,69 @@
+import { AdCache } from '../cache/ad-cache';
+import type { ChannelClass } from '../channel/channel-base';
+import { MainChannel } from '../channel/main-channel';
+import { ChannelId } from '../settings/enums';
+import { type AdHooks, layerState } from '../settings/layer-state';
+import { SAVE_KEYS } from '../settings/save-keys';
+import { pageOrientation, setPageOrientation } from '../settings/screen';
+import { applyMutes } from '../settings/sound-mutes';
+import { startPoints } from './start-points';
+
+export interface AdOptions extends Partial<AdHooks> {
+  /** Plays a video after a long time without a touch; this game never does. */
+  touch_video?: false;
+  pack_time?: number;
+}
+
+const SETTINGS = [
+  ['_Param', 'Param'],
+  ['_SwitchM0', 'SwitchM0'],
+  ['_Global', 'Global'],
+] as const;
+
+/** Channels whose switches nobody sends. */
+const WITHOUT_SWITCHES: readonly ChannelId[] = [
+  ChannelId.WX_VIDEO,
+  ChannelId.WEB_4399,
+  ChannelId.WX_CC,
+  ChannelId.WEB_360,
+  ChannelId.ZJ_HW,
+];
+
+/** Starts the layer. Nothing waits for the switches: the defaults hold until they come. */
+export function init(channel?: ChannelClass, options: AdOptions = {}): void {
+  for (const step of startPoints.steps) step();
+  checkSettings();
+  if (!pageOrientation()) setPageOrientation(layerState._Param!.screenOrientation);
+  applyMutes();
+  install(options);
+  if (channel) {
+    layerState.CH = channel;
+    MainChannel.init();
+  }
+  fetchSwitches();
+  MainChannel.mainCH.showShareMenu();
+  if (AdCache.get(SAVE_KEYS.ks_ad_active) === 1) AdCache.set(SAVE_KEYS.ks_ad_active, 2);
+}
+
+function checkSettings(): void {
+  for (const [slot, base] of SETTINGS) {
+    if (layerState[slot]) continue;
+    throw new Error(
+      `Ad.Var.${slot}未被赋值，请在你的项目中新建一个继承自Ad.${base}的类，然后将其赋值给Ad.Var.${slot}`,
+    );
+  }
+}
+
+function install({ touch_video: _, ...hooks }: AdOptions): void {
+  for (const [name, value] of Object.entries(hooks)) if (value) Reflect.set(layerState, name, value);
+}
+
+function fetchSwitches(): void {
+  const { DebugSwitch0, DebugSwitch1, DebugWhite0, DebugWhite1 } = layerState;
+  const channel = MainChannel.mainCH;
+  const wanted = !DebugWhite0 && !DebugWhite1 && !WITHOUT_SWITCHES.includes(channel.h);
+  const fetched = wanted || DebugSwitch0 || DebugSwitch1;
+  if (fetched && channel.h === ChannelId.Android_KS) channel.requestCustomData();
+  else if (fetched && startPoints.fetchSwitches) startPoints.fetchSwitches();
+  else layerState.onSwitchComp?.();
+}

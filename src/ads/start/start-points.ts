@@ -1,0 +1,7 @@
+/** Where other parts of the layer join the start. */
+export const startPoints = {
+  /** Run first, before the game's settings are checked. */
+  steps: [] as (() => void)[],
+  /** Fetches the switches on every channel whose platform does not send them, and ends in `onSwitchComp`. */
+  fetchSwitches: null as (() => void) | null,
+};
