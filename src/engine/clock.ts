@@ -139,7 +139,7 @@ function isAfter(a: Timer, b: Timer): boolean {
 }
 
 /** One faulty callback must not cost the others their turn; the error still arrives uncaught, right after. */
-function guarded(fn: Callback, owner: object): void {
+export function guarded(fn: Callback, owner: object): void {
   try {
     fn.call(owner);
   } catch (error) {

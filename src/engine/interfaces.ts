@@ -46,7 +46,8 @@ export type LoadType =
   | 'scene'
   | 'material'
   | 'texture'
-  | 'package';
+  | 'package'
+  | 'packed';
 
 export interface Loader {
   /** Makes engine resources (node trees, scenes, materials, textures); a failed one arrives as null. */

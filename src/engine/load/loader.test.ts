@@ -1,0 +1,140 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Clock } from '../clock';
+import { Loader } from './loader';
+
+/** Requests wait until the test answers them. */
+class FakeServer {
+  readonly open: { url: string; answer: (content: unknown | null) => void }[] = [];
+  request = (url: string, _form: string, answer: (content: unknown | null) => void) => {
+    this.open.push({ url, answer });
+  };
+  answer(url: string, content: unknown | null): void {
+    const at = this.open.findIndex((request) => request.url === url);
+    this.open.splice(at, 1)[0].answer(content);
+  }
+}
+
+let time = 0;
+let clock: Clock;
+let server: FakeServer;
+let loader: Loader;
+
+function step(ms = 16): void {
+  time += ms;
+  clock.begin();
+  clock.runTimers();
+  clock.runLater();
+}
+
+beforeEach(() => {
+  time = 0;
+  clock = new Clock();
+  clock.wallClock = () => time;
+  server = new FakeServer();
+  loader = new Loader(clock);
+  loader.request = server.request;
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('one file is fetched and made once for all who ask, then answered inside the call', () => {
+  const made = { from: 'maker' };
+  loader.handle('hierarchy', (_content, _url, done) => done(made));
+  const heard: unknown[] = [];
+  loader.create('a.lh', (result) => heard.push(result));
+  loader.create('a.lh', (result) => heard.push(result));
+  expect(server.open).toHaveLength(1);
+  server.answer('a.lh', {});
+  step();
+  expect(heard).toEqual([made, made]);
+  loader.create('a.lh', (result) => expect(result).toBe(made));
+  expect(loader.get('a.lh')).toBe(made);
+});
+
+test('a failed or damaged file answers null, costs the others nothing and is tried again', () => {
+  loader.handle('hierarchy', () => {
+    throw new Error('damaged');
+  });
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const heard: unknown[] = [];
+  loader.load(['a.json', 'missing.json', 'b.lh'], (results) => heard.push(results));
+  server.answer('b.lh', {});
+  server.answer('missing.json', null);
+  server.answer('a.json', { a: 1 });
+  step();
+  expect(heard).toEqual([[{ a: 1 }, null, null]]);
+  loader.load('missing.json', () => {});
+  expect(server.open.map((request) => request.url)).toEqual(['missing.json']);
+});
+
+test('a maker may load further files although the limit of parallel loads is one', () => {
+  loader.parallel = 1;
+  loader.handle('hierarchy', (_content, _url, done) => loader.load('part.json', done));
+  let made: unknown;
+  loader.create(['a.lh', 'b.lh'], (result) => {
+    made = result;
+  });
+  expect(server.open).toHaveLength(1);
+  server.answer('a.lh', {});
+  server.answer('b.lh', {});
+  step();
+  server.answer('part.json', 'part');
+  step();
+  expect(made).toEqual(['part', 'part']);
+});
+
+test('finished loads take at least one place in a frame and no more than the budget', () => {
+  loader.frameBudget = 15;
+  loader.handle('hierarchy', (_content, _url, done) => {
+    time += 10;
+    done({});
+  });
+  let count = 0;
+  for (const url of ['1.lh', '2.lh', '3.lh']) loader.create(url, () => count++);
+  for (const url of ['1.lh', '2.lh', '3.lh']) server.answer(url, {});
+  expect(count).toBe(0);
+  step();
+  expect(count).toBe(2);
+  step();
+  expect(count).toBe(3);
+});
+
+test('values put in are the very same object, and the name map changes only what is fetched', () => {
+  const tables = { gold: 1 };
+  loader.put('data/tables.json', tables);
+  loader.locate = (url) => `packaged/${url}`;
+  loader.load('data/tables.json', (result) => expect(result).toBe(tables));
+  loader.load('x.json', () => {});
+  expect(server.open[0].url).toBe('packaged/x.json');
+  server.answer('packaged/x.json', 5);
+  step();
+  expect(loader.get('x.json')).toBe(5);
+});
+
+test('only unlocked resources that nothing refers to are dropped', () => {
+  const resource = (references: number) => ({ references, destroy: vi.fn() });
+  const [used, locked, unused] = [resource(1), resource(0), resource(0)];
+  loader.put('used', used);
+  loader.put('locked', locked);
+  loader.lock('locked', true);
+  loader.put('unused', unused);
+  loader.put('table', { rows: [] });
+  loader.dropUnused();
+  expect(loader.loadedUrls()).toEqual(['used', 'locked', 'table']);
+  expect(unused.destroy).toHaveBeenCalledOnce();
+});
+
+describe('addresses', () => {
+  test.each([
+    ['res/a.lh', 'base/res/a.lh'],
+    ['./x/../a.lh', 'base/a.lh'],
+    ['~a.lh', 'root/a.lh'],
+    ['/a.lh', '/a.lh'],
+    ['http://host/a.lh', 'http://host/a.lh'],
+    ['data:image/png;base64,AA', 'data:image/png;base64,AA'],
+    ['', 'null path'],
+  ])('%s', (path, url) => {
+    loader.formatter.basePath = 'base/';
+    loader.formatter.rootPath = 'root/';
+    expect(loader.formatURL(path)).toBe(url);
+  });
+});

@@ -1,0 +1,115 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Loader } from '../interfaces';
+import { Page } from '../page';
+import { loopEnd, MUSIC_MARGIN } from './music-loop';
+import { SoundPlayer } from './sound-player';
+
+class FakeSource {
+  loop = false;
+  loopStart = 0;
+  loopEnd = 0;
+  buffer: { url: string } | null = null;
+  playing = false;
+  onended = () => {};
+  connect() {}
+  start() {
+    this.playing = true;
+  }
+  stop(when?: number) {
+    if (when === undefined) this.playing = false;
+  }
+}
+
+let state: string;
+let sources: FakeSource[];
+let loads: Map<string, (sound: unknown) => void>;
+let touch: () => void;
+let player: SoundPlayer;
+let page: Page;
+const gains: { gain: { value: number }; connect(): void }[] = [];
+
+const heard = () => sources.filter((source) => source.playing).map((source) => source.buffer!.url);
+const arrive = (url: string, found = true) => loads.get(url)!(found ? { url, duration: 8.25 } : null);
+
+beforeEach(() => {
+  state = 'suspended';
+  sources = [];
+  loads = new Map();
+  gains.length = 0;
+  page = new Page();
+  player = new SoundPlayer({
+    load: (url: string, done: (sound: unknown) => void) => void loads.set(url, done),
+  } as unknown as Loader);
+  const context = {
+    get state() {
+      return state;
+    },
+    currentTime: 0,
+    resume: async () => {
+      state = 'running';
+    },
+    suspend: async () => {
+      state = 'suspended';
+    },
+    createGain: () => {
+      gains.push({ gain: { value: 1 }, connect() {} });
+      return gains[gains.length - 1];
+    },
+    createBufferSource: () => {
+      sources.push(new FakeSource());
+      return sources[sources.length - 1];
+    },
+  };
+  player.start(context as unknown as AudioContext, page, {
+    addEventListener: (_type: string, listener: unknown) => {
+      touch = listener as () => void;
+    },
+  });
+});
+
+test('before the first touch effects are dropped while music waits', () => {
+  player.play('click.mp3');
+  player.music('home.mp3');
+  expect([...loads.keys()]).toEqual(['home.mp3']);
+  arrive('home.mp3');
+  touch();
+  player.play('click.mp3');
+  arrive('click.mp3');
+  expect(heard()).toEqual(['home.mp3', 'click.mp3']);
+});
+
+test('what is stopped while it loads never sounds, and a missing file changes nothing', () => {
+  touch();
+  player.play('voice.mp3');
+  player.stop('voice.mp3');
+  player.music('home.mp3');
+  player.music('mode.mp3');
+  for (const url of loads.keys()) arrive(url);
+  expect(heard()).toEqual(['mode.mp3']);
+  player.play(null);
+  player.music('missing.mp3');
+  arrive('missing.mp3', false);
+  expect(heard()).toEqual([]);
+  player.music('mode.mp3');
+  arrive('mode.mp3');
+  expect(heard()).toEqual(['mode.mp3']);
+});
+
+test('mutes and volumes act on their own half, a hidden page is silent', () => {
+  touch();
+  player.musicVolume = 0.5;
+  player.soundMuted = true;
+  expect(gains.map((node) => node.gain.value)).toEqual([0, 0.5]);
+  player.muted = true;
+  expect(gains.map((node) => node.gain.value)).toEqual([0, 0]);
+  page.set(true);
+  expect(state).toBe('suspended');
+  touch();
+  expect(state).toBe('suspended');
+  page.set(false);
+  expect(state).toBe('running');
+});
+
+test('a music loop keeps its length whatever padding the decoder leaves', () => {
+  for (const padding of [0, 0.026, 0.05]) expect(loopEnd(8.2 + padding)).toBeCloseTo(MUSIC_MARGIN + 8);
+});

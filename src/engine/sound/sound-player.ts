@@ -1,0 +1,161 @@
+import type { Loader, Sounds } from '../interfaces';
+import type { Page } from '../page';
+import { loopEnd, MUSIC_MARGIN } from './music-loop';
+
+interface Voice {
+  url: string;
+  /** Missing until the file has been loaded and decoded. */
+  source?: AudioBufferSourceNode;
+}
+
+/** Effects, and one piece of music at a time. Where the page offers no audio everything stays silent. */
+export class SoundPlayer implements Sounds {
+  private context: AudioContext | null = null;
+  private effectsOut: GainNode | null = null;
+  private musicOut: GainNode | null = null;
+  private readonly effects = new Set<Voice>();
+  private track: Voice | null = null;
+
+  private allMuted = false;
+  private effectsMuted = false;
+  private trackMuted = false;
+  private effectsVolume = 1;
+  private trackVolume = 1;
+
+  constructor(private readonly loader: Loader) {}
+
+  /** A page may sound only after a touch, and a hidden one is silent. */
+  start(context: AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
+    this.context = context;
+    this.effectsOut = context.createGain();
+    this.musicOut = context.createGain();
+    this.effectsOut.connect(context.destination);
+    this.musicOut.connect(context.destination);
+    this.applyVolumes();
+    const resume = () => {
+      if (!page.hidden && context.state !== 'running') void context.resume();
+    };
+    for (const type of ['pointerdown', 'touchend', 'keydown']) {
+      touches.addEventListener(type, resume, { capture: true, passive: true });
+    }
+    page.on('hide', this, () => void context.suspend());
+    page.on('show', this, resume);
+  }
+
+  decode = (bytes: ArrayBuffer, _url: string, done: (sound: AudioBuffer | null) => void): void => {
+    if (!this.context) done(null);
+    else this.context.decodeAudioData(bytes).then(done, () => done(null));
+  };
+
+  play(url: string | null, times = 1): void {
+    // What was asked for before the first touch would all sound at once then.
+    if (!url || this.context?.state !== 'running') return;
+    const voice: Voice = { url };
+    this.effects.add(voice);
+    this.load(voice, (buffer) => {
+      if (!this.effects.has(voice)) return;
+      const source = this.begin(voice, buffer, this.effectsOut!);
+      source.loop = times !== 1;
+      source.onended = () => this.effects.delete(voice);
+      if (times > 1) source.stop(this.context!.currentTime + buffer.duration * times);
+    });
+  }
+
+  music(url: string | null): void {
+    if (this.track && this.track.url === url) return;
+    this.stopMusic();
+    if (!url || !this.context) return;
+    const voice: Voice = { url };
+    this.track = voice;
+    this.load(voice, (buffer) => {
+      if (this.track !== voice) return;
+      const source = this.begin(voice, buffer, this.musicOut!, MUSIC_MARGIN);
+      source.loop = true;
+      source.loopStart = MUSIC_MARGIN;
+      source.loopEnd = loopEnd(buffer.duration);
+    });
+  }
+
+  stop(url: string | null): void {
+    for (const voice of [...this.effects]) if (voice.url === url) this.end(voice);
+    if (this.track && this.track.url === url) this.stopMusic();
+  }
+
+  stopMusic(): void {
+    if (this.track) this.end(this.track);
+    this.track = null;
+  }
+
+  get muted(): boolean {
+    return this.allMuted;
+  }
+  set muted(on: boolean) {
+    this.allMuted = on;
+    this.applyVolumes();
+  }
+
+  get soundMuted(): boolean {
+    return this.effectsMuted;
+  }
+  set soundMuted(on: boolean) {
+    this.effectsMuted = on;
+    this.applyVolumes();
+  }
+
+  get musicMuted(): boolean {
+    return this.trackMuted;
+  }
+  set musicMuted(on: boolean) {
+    this.trackMuted = on;
+    this.applyVolumes();
+  }
+
+  get soundVolume(): number {
+    return this.effectsVolume;
+  }
+  set soundVolume(volume: number) {
+    this.effectsVolume = volume;
+    this.applyVolumes();
+  }
+
+  get musicVolume(): number {
+    return this.trackVolume;
+  }
+  set musicVolume(volume: number) {
+    this.trackVolume = volume;
+    this.applyVolumes();
+  }
+
+  private applyVolumes(): void {
+    if (!this.effectsOut || !this.musicOut) return;
+    this.effectsOut.gain.value = this.allMuted || this.effectsMuted ? 0 : this.effectsVolume;
+    this.musicOut.gain.value = this.allMuted || this.trackMuted ? 0 : this.trackVolume;
+  }
+
+  private load(voice: Voice, done: (buffer: AudioBuffer) => void): void {
+    this.loader.load(
+      voice.url,
+      (buffer) => {
+        if (buffer) done(buffer as AudioBuffer);
+        else this.end(voice);
+      },
+      undefined,
+      'sound',
+    );
+  }
+
+  private begin(voice: Voice, buffer: AudioBuffer, out: GainNode, offset = 0): AudioBufferSourceNode {
+    const source = this.context!.createBufferSource();
+    source.buffer = buffer;
+    source.connect(out);
+    source.start(0, offset);
+    voice.source = source;
+    return source;
+  }
+
+  private end(voice: Voice): void {
+    this.effects.delete(voice);
+    if (this.track === voice) this.track = null;
+    voice.source?.stop();
+  }
+}
