@@ -1,0 +1,66 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { dirname, join } from 'node:path';
+import opentype, { type Font, type Glyph } from 'opentype.js';
+import { unpackWoff } from './woff';
+
+const require = createRequire(import.meta.url);
+
+/** Latin letters and digits first: thick and round. Chinese comes from the second family. Both under the OFL. */
+const families = ['lilita-one', 'zcool-kuaile'];
+
+interface Piece {
+  family: string;
+  file: string;
+  ranges: [number, number][];
+}
+
+const pieces = families.flatMap(piecesOf);
+const fonts = new Map<string, Font>();
+
+/** The glyph of a character and the font whose units it is drawn in. */
+export function glyphOf(char: string): { font: Font; glyph: Glyph } {
+  const code = char.codePointAt(0) ?? 0;
+  for (const piece of pieces) {
+    if (!piece.ranges.some(([from, to]) => code >= from && code <= to)) continue;
+    const font = fontOf(piece);
+    const glyph = font.charToGlyph(char);
+    if (glyph.index > 0) return { font, glyph };
+  }
+  throw new Error(`No font has the character '${char}'`);
+}
+
+/** Outline of a text as path data with its width; the base line lies at y 0, `size` is the em. */
+export function textOutline(text: string, size: number): { path: string; width: number } {
+  let x = 0;
+  let path = '';
+  for (const char of text) {
+    const { font, glyph } = glyphOf(char);
+    path += glyph.getPath(x, 0, size).toPathData(2);
+    x += ((glyph.advanceWidth ?? 0) * size) / font.unitsPerEm;
+  }
+  return { path, width: x };
+}
+
+/** A family comes in many files, each with the characters of some ranges. */
+function piecesOf(family: string): Piece[] {
+  const folder = dirname(require.resolve(`@fontsource/${family}/package.json`));
+  const ranges: Record<string, string> = JSON.parse(readFileSync(join(folder, 'unicode.json'), 'utf8'));
+  return Object.entries(ranges).map(([subset, text]) => ({
+    family,
+    file: join(folder, 'files', `${family}-${subset.replace(/[[\]]/g, '')}-400-normal.woff`),
+    ranges: text.split(',').map((range) => {
+      const [from, to = from] = range.replace('U+', '').split('-');
+      return [Number.parseInt(from, 16), Number.parseInt(to, 16)];
+    }),
+  }));
+}
+
+function fontOf(piece: Piece): Font {
+  let font = fonts.get(piece.file);
+  if (!font) {
+    font = opentype.parse(unpackWoff(readFileSync(piece.file)));
+    fonts.set(piece.file, font);
+  }
+  return font;
+}

@@ -1,0 +1,112 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { ContentGroup, ContentOutput } from '../src/content/kit/content-group';
+
+export const contentFolder = 'build/content';
+const source = 'src/content';
+const recordFile = 'build/content-record.json';
+
+/** Sizes that the phone's download allows, in bytes. */
+const limits = { start: 3 * 1024 * 1024, all: 15 * 1024 * 1024 };
+
+interface GroupRecord {
+  hash: string;
+  start: boolean;
+  files: Record<string, number>;
+}
+
+type Records = Record<string, GroupRecord>;
+
+/** Makes the content files whose sources changed and answers the sizes of all. */
+export async function buildContent(): Promise<Records> {
+  const before: Records = existsSync(recordFile) ? JSON.parse(readFileSync(recordFile, 'utf8')) : {};
+  const records: Records = {};
+  const names = readdirSync(source).filter((name) => existsSync(join(source, name, 'index.ts')));
+  for (const name of names) {
+    const old = before[name];
+    const module = await import(pathToFileURL(join(source, name, 'index.ts')).href);
+    const group: ContentGroup | undefined = module.group;
+    if (!group) continue;
+    const hash = hashOf(['content/kit', `content/${name}`, ...(group.uses ?? [])]);
+    const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
+    records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old);
+  }
+  for (const [name, record] of Object.entries(before)) if (!records[name]) removeFiles(record, records);
+  writeFileSync(recordFile, JSON.stringify(records));
+  return records;
+}
+
+async function buildGroup(
+  name: string,
+  group: ContentGroup,
+  hash: string,
+  old?: GroupRecord,
+): Promise<GroupRecord> {
+  const started = Date.now();
+  const files: Record<string, number> = {};
+  const output: ContentOutput = {
+    write(path, content) {
+      if (path in files) throw new Error(`${name} writes ${path} twice`);
+      const target = join(contentFolder, path);
+      mkdirSync(dirname(target), { recursive: true });
+      writeFileSync(target, content);
+      files[path] = typeof content === 'string' ? Buffer.byteLength(content) : content.byteLength;
+    },
+    json(path, value) {
+      this.write(path, JSON.stringify(value));
+    },
+  };
+  if (old) removeFiles(old, {});
+  await group.build(output);
+  console.log(`content: ${name}, ${Object.keys(files).length} files in ${Date.now() - started} ms`);
+  return { hash, start: group.start, files };
+}
+
+function removeFiles(record: GroupRecord, kept: Records): void {
+  for (const file of Object.keys(record.files))
+    if (!Object.values(kept).some((other) => file in other.files))
+      rmSync(join(contentFolder, file), { force: true });
+}
+
+function hashOf(folders: string[]): string {
+  const hash = createHash('sha1');
+  for (const folder of folders)
+    for (const file of filesBelow(join('src', folder))) hash.update(file).update(readFileSync(file));
+  return hash.digest('hex');
+}
+
+function filesBelow(path: string): string[] {
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesBelow(join(path, name)))
+    .filter((file) => !file.includes('.test.'));
+}
+
+/** Prints the sizes by group and answers whether they keep within the limits. */
+export function reportSizes(records: Records): boolean {
+  const total = { start: 0, all: 0 };
+  for (const [name, { start, files }] of Object.entries(records)) {
+    const size = Object.values(files).reduce((sum, bytes) => sum + bytes, 0);
+    total.all += size;
+    if (start) total.start += size;
+    console.log(`${name.padEnd(16)} ${kilobytes(size)}${start ? '  start set' : ''}`);
+  }
+  console.log(`${'start set'.padEnd(16)} ${kilobytes(total.start)} of ${kilobytes(limits.start)}`);
+  console.log(`${'all content'.padEnd(16)} ${kilobytes(total.all)} of ${kilobytes(limits.all)}`);
+  return total.start <= limits.start && total.all <= limits.all;
+}
+
+function kilobytes(bytes: number): string {
+  return `${(bytes / 1024).toFixed(0).padStart(7)} KB`;
+}
+
+if (process.argv[1] && relative(process.argv[1], join(process.cwd(), 'tools/content.ts')) === '') {
+  const fits = reportSizes(await buildContent());
+  if (!fits) {
+    console.error('The content is larger than its limit.');
+    process.exitCode = 1;
+  }
+}
