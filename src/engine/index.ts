@@ -2,6 +2,7 @@ export { ClassRegistry } from './class-registry';
 export { Clock } from './clock';
 export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
+export { type Done, Handler, runDone } from './handler';
 export type * from './interfaces';
 export { type CountedResource, Loader, type Maker } from './load/loader';
 export { resolveRelative } from './load/url-format';
@@ -11,3 +12,4 @@ export { classes, clock, frame, loader, page, sounds, storage } from './runtime'
 export { MUSIC_GRID, MUSIC_MARGIN } from './sound/music-loop';
 export { SoundPlayer } from './sound/sound-player';
 export { Storage, type TextStore } from './storage';
+export * from './tween';

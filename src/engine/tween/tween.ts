@@ -1,0 +1,185 @@
+import { type Done, type Handler, runDone } from '../handler';
+import type { Ease } from '../interfaces';
+import { clock } from '../runtime';
+import { eases } from './eases';
+import { makeTrack, type Track } from './tracks';
+
+/** End values by property name; a vector's may be any object with the same coordinates. */
+export type TweenProps = Record<string, unknown>;
+
+const running = new Set<Tween>();
+
+/** Moves properties of a target between two values over time; the engine clock drives it. */
+export class Tween {
+  /** Passes until the end; 0 goes on for ever. */
+  repeat = 1;
+  /** Adds to the property instead of setting it. */
+  _R = false;
+  /** 1 runs every second pass backwards. */
+  _m = 0;
+  /** Passes done. */
+  _count = 0;
+  /** How far the pass had come, eased, at the last call of `update`. */
+  r = 0;
+
+  private tracks: Track[] | null = null;
+  private handler: Handler | null = null;
+  private startTime = clock.now;
+  private pausedAt = -1;
+
+  private constructor(
+    readonly target: object,
+    private readonly props: TweenProps,
+    private readonly duration: number,
+    private readonly ease: Ease,
+    private readonly done: Done | undefined,
+    private delay: number,
+    private readonly from: boolean,
+  ) {}
+
+  /** Towards the given values. `cover` ends the target's earlier tweens. */
+  static to(
+    target: object,
+    props: TweenProps,
+    duration: number,
+    ease?: Ease | null,
+    done?: Done,
+    delay = 0,
+    cover = false,
+  ): Tween {
+    return Tween.run(target, props, duration, ease, done, delay, cover, false);
+  }
+
+  /** From the given values to where the target stands. */
+  static from(
+    target: object,
+    props: TweenProps,
+    duration: number,
+    ease?: Ease | null,
+    done?: Done,
+    delay = 0,
+    cover = false,
+  ): Tween {
+    return Tween.run(target, props, duration, ease, done, delay, cover, true);
+  }
+
+  /** Ends it where it stands; its completion does not run. */
+  static clear(tween: Tween | null): void {
+    tween?.clear();
+  }
+  static clearAll(target: object): void {
+    for (const tween of running) if (tween.target === target) tween.clear();
+  }
+
+  private static run(
+    target: object,
+    props: TweenProps,
+    duration: number,
+    ease: Ease | null | undefined,
+    done: Done | undefined,
+    delay: number,
+    cover: boolean,
+    from: boolean,
+  ): Tween {
+    if (cover) Tween.clearAll(target);
+    const tween = new Tween(target, { ...props }, duration, ease ?? eases.linear, done, delay, from);
+    running.add(tween);
+    clock.everyFrame(tween, tween.step);
+    // Coming from elsewhere must show in this very frame.
+    if (from && delay <= 0) tween.begin().write(0);
+    return tween;
+  }
+
+  /** Called each frame; its first argument becomes how far the pass has come. */
+  get update(): Handler | null {
+    return this.handler;
+  }
+  set update(handler: Handler | null) {
+    this.handler = handler;
+    if (!handler) return;
+    handler.once = false;
+    handler.args = [0, ...(handler.args ?? [])];
+  }
+
+  /** False once it has come to its end or was ended. */
+  get active(): boolean {
+    return running.has(this);
+  }
+
+  pause(): void {
+    if (this.pausedAt >= 0 || !running.has(this)) return;
+    this.pausedAt = clock.now;
+    clock.clear(this, this.step);
+  }
+  resume(): void {
+    if (this.pausedAt < 0 || !running.has(this)) return;
+    this.startTime += clock.now - this.pausedAt;
+    this.pausedAt = -1;
+    clock.everyFrame(this, this.step);
+  }
+
+  /** Jumps to the end of the pass. */
+  complete(): void {
+    if (!running.has(this)) return;
+    this.begin().write(this.backwards ? 0 : 1);
+    this.report(1);
+    // The handler may have ended the tween.
+    if (!running.has(this)) return;
+    this._count += 1;
+    if (this.repeat !== 0 && this._count >= this.repeat) {
+      this.clear();
+      runDone(this.done);
+      return;
+    }
+    this.delay = 0;
+    this.startTime = clock.now;
+    this.write(this.backwards ? 1 : 0);
+  }
+
+  clear(): void {
+    if (!running.delete(this)) return;
+    clock.clear(this, this.step);
+    this.handler?.release();
+    this.handler = null;
+  }
+
+  private get backwards(): boolean {
+    return this._m === 1 && this._count % 2 === 1;
+  }
+
+  private step(): void {
+    if ((this.target as { destroyed?: boolean }).destroyed === true) {
+      Tween.clearAll(this.target);
+      return;
+    }
+    const elapsed = clock.now - this.startTime - this.delay;
+    if (elapsed < 0) return;
+    if (elapsed >= this.duration) {
+      this.complete();
+      return;
+    }
+    const { backwards } = this;
+    const ratio = this.ease(backwards ? this.duration - elapsed : elapsed, 0, 1, this.duration);
+    this.begin().write(ratio);
+    this.report(backwards ? 1 - ratio : ratio);
+  }
+
+  /** Reads the start values, once and after the delay. */
+  private begin(): this {
+    this.tracks ??= Object.keys(this.props).map((name) =>
+      makeTrack(this.target, name, this.props[name], this.from, this._R),
+    );
+    return this;
+  }
+
+  private write(ratio: number): void {
+    for (const track of this.tracks ?? []) track.write(ratio, this._R);
+  }
+
+  private report(ratio: number): void {
+    this.r = ratio;
+    if (!this.handler?.args) return;
+    this.handler.args[0] = ratio;
+    this.handler.run();
+  }
+}
