@@ -16,3 +16,12 @@ export {
   type PoseSource,
 } from './files/pose-file';
 export type * from './particles/emitter-settings';
+export { Camera, ClearFlag } from './tree/camera';
+export { Component } from './tree/component';
+export { DirectionalLight } from './tree/directional-light';
+export { InitialTransform } from './tree/initial-transform';
+export { Node3D } from './tree/node';
+export { nodeSteps } from './tree/node-steps';
+export type { RunList } from './tree/run-list';
+export { type Animated, Scene3D } from './tree/scene';
+export { Transform } from './tree/transform';

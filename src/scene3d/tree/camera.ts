@@ -1,0 +1,46 @@
+import type { Camera as CameraContract } from '../../engine';
+import { Vec4 } from '../../engine';
+import type { CameraProps, NodeProps } from '../files/hierarchy-file';
+import { Node3D } from './node';
+
+/** What a camera's picture is cleared with. */
+export enum ClearFlag {
+  Color = 0,
+  Sky = 1,
+  /** Draws over what is there. */
+  DepthOnly = 2,
+}
+
+/** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
+export class Camera extends Node3D implements CameraContract {
+  near = 0.3;
+  far = 1000;
+  fieldOfView = 60;
+  orthographic = false;
+  orthographicVerticalSize = 10;
+  aspect = 1;
+  clearFlag = ClearFlag.Color;
+  clearColor = new Vec4(0, 0, 0, 1);
+  /** Part of the picture in fractions: x, y from the top left, width, height. */
+  viewport = new Vec4(0, 0, 1, 1);
+
+  override readProps(props: NodeProps & Partial<CameraProps>): void {
+    super.readProps(props);
+    this.near = props.near ?? this.near;
+    this.far = props.far ?? this.far;
+    this.fieldOfView = props.fieldOfView ?? this.fieldOfView;
+    this.orthographic = props.orthographic ?? this.orthographic;
+    this.orthographicVerticalSize = props.orthographicVerticalSize ?? this.orthographicVerticalSize;
+    this.clearFlag = props.clearFlag ?? this.clearFlag;
+    if (props.clearColor) this.clearColor.fromArray(props.clearColor);
+    if (props.viewport) this.viewport.fromArray(props.viewport);
+  }
+
+  override copyTo(clone: Camera): void {
+    super.copyTo(clone);
+    const { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag } = this;
+    Object.assign(clone, { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag });
+    this.clearColor.cloneTo(clone.clearColor);
+    this.viewport.cloneTo(clone.viewport);
+  }
+}

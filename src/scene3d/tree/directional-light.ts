@@ -1,0 +1,21 @@
+import { Vec3 } from '../../engine';
+import type { LightProps, NodeProps } from '../files/hierarchy-file';
+import { Node3D } from './node';
+
+/** Shines along its -z. */
+export class DirectionalLight extends Node3D {
+  color = new Vec3(1, 1, 1);
+  intensity = 1;
+
+  override readProps(props: NodeProps & Partial<LightProps>): void {
+    super.readProps(props);
+    if (props.color) this.color.fromArray(props.color);
+    this.intensity = props.intensity ?? this.intensity;
+  }
+
+  override copyTo(clone: DirectionalLight): void {
+    super.copyTo(clone);
+    this.color.cloneTo(clone.color);
+    clone.intensity = this.intensity;
+  }
+}

@@ -1,0 +1,22 @@
+import type { Transform } from '../../engine';
+import { Quat, Vec3 } from '../../engine';
+
+/** A node's own place, turn and size as its file gave them. */
+export class InitialTransform {
+  readonly localPosition = new Vec3(0, 0, 0);
+  readonly localRotation = new Quat();
+  readonly localScale = new Vec3(0, 0, 0);
+
+  constructor(from?: Pick<Transform, 'localPosition' | 'localRotation' | 'localScale'>) {
+    if (from) InitialTransform.prototype.cloneTo.call(from, this);
+  }
+
+  clone(): InitialTransform {
+    return new InitialTransform(this);
+  }
+  cloneTo(target: InitialTransform): void {
+    this.localPosition.cloneTo(target.localPosition);
+    this.localRotation.cloneTo(target.localRotation);
+    this.localScale.cloneTo(target.localScale);
+  }
+}

@@ -1,0 +1,65 @@
+import type { Component } from './component';
+import { Node3D } from './node';
+import { RunList } from './run-list';
+
+export interface Animated {
+  advance(seconds: number): void;
+}
+
+/** Root of a 3D scene. Its own transform stays as it is made: the origin. */
+export class Scene3D extends Node3D {
+  /** Enabled components of active nodes, in the order in which they were enabled. */
+  readonly scripts = new RunList<Component>();
+  /** What moves by itself after the scripts: the figures' animators. */
+  readonly animators = new RunList<Animated>();
+  private live = true;
+
+  constructor() {
+    super();
+    this.updateActivation();
+  }
+
+  /** Only a live scene has active nodes. Scenes made from a file wait for the stage to show them. */
+  get running(): boolean {
+    return this.live;
+  }
+  set running(on: boolean) {
+    this.live = on;
+    this.updateActivation();
+  }
+
+  override get scene(): this {
+    return this;
+  }
+
+  runScripts(): void {
+    this.scripts.forEach(update);
+  }
+
+  runAnimators(seconds: number): void {
+    step = seconds;
+    this.animators.forEach(advance);
+  }
+
+  /** After the updates of every behaviour. */
+  runLateScripts(): void {
+    this.scripts.forEach(lateUpdate);
+  }
+
+  protected override get reachable(): boolean {
+    return this.live;
+  }
+}
+
+function update(script: Component): void {
+  if (script.begin()) script.onUpdate?.();
+}
+
+function lateUpdate(script: Component): void {
+  if (script.begin()) script.onLateUpdate?.();
+}
+
+let step = 0;
+function advance(animated: Animated): void {
+  animated.advance(step);
+}
