@@ -48,7 +48,7 @@ export interface EmitterSettings {
   spin?: Span;
   sheet?: SheetAnimation;
 
-  render: EmitterLook;
+  render?: EmitterLook;
 }
 
 /** Straight lines between keys of time (0 birth, 1 death) and value. */
@@ -82,13 +82,10 @@ export interface SheetAnimation {
   cycles?: number;
 }
 
+/** Material and mesh stand in the node's record, beside these settings. */
 export interface EmitterLook {
-  /** Material file of the kind "Particle", relative to the content root. */
-  material: string;
-  /** "stretched" squares lie along their motion; "billboard". */
+  /** "stretched" squares lie along their motion, "mesh" draws the record's mesh; "billboard". */
   mode?: 'billboard' | 'stretched' | 'mesh';
-  /** Mesh file of the mode "mesh". */
-  mesh?: string;
   /** Length of a stretched square as a share of its size; 2. */
   lengthScale?: number;
   /** Added to the distance from the camera when see-through things are sorted: below 0 draws later; 0. */
