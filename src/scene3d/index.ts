@@ -1,3 +1,8 @@
+import './files/makers';
+
+export { buildHierarchy, type FileContext, hierarchySteps } from './files/build-hierarchy';
+export * from './files/hierarchy-file';
+export { besideFile } from './files/load-hierarchy';
 export type {
   BuiltInKind,
   MaterialFile,
@@ -6,6 +11,7 @@ export type {
   TextureEntry,
 } from './files/material-file';
 export { decodeMesh, encodeMesh, type MeshData, type MeshSource, type SubMesh } from './files/mesh-file';
+export { nodeTypes } from './files/node-types';
 export {
   BONE_STRIDE,
   type ClipSource,

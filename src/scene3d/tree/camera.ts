@@ -1,6 +1,8 @@
 import type { Camera as CameraContract } from '../../engine';
 import { Vec4 } from '../../engine';
+import type { FileContext } from '../files/build-hierarchy';
 import type { CameraProps, NodeProps } from '../files/hierarchy-file';
+import type { Material } from '../render/materials/material';
 import { Node3D } from './node';
 
 /** What a camera's picture is cleared with. */
@@ -21,11 +23,13 @@ export class Camera extends Node3D implements CameraContract {
   aspect = 1;
   clearFlag = ClearFlag.Color;
   clearColor = new Vec4(0, 0, 0, 1);
+  /** In place of the scene's. */
+  skyMaterial: Material | null = null;
   /** Part of the picture in fractions: x, y from the top left, width, height. */
   viewport = new Vec4(0, 0, 1, 1);
 
-  override readProps(props: NodeProps & Partial<CameraProps>): void {
-    super.readProps(props);
+  override readProps(props: NodeProps & Partial<CameraProps>, file: FileContext): void {
+    super.readProps(props, file);
     this.near = props.near ?? this.near;
     this.far = props.far ?? this.far;
     this.fieldOfView = props.fieldOfView ?? this.fieldOfView;
@@ -40,6 +44,7 @@ export class Camera extends Node3D implements CameraContract {
     super.copyTo(clone);
     const { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag } = this;
     Object.assign(clone, { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag });
+    clone.skyMaterial = this.skyMaterial;
     this.clearColor.cloneTo(clone.clearColor);
     this.viewport.cloneTo(clone.viewport);
   }

@@ -1,4 +1,5 @@
 import type { Component as ComponentContract } from '../../engine';
+import type { FileContext } from '../files/build-hierarchy';
 import type { Node3D } from './node';
 import type { Scene3D } from './scene';
 
@@ -18,7 +19,8 @@ export abstract class Component implements ComponentContract {
   /** The scene whose passes run this component: set exactly while it is enabled in an active node. */
   private runsIn: Scene3D | null = null;
 
-  _parse?(record: object): void;
+  /** `file` gives the other nodes and the loaded resources of the file that the record stands in. */
+  _parse?(record: object, file?: FileContext): void;
   _cloneTo?(other: Component): void;
   onAwake?(): void;
   onEnable?(): void;

@@ -1,4 +1,5 @@
 import { Vec3 } from '../../engine';
+import type { FileContext } from '../files/build-hierarchy';
 import type { LightProps, NodeProps } from '../files/hierarchy-file';
 import { Node3D } from './node';
 
@@ -7,8 +8,8 @@ export class DirectionalLight extends Node3D {
   color = new Vec3(1, 1, 1);
   intensity = 1;
 
-  override readProps(props: NodeProps & Partial<LightProps>): void {
-    super.readProps(props);
+  override readProps(props: NodeProps & Partial<LightProps>, file: FileContext): void {
+    super.readProps(props, file);
     if (props.color) this.color.fromArray(props.color);
     this.intensity = props.intensity ?? this.intensity;
   }

@@ -1,3 +1,4 @@
+import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps } from '../files/hierarchy-file';
 import type { Node3D } from './node';
 
@@ -11,8 +12,8 @@ export const nodeSteps = {
   /** The node is not active in a scene any more; runs before its components are disabled. */
   deactivate(_node: Node3D): void {},
   /** Fills a node from its record in a hierarchy file. */
-  parse(node: Node3D, props: NodeProps): void {
-    node.readProps(props);
+  parse(node: Node3D, props: NodeProps, file: FileContext): void {
+    node.readProps(props, file);
   },
   /** Copies to a clone what the node itself holds, with its components; the children are there already. */
   copy(from: Node3D, to: Node3D): void {

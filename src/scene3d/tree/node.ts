@@ -1,4 +1,5 @@
 import type { ComponentClass, Component as ComponentContract, Node3D as NodeContract } from '../../engine';
+import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps } from '../files/hierarchy-file';
 import type { Component } from './component';
 import type { InitialTransform } from './initial-transform';
@@ -109,7 +110,7 @@ export class Node3D implements NodeContract {
   }
 
   /** From the node's record in a hierarchy file; what the record leaves out keeps its default. */
-  readProps(props: NodeProps): void {
+  readProps(props: NodeProps, _file: FileContext): void {
     const { localPosition, localRotation, localScale } = this.transform;
     if (props.name !== undefined) this.name = props.name;
     if (props.layer !== undefined) this.layer = props.layer;

@@ -1,3 +1,7 @@
+import { Vec3 } from '../../engine';
+import type { FileContext } from '../files/build-hierarchy';
+import type { NodeProps, SceneProps } from '../files/hierarchy-file';
+import type { Material } from '../render/materials/material';
 import type { Component } from './component';
 import { Node3D } from './node';
 import { RunList } from './run-list';
@@ -12,6 +16,18 @@ export class Scene3D extends Node3D {
   readonly scripts = new RunList<Component>();
   /** What moves by itself after the scripts: the figures' animators. */
   readonly animators = new RunList<Animated>();
+  /** Seconds that the scene has run. */
+  time = 0;
+
+  ambientColor = new Vec3(0.5, 0.5, 0.5);
+  fog = false;
+  fogColor = new Vec3(0.5, 0.5, 0.5);
+  fogStart = 0;
+  /** Distance from the first trace of fog to full fog. */
+  fogRange = 300;
+  /** Drawn by cameras that clear with the sky and have none of their own. */
+  skyMaterial: Material | null = null;
+
   private live = true;
 
   constructor() {
@@ -44,6 +60,12 @@ export class Scene3D extends Node3D {
   /** After the updates of every behaviour. */
   runLateScripts(): void {
     this.scripts.forEach(lateUpdate);
+  }
+
+  override readProps(props: NodeProps & Partial<SceneProps>, file: FileContext): void {
+    super.readProps(props, file);
+    if (props.ambientColor) this.ambientColor.fromArray(props.ambientColor);
+    this.skyMaterial = file.resource(props.sky) as Material | null;
   }
 
   protected override get reachable(): boolean {

@@ -1,0 +1,81 @@
+import { beforeEach, expect, it } from 'vitest';
+import { classes, loader } from '../../engine';
+import { Component } from '../tree/component';
+import type { Scene3D } from '../tree/scene';
+import { buildHierarchy, type FileContext } from './build-hierarchy';
+import type { ComponentRecord, NodeRecord } from './hierarchy-file';
+import { besideFile, loadHierarchy } from './load-hierarchy';
+
+let log: string[] = [];
+beforeEach(() => {
+  log = [];
+});
+
+class Part extends Component {
+  override _parse(record: ComponentRecord & { sees?: number }, file: FileContext) {
+    const seen = record.sees === undefined ? 'nothing' : file.node(record.sees)?.name;
+    const below = this.owner.children.map((child) => `${child.name}:${child.components.length}`);
+    log.push(`parse ${this.owner.name} sees ${seen}, below ${below}`);
+  }
+  override onAwake() {
+    log.push(`awake ${this.owner.name}`);
+  }
+}
+classes.register('test.Part', Part);
+
+const record: NodeRecord = {
+  type: 'Scene3D',
+  props: { name: 'root', ambientColor: [0.7, 0.7, 0.7] },
+  components: [{ type: 'test.Part', sees: 3 } as ComponentRecord, { type: 'nobody registered this' }],
+  child: [
+    {
+      type: 'Sprite3D',
+      props: { name: 'a' },
+      components: [{ type: 'test.Part', sees: 3 } as ComponentRecord],
+    },
+    { type: 'Sprite3D', props: { name: 'b', active: false, position: [1, 2, 3] }, instanceID: 3 },
+  ],
+};
+
+it('makes all nodes first, then fills each from its children up to its components', () => {
+  const scene = buildHierarchy(record) as Scene3D;
+  // Node "b" has no name yet when the first component reads its record, but it is there.
+  expect(log).toEqual(['parse a sees , below ', 'parse root sees b, below a:1,b:0']);
+  expect(scene.components).toHaveLength(1);
+  scene.running = true;
+  expect(log.slice(2)).toEqual(['awake root', 'awake a']);
+});
+
+it('remembers the transform of the file, in clones too', () => {
+  const b = buildHierarchy(record.child![1]);
+  b.transform.localPositionX = 50;
+  expect(b.clone()._TIV?.localPosition).toMatchObject({ x: 1, y: 2, z: 3 });
+  expect(b.clone().transform.localPositionX).toBe(50);
+});
+
+it('refuses node types that it does not know', () => {
+  for (const type of ['Terrain', 'toString']) {
+    expect(() => buildHierarchy({ type } as unknown as NodeRecord)).toThrow(
+      'Utils3D:unidentified class type in (.lh) file.',
+    );
+  }
+});
+
+it('finds files beside the one that names them', () => {
+  loader.formatter.basePath = 'res/';
+  expect(besideFile('res/roles/near/Player6.lh', '../mat/a.lmat')).toBe('roles/mat/a.lmat');
+  loader.formatter.basePath = '';
+  expect(besideFile('https://host/x/Player6.lh', 'a.lm')).toBe('https://host/x/a.lm');
+});
+
+it('gives the nodes of a file what the file names', () => {
+  const sky = { kind: 'sky' };
+  loader.put('scenes/mat/sky.lmat', sky);
+  let scene: Scene3D | undefined;
+  const file = { format: 1, root: { ...record, props: { sky: 'mat/sky.lmat' } } };
+  loadHierarchy(file, 'scenes/home.ls', (root) => {
+    scene = root as Scene3D;
+  });
+  expect(scene?.skyMaterial).toBe(sky);
+  expect(() => loadHierarchy({ ...file, format: 2 }, '', () => {})).toThrow('unknown format 2');
+});

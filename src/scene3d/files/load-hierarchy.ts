@@ -1,0 +1,38 @@
+import { loader, resolveRelative } from '../../engine';
+import type { Node3D } from '../tree/node';
+import { buildHierarchy } from './build-hierarchy';
+import { type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
+
+/** Fields of nodes and components that name other files. */
+const fileFields = ['mesh', 'material', 'materials', 'sky', 'poses'];
+
+/** Loads what a file of nodes names, then builds it. Pools clone the result, scenes are used themselves. */
+export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Node3D) => void): void {
+  if (file.format !== hierarchyFormat) throw new Error(`unknown format ${file.format}`);
+  const paths = [...namedFiles(file.root)];
+  loader.load(
+    paths.map((path) => besideFile(url, path)),
+    (loaded) => {
+      const resources = new Map(paths.map((path, i) => [path, (loaded as unknown[])[i]]));
+      done(buildHierarchy(file.root, (path) => resources.get(path ?? '') ?? null));
+    },
+  );
+}
+
+/** Path for the loader of a file that another one names; `url` is the loader's address of that other file. */
+export function besideFile(url: string, path: string): string {
+  const { basePath } = loader.formatter;
+  const own = url.startsWith(basePath) ? url.slice(basePath.length) : url;
+  return resolveRelative(own.slice(0, own.lastIndexOf('/') + 1) + path);
+}
+
+function namedFiles(record: NodeRecord, found = new Set<string>()): Set<string> {
+  for (const holder of [record.props ?? {}, ...(record.components ?? [])]) {
+    for (const field of fileFields) {
+      const named = (holder as Record<string, string | string[] | undefined>)[field];
+      for (const path of typeof named === 'string' ? [named] : (named ?? [])) found.add(path);
+    }
+  }
+  for (const child of record.child ?? []) namedFiles(child, found);
+  return found;
+}

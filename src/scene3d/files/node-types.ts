@@ -1,0 +1,21 @@
+import { Camera } from '../tree/camera';
+import { DirectionalLight } from '../tree/directional-light';
+import { Node3D } from '../tree/node';
+import { Scene3D } from '../tree/scene';
+import type { NodeType } from './hierarchy-file';
+
+/** Which class a node of a file becomes. The framework puts its own scene class in here. */
+export const nodeTypes = new Map<NodeType, new () => Node3D>([
+  ['Scene3D', Scene3D],
+  ['Sprite3D', Node3D],
+  ['MeshSprite3D', Node3D],
+  ['SkinnedMeshSprite3D', Node3D],
+  ['SimpleSkinnedMeshSprite3D', Node3D],
+  ['ShuriKenParticle3D', Node3D],
+  ['Camera', Camera],
+  ['DirectionLight', DirectionalLight],
+  ['PointLight', Node3D],
+  ['SpotLight', Node3D],
+  ['TrailSprite3D', Node3D],
+  ['LineSprite3D', Node3D],
+]);
