@@ -1,0 +1,13 @@
+import { homeLevels } from './home-levels';
+import { purchaseSteps } from './purchase-steps';
+import { towerLevels, warLevels } from './room-levels';
+import { soldiers } from './soldiers';
+
+/** Content of the file that the game's level and soldier lookups read. */
+export const designTables = () => ({
+  drama_temp: homeLevels(),
+  role_temp: soldiers(),
+  war_temp: warLevels(),
+  buy_near_temp: purchaseSteps(),
+  tower_temp: towerLevels(),
+});

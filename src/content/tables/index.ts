@@ -1,0 +1,2 @@
+export { designTables } from './design-tables';
+export { metaTables } from './meta-tables';

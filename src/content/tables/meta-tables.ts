@@ -1,0 +1,41 @@
+import { items } from './items';
+import { START_VALUES } from './start-values';
+import { tasks } from './tasks';
+
+/** A saved record of another version is brought up to these tables when it is read. */
+const DATA_VERSION = 20260428;
+/** Spare rows leave room for items and tasks of later builds. */
+const ITEM_RECORDS = 351;
+const TASK_RECORDS = 147;
+const GROWTH = [0, 7, 15, 22, 30, 38, 46, 55, 63, 72, 81, 90, 99];
+
+const records = <Row>(count: number, row: (id: number) => Row) =>
+  Array.from({ length: count }, (_, id) => row(id));
+const growth = () => GROWTH.map((out, level) => ({ in: level, out }));
+
+/** Start values, definitions and start records of a player: the `il5` section of the boot data. */
+export const metaTables = () => ({
+  version: DATA_VERSION,
+  name: 'quarvel_pemberwick',
+  sub: { spnl: {}, spsl: {} },
+  total_type: { ...START_VALUES },
+  item_lib: items(),
+  user_item_box: records(ITEM_RECORDS, (id) => ({
+    id,
+    num: 0,
+    unum: 0,
+    cknum: 0,
+    sst: 0,
+    plock: 0,
+    yn: 0,
+    vn: 0,
+    iv: 0,
+  })),
+  task_lib: tasks(),
+  // Record 0 counts as finished: every chain of tasks starts behind it.
+  user_task_box: records(TASK_RECORDS, (id) => ({ id, prc: 0, vt: 0, ft: id === 0 ? 1 : 0 })),
+  user_equip_box: [{ id: 0, iid: 0, st: 0, lv: 0, bp: '[]', sp: '[]' }],
+  grow_weapon: growth(),
+  grow_armor: growth(),
+  grow_cloak: growth(),
+});
