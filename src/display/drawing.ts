@@ -1,0 +1,87 @@
+import { clock, frame } from '../engine';
+import { refreshExternalPictures } from './external-picture';
+import { PixelRatio } from './pixel-ratio';
+import { AccessibilitySystem, EventSystem, extensions, Ticker, WebGLRenderer } from './pixi';
+import { listenToPage, Pointers } from './pointers';
+import { stage } from './stage';
+import { STAGE_WIDTH } from './stage-fit';
+
+/** Draws the 3D picture into the canvas, over what is there. Size in device pixels. */
+export type SpacePainter = (width: number, height: number) => void;
+
+export const pointers = new Pointers(stage);
+
+const ratio = new PixelRatio(1);
+let renderer: WebGLRenderer | null = null;
+let paintSpace: SpacePainter | null = null;
+
+export function setSpacePainter(painter: SpacePainter | null): void {
+  paintSpace = painter;
+}
+
+/** The one context, shared by both drawing libraries. Null until `start` is done. */
+export function graphicsContext(): WebGL2RenderingContext | null {
+  return renderer ? (renderer.gl as WebGL2RenderingContext) : null;
+}
+
+/** Takes the canvas over: its size, its place in the window, its context and its pointers. */
+export async function start(canvas: HTMLCanvasElement): Promise<void> {
+  const context = canvas.getContext('webgl2', {
+    alpha: false,
+    antialias: true,
+    depth: true,
+    // For masks.
+    stencil: true,
+    powerPreference: 'high-performance',
+  });
+  if (!context) throw new Error('This device offers no WebGL2, which the game needs.');
+  // Pointers and frames are ours; the library's own would do all the work twice.
+  extensions.remove(EventSystem, AccessibilitySystem);
+  Ticker.system.autoStart = false;
+  Ticker.system.stop();
+  const starting = new WebGLRenderer();
+  await starting.init({
+    canvas,
+    context,
+    skipExtensionImports: true,
+    width: STAGE_WIDTH,
+    height: stage.height,
+  });
+  renderer = starting;
+  // The 3D library starts on this context next, and again after a loss: it expects it as new.
+  starting.resetState();
+  canvas.addEventListener('webglcontextrestored', () => starting.resetState());
+  canvas.style.position = 'fixed';
+  fitWindow();
+  window.addEventListener('resize', fitWindow);
+  listenToPage(pointers, canvas);
+  frame.draw = drawFrame;
+}
+
+/** 2D nodes behind, the 3D picture, 2D nodes above. */
+export function drawFrame(): void {
+  if (!renderer || renderer.context.isLost) return;
+  if (ratio.frame(clock.delta)) fitWindow();
+  // The library frees what it hasn't drawn for long from here.
+  Ticker.system.update(clock.now);
+  renderer.resetState();
+  renderer.render({ container: stage.behind.view, clear: true, clearColor: stage.color });
+  paintSpace?.(renderer.canvas.width, renderer.canvas.height);
+  renderer.resetState();
+  refreshExternalPictures(renderer);
+  renderer.render({ container: stage.view, clear: false });
+}
+
+function fitWindow(): void {
+  // A page that is being turned or put away can be without size for a moment.
+  if (!renderer || window.innerWidth === 0 || window.innerHeight === 0) return;
+  ratio.setDevice(window.devicePixelRatio);
+  stage.resize(window.innerWidth, window.innerHeight);
+  const { left, clientWidth, clientHeight, clientScale } = stage.fit;
+  renderer.resize(STAGE_WIDTH, stage.height, clientScale * ratio.value);
+  const { style } = renderer.canvas as HTMLCanvasElement;
+  style.left = `${left}px`;
+  style.top = '0';
+  style.width = `${clientWidth}px`;
+  style.height = `${clientHeight}px`;
+}

@@ -1,0 +1,131 @@
+import { DisplayNode } from './display-node';
+import { type FillMethod, fillShape } from './fill-shape';
+import { loadPicture, type Picture } from './picture';
+import { type Container, Graphics, NineSliceSprite, Sprite, Texture, TilingSprite } from './pixi';
+
+/** Widths of the borders that keep their size when a picture is stretched, in picture pixels. */
+export interface Borders {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+export interface Fill {
+  method: FillMethod;
+  /** 0 to 1 */
+  amount: number;
+}
+
+type Shape = Sprite | NineSliceSprite | TilingSprite;
+
+/** Shows a picture, stretched to the node's size. Without a size of its own it takes the picture's. */
+export class ImageNode extends DisplayNode {
+  private shape: Shape = this.show(new Sprite(Texture.EMPTY));
+  private path = '';
+  private content: Picture | null = null;
+  private filled: Fill | null = null;
+  private fillMask: Graphics | null = null;
+
+  constructor(path = '') {
+    super();
+    if (path) this.skin = path;
+  }
+
+  /** Path of the picture's file. It shows as soon as it is loaded; the latest path wins. */
+  get skin(): string {
+    return this.path;
+  }
+  set skin(path: string) {
+    this.path = path;
+    if (!path) this.picture = null;
+    else {
+      loadPicture(path, (picture) => {
+        if (!this.destroyed && this.path === path) this.picture = picture;
+      });
+    }
+  }
+
+  get picture(): Picture | null {
+    return this.content;
+  }
+  set picture(picture: Picture | null) {
+    this.content = picture;
+    this.shape.texture = picture ?? Texture.EMPTY;
+    if (picture && this.width === 0 && this.height === 0) this.setSize(picture.width, picture.height);
+    else this.resized();
+  }
+
+  /** Colour that the picture is multiplied with, "#rrggbb". */
+  get color(): string {
+    return `#${this.shape.tint.toString(16).padStart(6, '0')}`;
+  }
+  set color(value: string) {
+    this.shape.tint = value;
+  }
+
+  get fill(): Fill | null {
+    return this.filled;
+  }
+  set fill(value: Fill | null) {
+    this.filled = value;
+    this.drawFill();
+  }
+
+  /** Stretches the middle only. */
+  setBorders({ left, top, right, bottom }: Borders): void {
+    const texture = this.content ?? Texture.EMPTY;
+    this.replaceShape(
+      new NineSliceSprite({
+        texture,
+        leftWidth: left,
+        topHeight: top,
+        rightWidth: right,
+        bottomHeight: bottom,
+      }),
+    );
+  }
+
+  /** Repeats the picture instead of stretching it. */
+  setTiled(): void {
+    this.replaceShape(new TilingSprite({ texture: this.content ?? Texture.EMPTY }));
+  }
+
+  protected override resized(): void {
+    this.shape.width = this.width;
+    this.shape.height = this.height;
+    this.drawFill();
+  }
+
+  protected override get maskShape(): Container {
+    return this.shape;
+  }
+
+  private show<T extends Container>(shape: T): T {
+    this.view.addChildAt(shape, 0);
+    return shape;
+  }
+
+  private replaceShape(shape: Shape): void {
+    shape.tint = this.shape.tint;
+    this.shape.destroy();
+    this.shape = this.show(shape);
+    this.resized();
+  }
+
+  private drawFill(): void {
+    if (!this.filled) {
+      this.shape.mask = null;
+      this.fillMask?.destroy();
+      this.fillMask = null;
+      return;
+    }
+    if (!this.fillMask) this.fillMask = this.show(new Graphics());
+    this.shape.mask = this.fillMask;
+    const { method, amount } = this.filled;
+    this.fillMask
+      .clear()
+      .poly(fillShape(method, amount, this.width, this.height))
+      .fill(0xffffff);
+  }
+}

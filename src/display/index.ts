@@ -1,0 +1,16 @@
+export { BoxNode, type BoxStyle } from './box-node';
+export { ColorFilter } from './color-filter';
+export { DigitsNode, type Glyph, type GlyphFont } from './digits-node';
+export { DisplayNode } from './display-node';
+export { drawFrame, graphicsContext, pointers, type SpacePainter, setSpacePainter, start } from './drawing';
+export { ExternalPicture, type TextureHandle } from './external-picture';
+export type { FillMethod } from './fill-shape';
+export { type Borders, type Fill, ImageNode } from './image-node';
+export { cutPicture, loadPicture, type Picture, type PictureContent, pictureOf } from './picture';
+export type { Box, Point } from './point';
+export type { StagePointerEvent, TouchPoint } from './pointer-event';
+export { loadScene, Scene2D, type SceneView } from './scene-2d';
+export { type Stage, stage } from './stage';
+export { DESIGN_HEIGHT, STAGE_WIDTH } from './stage-fit';
+export { type TextFit, TextNode } from './text-node';
+export { type TextLook, textMeter } from './text-style';

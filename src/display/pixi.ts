@@ -1,0 +1,26 @@
+/** The one place that names the drawing library; `headless-page` has to come first. */
+import './headless-page';
+// Colour filters and masks by picture.
+import 'pixi.js/filters';
+
+export {
+  AccessibilitySystem,
+  CanvasTextMetrics,
+  ColorMatrixFilter,
+  Container,
+  EventSystem,
+  ExternalSource,
+  extensions,
+  Graphics,
+  groupD8,
+  ImageSource,
+  NineSliceSprite,
+  Rectangle,
+  Sprite,
+  Text,
+  TextStyle,
+  Texture,
+  Ticker,
+  TilingSprite,
+  WebGLRenderer,
+} from 'pixi.js';

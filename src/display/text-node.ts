@@ -1,0 +1,98 @@
+import { DisplayNode } from './display-node';
+import { Text } from './pixi';
+import { DEFAULT_LOOK, libraryStyle, type TextLook, type TextSize, textMeter } from './text-style';
+
+/** How the node's box follows the text, or the text the box. */
+export type TextFit = 'box' | 'both' | 'height' | 'shrink';
+
+/**
+ * A label. "box" leaves the size as it is, "both" and "height" give the node the text's size, "shrink" makes long
+ * text smaller until it fits.
+ */
+export class TextNode extends DisplayNode {
+  private readonly letters = new Text({ text: '' });
+  private look: Readonly<TextLook> = DEFAULT_LOOK;
+  private written = '';
+  private fitting: TextFit = 'both';
+  private measured: TextSize = { width: 0, height: 0 };
+
+  constructor(text = '', look: Partial<TextLook> = {}) {
+    super();
+    this.look = { ...DEFAULT_LOOK, ...look };
+    this.view.addChild(this.letters);
+    this.written = text;
+    this.restyle();
+  }
+
+  get text(): string {
+    return this.written;
+  }
+  set text(value: string) {
+    if (value === this.written) return;
+    this.written = value;
+    this.letters.text = value;
+    this.arrange();
+  }
+
+  get style(): Readonly<TextLook> {
+    return this.look;
+  }
+  /** Changes what is given and keeps the rest. */
+  set style(change: Partial<TextLook>) {
+    this.look = { ...this.look, ...change };
+    this.restyle();
+  }
+
+  get color(): string {
+    return this.look.color;
+  }
+  set color(color: string) {
+    if (color !== this.look.color) this.style = { color };
+  }
+
+  get fit(): TextFit {
+    return this.fitting;
+  }
+  set fit(value: TextFit) {
+    this.fitting = value;
+    this.arrange();
+  }
+
+  /** Size of the written text, whatever the node's own size is. */
+  get textWidth(): number {
+    return this.measured.width;
+  }
+  get textHeight(): number {
+    return this.measured.height;
+  }
+
+  protected override resized(): void {
+    if (this.look.wrap && this.letters.style.wordWrapWidth !== this.width) this.restyle();
+    else this.placeLetters();
+  }
+
+  private restyle(): void {
+    this.letters.style = libraryStyle(this.look, this.width);
+    this.letters.text = this.written;
+    this.arrange();
+  }
+
+  private arrange(): void {
+    this.measured = this.written
+      ? textMeter.measure(this.written, this.letters.style)
+      : { width: 0, height: 0 };
+    if (this.fitting === 'both') this.setSize(this.measured.width, this.measured.height);
+    if (this.fitting === 'height') this.setSize(this.width, this.measured.height);
+    this.placeLetters();
+  }
+
+  private placeLetters(): void {
+    const { width, height } = this.measured;
+    const { align, valign } = this.look;
+    const scale = this.fitting === 'shrink' ? Math.min(1, this.width / width, this.height / height) || 1 : 1;
+    const free = { x: this.width - width * scale, y: this.height - height * scale };
+    this.letters.scale.set(scale);
+    this.letters.x = align === 'left' ? 0 : align === 'center' ? free.x / 2 : free.x;
+    this.letters.y = valign === 'top' ? 0 : valign === 'middle' ? free.y / 2 : free.y;
+  }
+}

@@ -1,0 +1,87 @@
+import { CanvasTextMetrics, TextStyle } from './pixi';
+
+export interface TextLook {
+  font: string;
+  size: number;
+  /** "#rrggbb" */
+  color: string;
+  bold: boolean;
+  italic: boolean;
+  align: 'left' | 'center' | 'right';
+  valign: 'top' | 'middle' | 'bottom';
+  /** Line around every letter; width 0 is none. */
+  outline: { color: string; width: number };
+  /** Copy of the letters behind them, moved by (x, y). */
+  shadow: { color: string; x: number; y: number } | null;
+  /** Added between lines. */
+  leading: number;
+  letterSpacing: number;
+  /** Breaks lines at the node's width. */
+  wrap: boolean;
+}
+
+export const DEFAULT_LOOK: Readonly<TextLook> = {
+  font: 'Arial',
+  size: 24,
+  color: '#ffffff',
+  bold: false,
+  italic: false,
+  align: 'left',
+  valign: 'top',
+  outline: { color: '#000000', width: 0 },
+  shadow: null,
+  leading: 0,
+  letterSpacing: 0,
+  wrap: false,
+};
+
+/** Height of a line for one unit of letter size. */
+const LINE_HEIGHT = 1.25;
+
+export function libraryStyle(look: Readonly<TextLook>, width: number): TextStyle {
+  const { outline, shadow } = look;
+  return new TextStyle({
+    fontFamily: look.font,
+    fontSize: look.size,
+    fill: look.color,
+    fontWeight: look.bold ? 'bold' : 'normal',
+    fontStyle: look.italic ? 'italic' : 'normal',
+    align: look.align,
+    lineHeight: look.size * LINE_HEIGHT + look.leading,
+    letterSpacing: look.letterSpacing,
+    wordWrap: look.wrap,
+    wordWrapWidth: Math.max(width, 1),
+    // Chinese lines have no spaces to break at.
+    breakWords: true,
+    // Letters of some fonts reach over their own box.
+    padding: Math.ceil(look.size / 6),
+    ...(outline.width > 0 && { stroke: { color: outline.color, width: outline.width, join: 'round' } }),
+    ...(shadow && {
+      dropShadow: {
+        color: shadow.color,
+        alpha: 1,
+        blur: 0,
+        angle: Math.atan2(shadow.y, shadow.x),
+        distance: Math.hypot(shadow.x, shadow.y),
+      },
+    }),
+  });
+}
+
+export interface TextSize {
+  width: number;
+  height: number;
+}
+
+/** Replaceable. Without a page (tests) a letter counts as half as wide as it is high. */
+export const textMeter = {
+  measure(text: string, style: TextStyle): TextSize {
+    if (typeof document === 'undefined') {
+      const lines = text.split('\n');
+      const longest = Math.max(...lines.map((line) => line.length));
+      return { width: (longest * style.fontSize) / 2, height: lines.length * style.lineHeight };
+    }
+    const { width, height } = CanvasTextMetrics.measureText(text, style);
+    return { width, height };
+  },
+};
