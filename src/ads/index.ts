@@ -27,5 +27,6 @@ export { ReleaseSettings as Param } from './settings/release-settings';
 export { RuntimeFlags as Global } from './settings/runtime-flags';
 export { SAVE_KEYS as CacheType } from './settings/save-keys';
 export { isTallScreen as isX, ScreenOrientation } from './settings/screen';
+export { SERVER_DATA as DefaultServerData } from './settings/server-data';
 export { Switches as SwitchM0 } from './settings/switches';
 export { type AdOptions, init } from './start/init';

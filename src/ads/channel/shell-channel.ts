@@ -47,12 +47,12 @@ export class ShellChannel extends ChannelBase {
     });
   }
 
-  /** Either the index alone, or an answer and the index. */
-  showInterstitialAd(index?: number): void;
-  showInterstitialAd(answer: InterstitialAnswer | null, index?: number): void;
-  showInterstitialAd(...args: [(number | InterstitialAnswer | null)?, number?]): void {
-    const [answer, index] = args.length > 1 ? args : [null, args[0]];
-    ShellActions.showInterstitialAdToKs((index as number) ?? 0, this, answer as InterstitialAnswer | null);
+  /** Takes the index alone, or an answer and the index. */
+  showInterstitialAd(
+    ...request: [index?: number] | [answer: InterstitialAnswer | null, index: number | undefined]
+  ): void {
+    const [answer, index] = request.length === 2 ? request : [null, request[0]];
+    ShellActions.showInterstitialAdToKs(index ?? 0, this, answer);
   }
 
   showFullVideoAd(): void {

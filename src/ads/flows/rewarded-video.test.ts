@@ -1,0 +1,101 @@
+import { expect, test, vi } from 'vitest';
+import * as Ad from '../index';
+import { startLayer } from '../test-layer';
+
+/** Starts the layer and a video; every call into the game is noted in order. */
+function playVideo(shell = true) {
+  const heard: unknown[] = [];
+  const note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      heard.push([name, ...args]);
+  const layer = startLayer({ shell, options: { onVideoStart: note('start'), onVideoStop: note('stop') } });
+  const request = () => Ad.showVideoAd(note('reward'), note('fail'), note('load'));
+  request();
+  return { ...layer, heard, request, video: layer.requests.at(-1)! };
+}
+
+const REWARD = { value: 'onVideoAdReward' };
+const PAID = [['start'], ['stop', true], ['reward']];
+const UNPAID = [['start'], ['stop', false], ['fail', false]];
+
+test.each([
+  ['a watched video', REWARD, PAID],
+  ['a watched video as text', JSON.stringify(REWARD), PAID],
+  ['a closed video', { value: '' }, UNPAID],
+  ['an empty reply', undefined, UNPAID],
+  ['broken text', '{"value":', UNPAID],
+  ['a wrong kind of reply', 1, UNPAID],
+])('%s ends once', (_case, reply, expected) => {
+  const { video, heard, Global } = playVideo();
+  expect([Ad.Var.isVideo, Global.pause_video, heard]).toEqual([true, true, [['start']]]);
+  video.succeed(reply);
+  video.succeed(REWARD);
+  video.fail('late');
+  expect(heard).toEqual(expected);
+  expect([Ad.Var.isVideo, Global.pause_video, Ad.Var.last_touch]).toEqual([false, false, 5000]);
+});
+
+test('without a shell the reward comes inside the call', () => {
+  expect(playVideo(false).heard).toEqual(PAID);
+});
+
+test('a second request is refused while a video runs, and the first still pays', () => {
+  const { video, heard, request } = playVideo();
+  request();
+  expect(heard).toEqual([['start'], ...UNPAID]);
+  video.succeed(REWARD);
+  expect(heard.slice(4)).toEqual(PAID.slice(1));
+});
+
+test('a shell that throws fails the video and takes the next request', () => {
+  const { heard, request, requests } = playVideo();
+  requests.at(-1)!.fail('no advert');
+  const exec = vi.fn(() => {
+    throw new Error('shell');
+  });
+  Object.assign(globalThis, { JSBridge: { exec } });
+  request();
+  request();
+  expect(exec).toHaveBeenCalledTimes(2);
+  expect(heard).toEqual([...UNPAID, ...UNPAID, ...UNPAID]);
+});
+
+test('an error in the reward is the game’s own: it shows, and turns no paid video into a failed one', () => {
+  startLayer();
+  const exec = (succeed: (reply: unknown) => void) => succeed(REWARD);
+  Object.assign(globalThis, { JSBridge: { exec } });
+  const onFail = vi.fn();
+  const onReward = () => {
+    throw new Error('screen is gone');
+  };
+  expect(() => Ad.showVideoAd(onReward, onFail)).toThrow('screen is gone');
+  expect(onFail).not.toHaveBeenCalled();
+});
+
+test('a broken stop hook does not cost the reward', () => {
+  startLayer({
+    shell: false,
+    options: {
+      onVideoStop() {
+        throw new Error('board is gone');
+      },
+    },
+  });
+  const onReward = vi.fn();
+  expect(() => Ad.showVideoAd(onReward)).toThrow('board is gone');
+  expect(onReward).toHaveBeenCalledOnce();
+});
+
+test('the debug modes play nothing; the failing one wins', () => {
+  const { requests } = startLayer();
+  const [onReward, onFail] = [vi.fn(), vi.fn()];
+  Ad.Var.DebugWhite1 = true;
+  Ad.showVideoAd(onReward, onFail);
+  expect(onReward).toHaveBeenCalledOnce();
+  Ad.Var.DebugWhite0 = true;
+  Ad.showVideoAd(onReward, onFail);
+  expect(onReward).toHaveBeenCalledOnce();
+  expect(onFail.mock.calls).toEqual([[]]);
+  expect(requests.map(({ action }) => action)).toEqual(['requestCustomData', 'showToast']);
+});

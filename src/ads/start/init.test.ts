@@ -1,0 +1,76 @@
+import { expect, test, vi } from 'vitest';
+import { page } from '../../engine';
+import * as Ad from '../index';
+import { startLayer } from '../test-layer';
+
+test.each(['_Param', '_SwitchM0', '_Global'] as const)(
+  'the start names the missing settings class %s',
+  (slot) => {
+    startLayer();
+    Ad.Var[slot] = null;
+    expect(() => Ad.init(Ad.AndroidKs)).toThrow(`Ad.Var.${slot}未被赋值`);
+  },
+);
+
+test('without a shell the switches are complete when the start returns', () => {
+  const onSwitchComp = vi.fn();
+  const { Global, saved } = startLayer({
+    shell: false,
+    saved: { ks_ad_active: 1 },
+    options: { onSwitchComp },
+  });
+  expect(onSwitchComp).toHaveBeenCalledOnce();
+  expect(Global.go_game_time).toBe(5000);
+  expect(saved.ks_ad_active).toBe(2);
+  expect([Ad.isCh(14), Ad.getCh()]).toEqual([true, Ad.CH.Android_KS]);
+});
+
+test('the page’s orientation is set only when it has none', () => {
+  startLayer();
+  expect(globalThis).toMatchObject({ screenOrientation: 'sensor_portrait' });
+  Object.assign(globalThis, { screenOrientation: '' });
+  Ad.init(Ad.AndroidKs);
+  expect(globalThis).toMatchObject({ screenOrientation: 'portrait' });
+});
+
+test('messages and vibration reach the shell, vibration only while the player wants it', () => {
+  const { requests, Global } = startLayer();
+  requests.length = 0;
+  Ad.showToast('金币不足');
+  Ad.showToast('格子已满', 'none', 500);
+  Ad.vibrateShort();
+  Global.shake_switch = 0;
+  Ad.vibrateShort();
+  expect(requests.map(({ action, args }) => [action, ...args])).toEqual([
+    ['showToast', { title: '金币不足', time: 2000 }],
+    ['showToast', { title: '格子已满', time: 500 }],
+    ['getVibrate'],
+  ]);
+});
+
+test('an interstitial takes an index, or an answer and an index', () => {
+  const { requests } = startLayer();
+  requests.length = 0;
+  const channel = Ad.mainCH() as Ad.AndroidKs;
+  const answer = vi.fn();
+  channel.showInterstitialAd();
+  channel.showInterstitialAd(2);
+  channel.showInterstitialAd(answer, 3);
+  channel.showInterstitialAd(null, 1);
+  requests[2].succeed({});
+  expect(requests.map(({ args }) => args)).toEqual([
+    [{ index: 0 }],
+    [{ index: 2 }],
+    [{ index: 3 }],
+    [{ index: 1 }],
+  ]);
+  expect(answer).toHaveBeenCalledWith(false);
+});
+
+test('leaving for the background stores the time and tells the game', () => {
+  const onHide = vi.fn();
+  startLayer({ options: { onHide } });
+  page.set(true);
+  expect(onHide).toHaveBeenCalledOnce();
+  expect(Ad.Var.last_touch).toBe(5000);
+});

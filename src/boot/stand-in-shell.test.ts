@@ -1,0 +1,35 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  vi.resetModules();
+});
+
+async function openPage(search: string, shell?: Window['JSBridge']) {
+  const window: Pick<Window, 'JSBridge'> = { JSBridge: shell };
+  vi.stubGlobal('window', window);
+  vi.stubGlobal('location', { search });
+  await import('./stand-in-shell');
+  return window.JSBridge;
+}
+
+test('only an address that asks for it gets the shell, and never in place of a real one', async () => {
+  const real = { exec: vi.fn() };
+  expect(await openPage('')).toBeUndefined();
+  vi.resetModules();
+  expect(await openPage('?shell=1', real)).toBe(real);
+});
+
+test('sends the switches of the address and answers after the call', async () => {
+  vi.useFakeTimers();
+  const shell = await openPage('?shell=1&switches={"MainSwitch":1}');
+  const replies: unknown[] = [];
+  for (const action of ['requestCustomData', 'fetchInterstitialAd', 'toString']) {
+    shell!.exec((reply) => replies.push(reply), undefined, 'JSBridgePlugin', action, []);
+  }
+  expect(replies).toEqual([]);
+  vi.runAllTimers();
+  const customEvents = [{ eventId: 'MainSwitch', eventSwitch: true, eventValue: 1 }];
+  expect(replies).toEqual([{ value: { customEvents } }, {}, {}]);
+});
