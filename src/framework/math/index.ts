@@ -1,1 +1,25 @@
-export { Matrix4 as M4, Quat, Vec2, Vec2MappingType, Vec3 } from '../../engine';
+export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../../engine';
+export { AnimationCurve as AniCu, type CurveKey } from './curves/animation-curve';
+export {
+  Delegate0 as Dg0,
+  Delegate1 as Dg1,
+  Delegate2 as Dg2,
+  Delegate3 as Dg3,
+  Delegate4 as Dg4,
+} from './events/delegate';
+export {
+  Event0 as Eve0,
+  Event1 as Eve1,
+  Event2 as Eve2,
+  Event3 as Eve3,
+  Event4 as Eve4,
+} from './events/typed-event';
+export { Colors as Color, ColorVec3 as V3C, ColorVec4 as V4C } from './numbers/colors';
+export { Conversion } from './numbers/conversion';
+export { LerpType } from './numbers/eased-lerp';
+export { NumberBox as ref } from './numbers/number-box';
+export { NumberMath as Mathf } from './numbers/number-math';
+export { Random as Ran } from './numbers/random';
+export { Rectangle as Rect } from './numbers/rectangle';
+export { Texts as Str } from './text/texts';
+export { Times as Time } from './text/times';
