@@ -1,1 +1,12 @@
-export {};
+export { type DesignRow, DesignTable as DramaTemp } from './design-table';
+export { ItemBox } from './items/item-box';
+export { ItemCondition } from './items/item-condition';
+export type { ItemConditionSet } from './items/item-condition-set';
+export type { ItemRecord, ItemRow } from './items/item-rows';
+export { type ItemConditionState, ItemConditionType } from './items/price-text';
+export { PlayerCache as Cache } from './save/player-cache';
+export type { PlayerTables } from './save/player-tables';
+export { PlayerValues as ICache } from './save/player-values';
+export { CheckinTask } from './tasks/checkin-task';
+export { TaskBox } from './tasks/task-box';
+export type { TaskRow } from './tasks/task-rows';

@@ -1,0 +1,34 @@
+/** An item as the tables define it. */
+export interface ItemRow {
+  id: number;
+  /** 1 for what the shop offers, 2 for chips. */
+  ty: number;
+  /** Resource id of the model. */
+  ml: number | '';
+  /** Name outside the game. */
+  ae: string;
+  /** Group: 1 soldier skin, 2 pet. */
+  sid: number;
+  /** Price text, such as "diamond_cur=200&task=3". */
+  pt: string;
+  /** Item that counts the chips of this one. */
+  cid: number;
+  /** Item that these chips belong to. */
+  mid: number;
+  /** Icon name. */
+  ic: string;
+  /** Scale of the model in the shop. */
+  shs: number;
+  /** Category for random gifts. */
+  ct: number;
+  /** Count from which on the item is owned. */
+  mx: number;
+}
+
+/** What the player has of an item. */
+export interface ItemRecord {
+  id: number;
+  num: number;
+  /** Videos watched for the item. */
+  vnum?: number;
+}

@@ -1,0 +1,38 @@
+import { ConditionWatch } from '../items/condition-watch';
+import { EquipBox } from '../items/equip-box';
+import { ItemBox } from '../items/item-box';
+import { ItemCondition } from '../items/item-condition';
+import { CheckinTask } from '../tasks/checkin-task';
+import { DailyTask } from '../tasks/daily-task';
+import { TaskBox } from '../tasks/task-box';
+import { AchieveTask, InviteTask, LevelTask, TargetTask } from '../tasks/task-family';
+import type { PlayerCache } from './player-cache';
+import type { PlayerTables } from './player-tables';
+
+/** Hold tables of the player, so they are loaded when the save is in place. */
+const BOXES = { ItemBox, TaskBox, EquipBox, ConditionWatch };
+/** Rules over these tables. */
+const RULES = { ItemCondition, AchieveTask, CheckinTask, DailyTask, InviteTask, TargetTask, LevelTask };
+const CLASSES = { ...BOXES, ...RULES };
+
+type Classes = typeof CLASSES;
+
+/** Where the cache has the classes: under an underscore and their name. */
+export type Links = { [Name in keyof Classes as `_${Name}`]: Classes[Name] };
+
+/** An option "class_ItemBox" puts a class of the game in the place of `ItemBox`. */
+export type ClassOptions = { [Name in keyof Classes as `class_${Name}`]?: Classes[Name] };
+
+export function linkClasses(cache: typeof PlayerCache, options: ClassOptions = {}): void {
+  const replacements: Record<string, unknown> = { ...options };
+  for (const [name, type] of Object.entries(CLASSES)) {
+    Object.assign(cache, { [`_${name}`]: replacements[`class_${name}`] ?? type });
+  }
+  const links = cache as unknown as Links;
+  for (const name of Object.keys(RULES) as (keyof typeof RULES)[]) links[`_${name}`].load(cache);
+}
+
+export function loadBoxes(cache: typeof PlayerCache, tables: PlayerTables): void {
+  const links = cache as unknown as Links;
+  for (const name of Object.keys(BOXES) as (keyof typeof BOXES)[]) links[`_${name}`].load(tables, cache);
+}

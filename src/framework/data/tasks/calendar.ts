@@ -1,0 +1,12 @@
+const DAY = 86_400_000;
+
+/** Year, month and day of the player's own time zone. */
+export function localDate(time: number): string {
+  const date = new Date(time);
+  return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${date.getDate()}`;
+}
+
+export const isSameDay = (a: number, b: number): boolean => localDate(a) === localDate(b);
+
+/** Last millisecond of the local day. */
+export const endOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0) + DAY - 1;
