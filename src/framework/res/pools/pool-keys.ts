@@ -1,0 +1,24 @@
+/** What a borrower asks for. */
+export interface PoolRequest {
+  /** Resource id. */
+  id: number;
+  /** Child of the loaded tree that is wanted instead of the whole, and its child. */
+  sid?: number;
+  sid2?: number;
+  /** Part of the child's name, in place of its index. */
+  sn?: string;
+  /** Comes back by itself after so many frames. */
+  sd?: number;
+}
+
+/** Requests with equal keys share a pool. */
+export function poolKey(id: number, sid = -1, sid2 = -1): string {
+  if (sid === -1) return String(id);
+  return sid2 === -1 ? `${id}_${sid}` : `${id}_${sid}_${sid2}`;
+}
+
+/** Marks requests that can be answered at once. */
+export function readyKey({ id, sid = -1, sn }: PoolRequest): string {
+  if (sid !== -1) return `${id}-${sid}`;
+  return sn ? `${id}-${sn}` : String(id);
+}
