@@ -61,7 +61,9 @@ describe('meta tables', () => {
       300,
       '[]',
     ]);
-    const lists = Object.entries(tables).filter((entry): entry is [string, Rows] => Array.isArray(entry[1]));
+    const lists = Object.entries<unknown>(tables).filter((entry): entry is [string, Rows] =>
+      Array.isArray(entry[1]),
+    );
     expect(lists.map(([name, rows]) => [name, rows.length])).toEqual([
       ['item_lib', 37],
       ['user_item_box', 351],

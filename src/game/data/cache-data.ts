@@ -1,0 +1,96 @@
+import * as W from '../../framework';
+import { SwitchM0 } from '../settings/switch-m0';
+import { type BoardEntry, readBoard } from './board-list';
+import * as pickers from './item-pickers';
+
+/** The game's own values in the player cache. Nothing here saves. */
+export class CacheData {
+  /**
+   * Always a number: a value that is none is replaced by 0, in the cache too. Lists and texts must not be read
+   * through it.
+   */
+  static get(key: string): number {
+    const value = W.Cache.get(key);
+    const number = Number(value ?? 0) || 0;
+    if (value !== number) W.Cache.set(key, number);
+    return number;
+  }
+
+  static set(key: string, value: unknown): void {
+    W.Cache.set(key, value);
+  }
+
+  static add(key: string, amount = 1): void {
+    W.Cache.set(key, CacheData.get(key) + amount);
+  }
+
+  static dec(key: string, amount = 1): void {
+    CacheData.add(key, -amount);
+  }
+
+  /** Soldiers on the merge board. */
+  static getCellDate(): BoardEntry[] {
+    return readBoard(W.Cache.get('cell_date'));
+  }
+
+  static setCellDate(board: readonly BoardEntry[]): void {
+    W.Cache.set('cell_date', JSON.stringify(board));
+  }
+
+  static getWarGrade(): number {
+    return CacheData.get('war_grade');
+  }
+
+  static setWarGrade(grade: number): void {
+    CacheData.set('war_grade', grade);
+  }
+
+  static addWarGrade(): void {
+    CacheData.add('war_grade');
+  }
+
+  static getTowerGrade(): number {
+    return CacheData.get('tower_grade');
+  }
+
+  static setTowerGrade(grade: number): void {
+    CacheData.set('tower_grade', grade);
+  }
+
+  static addTowerGrade(): void {
+    CacheData.add('tower_grade');
+  }
+
+  /** Stamina. */
+  static getPhysical(): number {
+    if (CacheData.get('physical') < 0) CacheData.set('physical', 0);
+    return CacheData.get('physical');
+  }
+
+  static setPhysices(amount: number): void {
+    CacheData.set('physical', amount);
+  }
+
+  static addPhysical(amount: number): void {
+    CacheData.setPhysices(Math.min(CacheData.getPhysical() + amount, SwitchM0.physical_power));
+  }
+
+  static decPhysical(amount: number): void {
+    CacheData.setPhysices(Math.max(0, CacheData.getPhysical() - amount));
+  }
+
+  // Random gifts and offers out of the shop's items.
+  static getLockItem = pickers.getLockItem;
+  static getLockItemByArr = pickers.getLockItemByArr;
+  static getTurnItemByArr = pickers.getTurnItemByArr;
+  static getLockArr = pickers.getLockArr;
+  static getUnlocked = pickers.getUnlocked;
+  static getUnlockedWeapon = pickers.getUnlockedWeapon;
+
+  /** Counts videos watched for an item. */
+  static incVnum(item: W.ItemRow, amount = 1): W.ItemRecord {
+    const record = W.ItemBox.getUserBoxItem(item);
+    record.vnum = (Number(record.vnum) || 0) + amount;
+    return record;
+  }
+}

@@ -1,0 +1,122 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { designTables, metaTables } from '../../content/tables';
+import { frame, loader, storage } from '../../engine';
+import * as W from '../../framework';
+import { CacheData } from './cache-data';
+import { MyDramaTemp } from './my-drama-temp';
+import { keepSoldier, paySoldier, soldierOnSale } from './paid-soldiers';
+
+let saved: Record<string, unknown>;
+
+beforeEach(() => {
+  saved = {};
+  frame.drawing = false;
+  storage.use({
+    getItem: () => null,
+    setItem: (_key, text) => {
+      saved = JSON.parse(text).total_type;
+    },
+    removeItem: () => {},
+  });
+  loader.put(W.Cache.tablePath(), metaTables());
+  loader.put(MyDramaTemp.tablePath(), designTables());
+  W.Cache.Init();
+  MyDramaTemp.Init();
+});
+
+describe('game values', () => {
+  it('reads every value as a number', () => {
+    expect([CacheData.get('turn_num'), W.Cache.get('turn_num')]).toEqual([0, 0]);
+    CacheData.add('turn_num');
+    CacheData.set('free_turn', 'broken');
+    expect([CacheData.get('turn_num'), CacheData.get('free_turn')]).toEqual([1, 0]);
+    CacheData.addPhysical(9);
+    expect(CacheData.getPhysical()).toBe(5);
+    CacheData.decPhysical(7);
+    expect(CacheData.getPhysical()).toBe(0);
+  });
+
+  it.each([
+    ['[]', []],
+    ['[{"index":2,"rid":1001},null,{"index":3}]', [{ index: 2, rid: 1001 }]],
+    ['[{"index":2', []],
+    [0, []],
+  ])('reads the board %s', (text, board) => {
+    CacheData.set('cell_date', text);
+    expect(CacheData.getCellDate()).toEqual(board);
+  });
+
+  it('offers skins that the player does not own', () => {
+    expect(CacheData.getLockArr().map((item) => item.id)).toEqual([
+      2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14,
+    ]);
+    for (const item of CacheData.getLockArr().slice(1)) W.ItemBox.incItem(item);
+    expect(CacheData.getLockItem()?.id).toBe(2);
+    expect(CacheData.getLockItemByArr()).toBeUndefined();
+    W.ItemBox.incItem(W.ItemBox.getItemByID(2));
+    expect([CacheData.getLockItem(), CacheData.getUnlockedWeapon()]).toEqual([undefined, undefined]);
+  });
+});
+
+describe('soldiers for gold', () => {
+  it('rises in price and hands out the second merge level from 3000 on', () => {
+    W.ICache.setGold(100_000);
+    CacheData.set('buy_jin_gold', 2800);
+    expect([paySoldier('near'), soldierOnSale('near')]).toEqual([true, 1001]);
+    expect([paySoldier('near'), soldierOnSale('near')]).toEqual([true, 1002]);
+    CacheData.set('buy_yuan_gold', 5000);
+    paySoldier('far');
+    expect([CacheData.get('buy_yuan_gold'), soldierOnSale('far')]).toEqual([5000, 2002]);
+    expect([W.ICache.getGold(), CacheData.get('gold_cost')]).toEqual([100_000 - 10_700, 10_700]);
+    W.ICache.setGold(2999);
+    expect(paySoldier('near')).toBe(false);
+    expect([W.ICache.getGold(), CacheData.get('buy_jin_gold')]).toEqual([2999, 3000]);
+  });
+
+  it('saves what was paid for before the player attacks', () => {
+    const board = [{ index: 4, rid: 1003 }];
+    keepSoldier(board, 1001);
+    keepSoldier(board, 1001);
+    frame.render();
+    expect(JSON.parse(String(saved.cell_date))).toEqual([
+      { index: 4, rid: 1003 },
+      { index: -1, rid: 1001 },
+      { index: -1, rid: 1001 },
+    ]);
+  });
+});
+
+describe('design tables', () => {
+  it('gives the row of a level and a random one past the end', () => {
+    W.ICache.setGrade(33);
+    expect(MyDramaTemp.getDramaTemp(33)).toMatchObject({ rid: 30014, fl: ['13', '13'], bl: ['11', '13'] });
+    W.ICache.setGrade(34);
+    CacheData.setWarGrade(32);
+    CacheData.setTowerGrade(31);
+    const draw = vi.spyOn(Math, 'random');
+    for (const [random, ids] of [
+      [0, [3, 3, 3]],
+      [0.999, [33, 31, 30]],
+    ] as const) {
+      draw.mockReturnValue(random);
+      const rows = [MyDramaTemp.getDramaTemp(34), MyDramaTemp.getWarTemp(32), MyDramaTemp.getTowerTemp(31)];
+      expect(rows.map((row) => row.id)).toEqual(ids);
+    }
+    draw.mockRestore();
+  });
+
+  it('finds soldiers by model and has an empty row 0 in every list', () => {
+    expect(MyDramaTemp.getRoleTemp('1014')?.id).toBe(14);
+    expect(MyDramaTemp.getRoleTemp(1015)).toBeUndefined();
+    expect(MyDramaTemp.role_temp_list[28]).toMatchObject({ rid: 2014, hp: 25000, icon: 'PlayerRange_14' });
+    expect([MyDramaTemp.Get(100)?.id, MyDramaTemp.Get(-1)]).toEqual([33, undefined]);
+    expect(MyDramaTemp.Get(0)).toMatchObject({
+      id: 0,
+      rid: 0,
+      fl: undefined,
+      bl: undefined,
+      enum: undefined,
+    });
+    expect(MyDramaTemp.tower_temp_list[0]).toEqual({ id: 0, rid: 0, bg: 0 });
+  });
+});
