@@ -115,7 +115,7 @@ export class DisplayNode extends NodeGeometry {
     this.view.destroy({ children: true });
   }
 
-  override on(type: string, owner: object | null, fn: (arg?: never) => void): void {
+  override on(type: string, owner: object | null, fn: (arg: never) => void): void {
     if (POINTER_EVENTS.has(type)) this.solid = true;
     super.on(type, owner, fn);
   }

@@ -1,6 +1,6 @@
 interface Listener {
   owner: object | null;
-  fn: (arg?: never) => void;
+  fn: (arg: never) => void;
   once: boolean;
 }
 
@@ -8,15 +8,15 @@ interface Listener {
 export class EventDispatcher {
   private readonly listeners = new Map<string, Listener[]>();
 
-  on(type: string, owner: object | null, fn: (arg?: never) => void): void {
+  on(type: string, owner: object | null, fn: (arg: never) => void): void {
     this.add(type, { owner, fn, once: false });
   }
 
-  once(type: string, owner: object | null, fn: (arg?: never) => void): void {
+  once(type: string, owner: object | null, fn: (arg: never) => void): void {
     this.add(type, { owner, fn, once: true });
   }
 
-  off(type: string, owner: object | null, fn: (arg?: never) => void): void {
+  off(type: string, owner: object | null, fn: (arg: never) => void): void {
     this.keep(type, (listener) => listener.owner !== owner || listener.fn !== fn);
   }
 
