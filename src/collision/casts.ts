@@ -1,0 +1,66 @@
+import { Vec3 } from '../engine';
+import type { Collider } from './collider';
+import type { CollisionWorld } from './collision-world';
+import { Hit } from './hit';
+import { castLine } from './line-cast';
+import { castSphere } from './sphere-cast';
+
+/** What goes through the world: a line, or a sphere when it has a radius; -1 as group and mask meets everything. */
+export interface Cast {
+  from: Vec3;
+  to: Vec3;
+  radius?: number;
+  group?: number;
+  mask?: number;
+}
+
+/** The first collider on the way. Colliders are met where their nodes stand at this moment. */
+export function castNearest(world: CollisionWorld, cast: Cast, nearest: Hit): boolean {
+  let length = begin(cast);
+  let found = false;
+  for (const collider of world.colliders) {
+    if (!meets(collider, cast, length, one)) continue;
+    one.cloneTo(nearest);
+    length = one.distance;
+    found = true;
+  }
+  return found;
+}
+
+/** Every collider on the way, nearest first. The hits that the list holds already are used again. */
+export function castAll(world: CollisionWorld, cast: Cast, hits: Hit[]): boolean {
+  const length = begin(cast);
+  let count = 0;
+  for (const collider of world.colliders) {
+    if (!meets(collider, cast, length, one)) continue;
+    if (count === hits.length) hits.push(new Hit());
+    one.cloneTo(hits[count++]);
+  }
+  hits.length = count;
+  hits.sort(byDistance);
+  return count > 0;
+}
+
+/** Sets the direction and gives the length of the way. */
+function begin({ from, to }: Cast): number {
+  Vec3.subtract(to, from, direction);
+  const length = Vec3.scalarLength(direction);
+  Vec3.normalize(direction, direction);
+  return length;
+}
+
+function meets(collider: Collider, cast: Cast, length: number, hit: Hit): boolean {
+  const { group = -1, mask = -1, radius = 0, from } = cast;
+  if (!collider.colliderShape) return false;
+  if (group !== -1 && (group & collider.canCollideWith) === 0) return false;
+  if (mask !== -1 && (mask & collider.collisionGroup) === 0) return false;
+  collider.follow();
+  hit.collider = collider;
+  return radius > 0
+    ? castSphere(collider.solid, radius, from, direction, length, hit)
+    : castLine(collider.solid, from, direction, length, hit);
+}
+
+const byDistance = (a: Hit, b: Hit) => a.distance - b.distance;
+const direction = new Vec3(0, 0, 0);
+const one = new Hit();

@@ -1,0 +1,120 @@
+import type { Scene3D } from '../scene3d';
+import type { Collider } from './collider';
+import { overlap } from './overlap';
+
+/** The enabled colliders of a scene. */
+export class CollisionWorld {
+  /** Kept in the order of their near ends along z, the way the levels run. */
+  readonly colliders: Collider[] = [];
+  private readonly started: Collider[] = [];
+  private readonly startedStays: number[] = [];
+  private steps = 0;
+
+  add(collider: Collider): void {
+    collider.world = this;
+    collider.stay = ++lastStay;
+    this.colliders.push(collider);
+  }
+
+  remove(collider: Collider): void {
+    collider.world = null;
+    collider.stay = 0;
+    collider.touches.drop(0);
+    const at = this.colliders.indexOf(collider);
+    if (at >= 0) this.colliders.splice(at, 1);
+  }
+
+  /** Finds the contacts that began since the last step, then tells both sides of each. */
+  step(): void {
+    this.steps++;
+    for (const collider of this.colliders) collider.follow();
+    this.sort();
+    this.findContacts();
+    for (const collider of this.colliders) collider.touches.drop(this.steps);
+    this.deliver();
+  }
+
+  /** Nearly sorted from the step before. */
+  private sort(): void {
+    const { colliders } = this;
+    for (let i = 1; i < colliders.length; i++) {
+      const collider = colliders[i];
+      const near = nearEnd(collider);
+      let to = i;
+      for (; to > 0 && nearEnd(colliders[to - 1]) > near; to--) colliders[to] = colliders[to - 1];
+      colliders[to] = collider;
+    }
+  }
+
+  private findContacts(): void {
+    const { colliders } = this;
+    for (let i = 0; i < colliders.length; i++) {
+      const a = colliders[i];
+      const farEnd = a.solid.center[2] + a.solid.reach[2];
+      for (let j = i + 1; j < colliders.length && nearEnd(colliders[j]) <= farEnd; j++) {
+        const b = colliders[j];
+        if (canTouch(a, b) && overlap(a.solid, b.solid)) this.note(a, b);
+      }
+    }
+  }
+
+  /** The one that came first keeps the touch for both. */
+  private note(first: Collider, second: Collider): void {
+    if (first.stay > second.stay) this.note(second, first);
+    else if (first.touches.note(second.stay, this.steps)) {
+      this.started.push(first, second);
+      this.startedStays.push(first.stay, second.stay);
+    }
+  }
+
+  /** A handler may switch colliders off or send nodes away: contacts of those are over before they are told. */
+  private deliver(): void {
+    const { started, startedStays } = this;
+    try {
+      for (let i = 0; i < started.length; i += 2) {
+        const a = started[i];
+        const b = started[i + 1];
+        if (a.stay !== startedStays[i] || b.stay !== startedStays[i + 1]) continue;
+        tell(a, b);
+        tell(b, a);
+      }
+    } finally {
+      started.length = 0;
+      startedStays.length = 0;
+    }
+  }
+}
+
+let lastStay = 0;
+const worlds = new WeakMap<Scene3D, CollisionWorld>();
+
+export function worldOf(scene: Scene3D): CollisionWorld {
+  let world = worlds.get(scene);
+  if (!world) {
+    world = new CollisionWorld();
+    worlds.set(scene, world);
+  }
+  return world;
+}
+
+function nearEnd({ solid }: Collider): number {
+  return solid.center[2] - solid.reach[2];
+}
+
+function canTouch(a: Collider, b: Collider): boolean {
+  return (
+    (a.collisionGroup & b.canCollideWith) !== 0 &&
+    (b.collisionGroup & a.canCollideWith) !== 0 &&
+    (a.isTrigger || b.isTrigger) &&
+    (a.moves || b.moves) &&
+    a.colliderShape !== null &&
+    b.colliderShape !== null &&
+    a.owner !== b.owner
+  );
+}
+
+function tell(side: Collider, other: Collider): void {
+  for (const component of [...side.owner.components]) {
+    if (component.running) component.onTriggerEnter?.(other);
+  }
+}

@@ -1,0 +1,193 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Vec3 } from '../engine';
+import { Component, Node3D, Scene3D } from '../scene3d';
+import { castAll, castNearest } from './casts';
+import { type Collider, RigidBody, StaticCollider } from './collider';
+import { type CollisionWorld, worldOf } from './collision-world';
+import { Hit } from './hit';
+import { BoxShape, type Shape, SphereShape } from './shapes';
+
+let scene: Scene3D;
+let world: CollisionWorld;
+let log: string[];
+beforeEach(() => {
+  scene = new Scene3D();
+  world = worldOf(scene);
+  log = [];
+});
+
+class Spy extends Component {
+  act?: (other: Collider) => void;
+  override onTriggerEnter(other: Component) {
+    log.push(`${this.owner.name}<${other.owner.name}`);
+    this.act?.(other as Collider);
+  }
+}
+
+function put<T extends Collider>(
+  name: string,
+  type: new () => T,
+  z: number,
+  shape: Shape = new BoxShape(),
+): T {
+  const node = new Node3D();
+  node.name = name;
+  node.transform.localPositionZ = z;
+  node.addComponent(Spy);
+  const collider = node.addComponent(type);
+  collider.colliderShape = shape;
+  scene.addChild(node);
+  return collider;
+}
+function soldier(name: string, z: number): RigidBody {
+  const body = put(name, RigidBody, z);
+  body.isTrigger = true;
+  return body;
+}
+function contacts(): string[] {
+  world.step();
+  return log.splice(0).sort();
+}
+
+describe('contacts', () => {
+  it('tell both sides once when they begin, between moving ones and with fixed ones', () => {
+    soldier('a', 0);
+    const b = soldier('b', 0.9);
+    put('wall', StaticCollider, -0.9);
+    put('other wall', StaticCollider, -1.2);
+    expect(contacts()).toEqual(['a<b', 'a<wall', 'b<a', 'wall<a'].sort());
+    expect(contacts()).toEqual([]);
+    b.owner.transform.localPositionZ = 5;
+    expect(contacts()).toEqual([]);
+    b.owner.transform.localPositionZ = 0.9;
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+  });
+
+  it('need both sides to agree, look at the filter anew in every step, and one of them must be a trigger', () => {
+    const a = soldier('a', 0);
+    const b = soldier('b', 0);
+    a.collisionGroup = 2;
+    b.canCollideWith = 4;
+    expect(contacts()).toEqual([]);
+    b.canCollideWith = 2;
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+    a.canCollideWith = 0;
+    expect(contacts()).toEqual([]);
+    a.canCollideWith = -1;
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+    put('c', RigidBody, 0).isTrigger = false;
+    a.isTrigger = b.isTrigger = false;
+    expect(contacts()).toEqual([]);
+  });
+
+  it('follow nodes, parents and scale of a fixed collider', () => {
+    soldier('a', 0);
+    const saw = put('saw', StaticCollider, 3);
+    const holder = new Node3D();
+    scene.addChild(holder).addChild(saw.owner);
+    expect(contacts()).toEqual([]);
+    holder.transform.localScale = new Vec3(1, 1, 6);
+    saw.owner.transform.localPositionZ = 0.58;
+    expect(contacts()).toEqual(['a<saw', 'saw<a']);
+  });
+
+  it('are dropped when an earlier one switched the collider off or sent its node away', () => {
+    const gate = put('gate', StaticCollider, 0);
+    const [a, b, c] = ['a', 'b', 'c'].map((name, i) => soldier(name, i * 0.01));
+    for (const body of [a, b, c]) {
+      body.canCollideWith = 1;
+      body.collisionGroup = 2;
+    }
+    gate.canCollideWith = 2;
+    gate.owner.getComponent(Spy)!.act = () => {
+      gate.enabled = false;
+    };
+    expect(contacts()).toHaveLength(2);
+    gate.enabled = true;
+    gate.owner.getComponent(Spy)!.act = (other) => {
+      for (const body of [a, b, c]) if (body !== other) body.owner.removeSelf();
+      // Handed out again at once: its old contact must not count for the new stay.
+      for (const body of [a, b, c]) if (!body.owner.parent) scene.addChild(body.owner);
+    };
+    expect(contacts()).toHaveLength(2);
+    gate.owner.getComponent(Spy)!.act = undefined;
+    expect(contacts()).toHaveLength(4);
+  });
+
+  it('see turned boxes and spheres as they are', () => {
+    const a = soldier('a', 0);
+    const b = soldier('b', 0);
+    // Corner towards face: 0.5 + 0.707 apart at most.
+    b.owner.transform.localRotationEulerY = 45;
+    b.owner.transform.localPositionZ = 1.25;
+    expect(contacts()).toEqual([]);
+    b.owner.transform.localPositionZ = 1.2;
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+    // Along the diagonal the corners of the upright boxes would touch, the sphere does not.
+    a.colliderShape = new SphereShape(0.5);
+    b.colliderShape = new SphereShape(0.5);
+    b.owner.transform.localPosition = new Vec3(0.75, 0, 0.75);
+    contacts();
+    b.owner.transform.localPosition = new Vec3(0.7, 0, 0.7);
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+    a.colliderShape = new BoxShape();
+    b.owner.transform.localPosition = new Vec3(0.9, 0, 0.9);
+    expect(contacts()).toEqual([]);
+    b.owner.transform.localPosition = new Vec3(0.8, 0, 0.8);
+    expect(contacts()).toEqual(['a<b', 'b<a']);
+  });
+});
+
+describe('casts', () => {
+  const hit = new Hit();
+  const down = (x: number, z: number) => ({ from: new Vec3(x, 5, z), to: new Vec3(x, -195, z) });
+
+  it('meet a node where it has just been put, triggers too, and give point and normal', () => {
+    const cell = soldier('cell', 0);
+    expect(castNearest(world, down(20, 0), hit)).toBe(false);
+    cell.owner.transform.localPositionX = 20;
+    expect(castNearest(world, down(20, 0), hit)).toBe(true);
+    expect(hit.collider).toBe(cell);
+    expect(hit.point).toMatchObject({ x: 20, y: 0.5, z: 0 });
+    expect(hit.normal).toMatchObject({ x: 0, y: 1, z: 0 });
+    expect(hit.distance).toBe(4.5);
+    expect(castNearest(world, down(0, 0), hit)).toBe(false);
+  });
+
+  it('give all hits nearest first, within the length of the way, and none of what they start in', () => {
+    for (const z of [9, 3, 6, 0])
+      put(`at ${z}`, StaticCollider, z, z === 6 ? new SphereShape() : new BoxShape());
+    const hits = [new Hit(), new Hit(), new Hit(), new Hit(), new Hit()];
+    castAll(world, { from: new Vec3(0, 0, 0), to: new Vec3(0, 0, 8.4) }, hits);
+    expect(hits.map(({ collider, point }) => [collider?.owner.name, point.z])).toEqual([
+      ['at 3', 2.5],
+      ['at 6', 5.5],
+    ]);
+    expect(castAll(world, { from: new Vec3(5, 0, 0), to: new Vec3(5, 0, 9) }, hits)).toBe(false);
+    expect(hits).toEqual([]);
+  });
+
+  it('are filtered from both sides, or meet everything', () => {
+    const wall = put('wall', StaticCollider, 0);
+    wall.collisionGroup = 64;
+    wall.canCollideWith = 512;
+    const met = (group?: number, mask?: number) => castNearest(world, { ...down(0, 0), group, mask }, hit);
+    expect([met(512, 64), met(512, 128), met(256, 64), met(-1, -1)]).toEqual([true, false, false, true]);
+    wall.canCollideWith = 0;
+    expect([met(512, 64), met()]).toEqual([false, true]);
+  });
+
+  it('meet a box without height, with a line and with a sphere from above', () => {
+    const dock = put('dock', StaticCollider, 0, new BoxShape(new Vec3(2.2, 0, 2.2), new Vec3(0, 0, 0.1)));
+    expect(castNearest(world, down(0, 0), hit)).toBe(true);
+    const over = (x: number) => ({ from: new Vec3(x, 1, 0), to: new Vec3(x, 0, 0), radius: 0.5 });
+    expect(castNearest(world, over(0), hit)).toBe(true);
+    expect(hit.point.y).toBeCloseTo(0, 2);
+    expect(hit.distance).toBeCloseTo(0.5, 2);
+    expect(castNearest(world, over(1.5), hit)).toBe(true);
+    expect(hit.point.x).toBeCloseTo(1.1, 5);
+    expect(castNearest(world, over(1.7), hit)).toBe(false);
+    dock.enabled = false;
+    expect(castNearest(world, over(0), hit)).toBe(false);
+  });
+});

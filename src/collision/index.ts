@@ -1,0 +1,12 @@
+import { classes } from '../engine';
+import { RigidBody, StaticCollider } from './collider';
+
+export { type Cast, castAll, castNearest } from './casts';
+export { Collider, RigidBody, StaticCollider } from './collider';
+export { collisionSteps } from './collision-steps';
+export { CollisionWorld, worldOf } from './collision-world';
+export { Hit } from './hit';
+export { BoxShape, type Shape, SphereShape } from './shapes';
+
+classes.register('PhysicsCollider', StaticCollider);
+classes.register('Rigidbody3D', RigidBody);
