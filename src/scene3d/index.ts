@@ -22,6 +22,17 @@ export {
   type PoseSource,
 } from './files/pose-file';
 export type * from './particles/emitter-settings';
+export { Animator, type AnimatorRecord, type AnimatorState } from './render/components/animator';
+export { MeshRenderer } from './render/components/mesh-renderer';
+export { SkinnedRenderer } from './render/components/skinned-renderer';
+export { createMaterial, materialClasses } from './render/materials/create-material';
+export { PlainMaterial } from './render/materials/kinds';
+export { Material } from './render/materials/material';
+export { Mesh } from './render/mesh';
+export { PictureTarget } from './render/picture-target';
+export { PoseSet } from './render/pose-set';
+export { SpaceRenderer } from './render/space-renderer';
+export { createCubeTexture, createTexture, type Texture } from './render/textures';
 export { Camera, ClearFlag } from './tree/camera';
 export { Component } from './tree/component';
 export { DirectionalLight } from './tree/directional-light';

@@ -55,6 +55,16 @@ export function encodeContainer<Facts>({ kind, facts, arrays }: Container<Facts>
   return bytes;
 }
 
+export function isContainer(source: ArrayBuffer): boolean {
+  return source.byteLength > PREFIX && new DataView(source).getUint32(0, true) === MAGIC;
+}
+
+/** What a container holds: "mesh", "poses". */
+export function kindOf(source: ArrayBuffer): string {
+  const size = new DataView(source).getUint32(4, true);
+  return JSON.parse(new TextDecoder().decode(new Uint8Array(source, PREFIX, size))).kind;
+}
+
 /** The arrays are views into the given bytes where these lie on a multiple of 4, else into a copy. */
 export function decodeContainer<Facts>(source: ArrayBuffer | Uint8Array, kind: string): Container<Facts> {
   const bytes = alignedBytes(source);

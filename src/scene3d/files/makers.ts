@@ -1,6 +1,13 @@
-import { loader } from '../../engine';
+import { classes, loader } from '../../engine';
+import { Animator } from '../render/components/animator';
+import { loadBytes, loadMaterial, loadTexture } from '../render/resources';
 import { loadHierarchy } from './load-hierarchy';
 
 // The kinds of files that this script makes something of.
 loader.handle('hierarchy', loadHierarchy);
 loader.handle('scene', loadHierarchy);
+loader.handle('material', loadMaterial);
+loader.handle('texture', loadTexture);
+loader.handle('arraybuffer', loadBytes);
+
+classes.register('Animator', Animator);

@@ -1,3 +1,4 @@
+import { MeshNode, SkinnedMeshNode } from '../render/nodes';
 import { Camera } from '../tree/camera';
 import { DirectionalLight } from '../tree/directional-light';
 import { Node3D } from '../tree/node';
@@ -8,9 +9,9 @@ import type { NodeType } from './hierarchy-file';
 export const nodeTypes = new Map<NodeType, new () => Node3D>([
   ['Scene3D', Scene3D],
   ['Sprite3D', Node3D],
-  ['MeshSprite3D', Node3D],
-  ['SkinnedMeshSprite3D', Node3D],
-  ['SimpleSkinnedMeshSprite3D', Node3D],
+  ['MeshSprite3D', MeshNode],
+  ['SkinnedMeshSprite3D', SkinnedMeshNode],
+  ['SimpleSkinnedMeshSprite3D', SkinnedMeshNode],
   ['ShuriKenParticle3D', Node3D],
   ['Camera', Camera],
   ['DirectionLight', DirectionalLight],

@@ -1,6 +1,7 @@
 import { Vec3 } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps, SceneProps } from '../files/hierarchy-file';
+import type { Drawable } from '../render/drawable';
 import type { Material } from '../render/materials/material';
 import type { Component } from './component';
 import { Node3D } from './node';
@@ -16,6 +17,8 @@ export class Scene3D extends Node3D {
   readonly scripts = new RunList<Component>();
   /** What moves by itself after the scripts: the figures' animators. */
   readonly animators = new RunList<Animated>();
+  /** Renderers and particle emitters that stand in the scene. */
+  readonly drawables = new RunList<Drawable>();
   /** Seconds that the scene has run. */
   time = 0;
 

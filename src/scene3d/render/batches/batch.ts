@@ -1,0 +1,108 @@
+import {
+  DynamicDrawUsage,
+  InstancedBufferGeometry,
+  InstancedInterleavedBuffer,
+  type Mesh as MeshObject,
+} from 'three';
+import type { Material } from '../materials/material';
+import type { Mesh } from '../mesh';
+import type { PoseSet } from '../pose-set';
+import { writeLook } from '../shaders/look-slots';
+import { Shader } from '../shaders/shader';
+import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
+import { makePasses } from './pass-set';
+
+const FIRST_CAPACITY = 8;
+
+/** All instances of one sub-mesh with one material: one draw call for each pass of the material's shader. */
+export class Batch {
+  count = 0;
+  /** Of the farthest instance, for the order of see-through things. */
+  distance = 0;
+  /** The picture that its instances belong to. */
+  picture = 0;
+  /** Frames since the last draw. */
+  idle = 0;
+  passes: MeshObject[] = [];
+  data: Float32Array;
+
+  private readonly geometry = new InstancedBufferGeometry();
+  private readonly stride: number;
+  private readonly look: readonly string[];
+  private readonly filled = { start: 0, count: 0 };
+  private buffer!: InstancedInterleavedBuffer;
+  private setup = -1;
+
+  constructor(
+    readonly mesh: Mesh,
+    subMesh: number,
+    readonly material: Material,
+    readonly poses: PoseSet | null,
+  ) {
+    this.stride = poses ? POSED_STRIDE : PLAIN_STRIDE;
+    this.data = new Float32Array(FIRST_CAPACITY * this.stride);
+    this.look = Shader.find(material.shaderName)?.look ?? [];
+    const { start, count } = mesh.subMeshes[subMesh];
+    this.geometry.setIndex(mesh.index);
+    this.geometry.setDrawRange(start, count);
+    for (const [name, input] of Object.entries(mesh.vertexInputs(poses)))
+      this.geometry.setAttribute(name, input);
+    this.attachData();
+  }
+
+  begin(picture: number): void {
+    this.picture = picture;
+    this.count = 0;
+    this.distance = 0;
+  }
+
+  /** Adds an instance and tells where its numbers start; the caller may fill in look or pose. */
+  add(worldMatrix: ArrayLike<number>, distance: number): number {
+    const at = this.count++ * this.stride;
+    if (at + this.stride > this.data.length) this.grow();
+    if (distance > this.distance || this.count === 1) this.distance = distance;
+    writeRows(worldMatrix, this.data, at);
+    return at;
+  }
+
+  addLook(material: Material, at: number): void {
+    if (this.look.length > 0) writeLook(this.look, material, this.data, at + LOOK_AT);
+  }
+
+  /** Hands this frame's instances to the graphics chip. */
+  finish(): void {
+    if (this.setup !== this.material.setupVersion) {
+      this.setup = this.material.setupVersion;
+      this.dropPasses();
+      this.passes = makePasses(this.geometry, this.material, this.poses);
+    }
+    this.idle = 0;
+    this.geometry.instanceCount = this.count;
+    this.filled.count = this.count * this.stride;
+    this.buffer.updateRanges.length = 0;
+    this.buffer.updateRanges.push(this.filled);
+    this.buffer.needsUpdate = true;
+  }
+
+  destroy(): void {
+    this.dropPasses();
+  }
+
+  private dropPasses(): void {
+    for (const { material } of this.passes) if (!Array.isArray(material)) material.dispose();
+    this.passes = [];
+  }
+
+  private grow(): void {
+    const larger = new Float32Array(this.data.length * 2);
+    larger.set(this.data);
+    this.data = larger;
+    this.attachData();
+  }
+
+  private attachData(): void {
+    this.buffer = new InstancedInterleavedBuffer(this.data, this.stride);
+    this.buffer.setUsage(DynamicDrawUsage);
+    for (const [name, input] of instanceInputs(this.buffer)) this.geometry.setAttribute(name, input);
+  }
+}

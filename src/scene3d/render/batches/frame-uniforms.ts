@@ -1,0 +1,16 @@
+import { Matrix4, Vector2, Vector3 } from 'three';
+
+/**
+ * What the scene and the camera of the running draw give to every program. The boxes are shared by all materials
+ * and filled before each draw.
+ */
+export const frameUniforms = {
+  u_AmbientColor: { value: new Vector3() },
+  u_LightDirection: { value: new Vector3(0, 1, 0) },
+  u_LightColor: { value: new Vector3() },
+  u_FogColor: { value: new Vector3() },
+  u_FogRange: { value: new Vector2() },
+  u_Time: { value: 0 },
+  u_ViewProjection: { value: new Matrix4() },
+  u_CameraPos: { value: new Vector3() },
+};

@@ -1,0 +1,24 @@
+import { type InstancedInterleavedBuffer, InterleavedBufferAttribute } from 'three';
+
+/** Numbers of an instance: three rows of its world matrix, eight of its look, eight of its pose. */
+export const LOOK_AT = 12;
+export const POSE_AT = 20;
+export const PLAIN_STRIDE = 20;
+export const POSED_STRIDE = 28;
+
+const INPUTS = ['a_Row0', 'a_Row1', 'a_Row2', 'a_Look0', 'a_Look1', 'a_Pose0', 'a_Pose1'];
+
+export function instanceInputs(buffer: InstancedInterleavedBuffer): [string, InterleavedBufferAttribute][] {
+  const names = INPUTS.slice(0, buffer.stride / 4);
+  return names.map((name, i) => [name, new InterleavedBufferAttribute(buffer, 4, i * 4)]);
+}
+
+/** Writes the upper three rows of a matrix that is stored column by column. */
+export function writeRows(matrix: ArrayLike<number>, out: Float32Array, at: number): void {
+  for (let row = 0; row < 3; row++) {
+    out[at++] = matrix[row];
+    out[at++] = matrix[row + 4];
+    out[at++] = matrix[row + 8];
+    out[at++] = matrix[row + 12];
+  }
+}

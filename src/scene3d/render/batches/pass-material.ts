@@ -1,0 +1,109 @@
+import {
+  AddEquation,
+  AlwaysDepth,
+  AlwaysStencilFunc,
+  BackSide,
+  type BlendingDstFactor,
+  CustomBlending,
+  type DepthModes,
+  DoubleSide,
+  EqualDepth,
+  FrontSide,
+  GLSL3,
+  GreaterDepth,
+  type IUniform,
+  KeepStencilOp,
+  LessDepth,
+  LessEqualDepth,
+  NoBlending,
+  OneFactor,
+  OneMinusSrcAlphaFactor,
+  RawShaderMaterial,
+  SrcAlphaFactor,
+  type StencilFunc,
+  type StencilOp,
+  ZeroFactor,
+} from 'three';
+import type { RenderStateValues } from '../../files/material-file';
+import type { Material } from '../materials/material';
+import type { ProgramText } from '../shaders/program-text';
+import type { ShaderPass } from '../shaders/shader';
+
+const FACTORS: Record<number, BlendingDstFactor> = {
+  0: ZeroFactor,
+  1: OneFactor,
+  770: SrcAlphaFactor,
+  771: OneMinusSrcAlphaFactor,
+};
+const DEPTH_TESTS: Record<number, DepthModes> = {
+  513: LessDepth,
+  514: EqualDepth,
+  515: LessEqualDepth,
+  516: GreaterDepth,
+  519: AlwaysDepth,
+};
+const SIDES = [DoubleSide, BackSide, FrontSide];
+
+type PassStates = Omit<RenderStateValues, 'renderQueue' | 'alphaTest'>;
+
+/** What a pass without a map draws with. */
+const DEFAULTS: PassStates = {
+  cull: 2,
+  blend: 0,
+  blendSrc: 1,
+  blendDst: 0,
+  depthTest: 515,
+  depthWrite: true,
+};
+
+/** A value that the pass fixes wins; next comes the material's where the pass asks for it, then the default. */
+export function passState<K extends keyof PassStates>(
+  name: K,
+  pass: ShaderPass,
+  state: PassStates,
+): PassStates[K] {
+  const fixed: Partial<PassStates> = pass.state;
+  return fixed[name] ?? (pass.stateMap?.includes(name) ? state[name] : DEFAULTS[name]);
+}
+
+/** The graphics library's form of one pass of a material. */
+export function makePassMaterial(
+  pass: ShaderPass,
+  material: Material,
+  text: ProgramText,
+  uniforms: Record<string, IUniform>,
+): RawShaderMaterial {
+  const { state } = material;
+  const depthTest = passState('depthTest', pass, state);
+  const blend = passState('blend', pass, state) !== 0;
+  return new RawShaderMaterial({
+    name: material.shaderName,
+    glslVersion: GLSL3,
+    vertexShader: text.vertex,
+    fragmentShader: text.fragment,
+    uniforms,
+    side: SIDES[passState('cull', pass, state)],
+    blending: blend ? CustomBlending : NoBlending,
+    blendEquation: AddEquation,
+    blendSrc: FACTORS[passState('blendSrc', pass, state)],
+    blendDst: FACTORS[passState('blendDst', pass, state)],
+    // Coverage adds up whatever the colours do, so that see-through things never punch holes into a target.
+    blendSrcAlpha: OneFactor,
+    blendDstAlpha: OneMinusSrcAlphaFactor,
+    depthTest: depthTest !== 0,
+    depthFunc: DEPTH_TESTS[depthTest] ?? LessEqualDepth,
+    depthWrite: passState('depthWrite', pass, state),
+    ...stencil(pass),
+  });
+}
+
+function stencil({ state }: ShaderPass) {
+  if (state.stencilRef === undefined) return {};
+  return {
+    stencilWrite: true,
+    stencilRef: state.stencilRef,
+    stencilFunc: (state.stencilTest ?? AlwaysStencilFunc) as StencilFunc,
+    stencilZPass: (state.stencilPass ?? KeepStencilOp) as StencilOp,
+    stencilZFail: (state.stencilDepthFail ?? KeepStencilOp) as StencilOp,
+  };
+}

@@ -1,0 +1,54 @@
+import { type InstancedBufferGeometry, type IUniform, Mesh as MeshObject } from 'three';
+import type { Material } from '../materials/material';
+import type { PoseSet } from '../pose-set';
+import { programName } from '../shaders/program-name';
+import { programText } from '../shaders/program-text';
+import { Shader, type SubShader } from '../shaders/shader';
+import { frameUniforms } from './frame-uniforms';
+import { makePassMaterial, passState } from './pass-material';
+
+/** One object of the graphics library for each forward pass of the material's shader, in their order. */
+export function makePasses(
+  geometry: InstancedBufferGeometry,
+  material: Material,
+  poses: PoseSet | null,
+): MeshObject[] {
+  const shader = Shader.find(material.shaderName);
+  if (!shader)
+    throw new Error(`Material "${material.name}" names the unknown shader "${material.shaderName}"`);
+  const subShader = shader.subShaders[0];
+  const uniforms = uniformBoxes(subShader, shader.look, material, poses);
+  return subShader.passes
+    .filter((pass) => pass.mode === 'Forward')
+    .map((pass) => {
+      const defines = [...material.defines];
+      if (poses) defines.push('BONE');
+      if (material.state.alphaTest) defines.push('ALPHATEST');
+      if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
+      const text = programText(subShader, pass, shader.look, material, defines);
+      const object = new MeshObject(geometry, makePassMaterial(pass, material, text, uniforms));
+      object.frustumCulled = false;
+      object.matrixAutoUpdate = false;
+      return object;
+    });
+}
+
+/** The boxes themselves are handed over: later writes to the material reach the program without a further step. */
+function uniformBoxes(
+  subShader: SubShader,
+  look: readonly string[],
+  material: Material,
+  poses: PoseSet | null,
+): Record<string, IUniform> {
+  const boxes: Record<string, IUniform> = {};
+  for (const [name, period] of Object.entries(subShader.uniforms)) {
+    if (period === 'material') {
+      if (!look.includes(name)) boxes[programName(name)] = material.values.box(name);
+    } else if (name === 'u_Poses') {
+      boxes[name] = { value: poses?.texture ?? null };
+    } else {
+      boxes[name] = frameUniforms[name as keyof typeof frameUniforms];
+    }
+  }
+  return boxes;
+}

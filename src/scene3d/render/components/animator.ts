@@ -1,0 +1,124 @@
+import type { Animator as AnimatorContract } from '../../../engine';
+import type { FileContext } from '../../files/build-hierarchy';
+import type { ComponentRecord } from '../../files/hierarchy-file';
+import type { PoseClip } from '../../files/pose-file';
+import { Component } from '../../tree/component';
+import type { Animated } from '../../tree/scene';
+import type { PoseSet } from '../pose-set';
+
+export interface AnimatorState {
+  name: string;
+  clip: string;
+  speed?: number;
+}
+
+/** "Animator" in a file of nodes. */
+export interface AnimatorRecord extends ComponentRecord {
+  /** Path relative to the file. */
+  poses: string;
+  states: AnimatorState[];
+}
+
+/** A clip under way: where it stands, in seconds. */
+class Playing {
+  state = '';
+  clip: PoseClip | null = null;
+  speed = 1;
+  time = 0;
+
+  get ended(): boolean {
+    return !this.clip || (!this.clip.loop && this.time >= this.clip.length);
+  }
+
+  start(state: AnimatorState, clip: PoseClip): void {
+    this.state = state.name;
+    this.clip = clip;
+    this.speed = state.speed ?? 1;
+    this.time = 0;
+  }
+
+  advance(seconds: number): void {
+    const { clip } = this;
+    if (!clip) return;
+    this.time += seconds * this.speed;
+    if (clip.loop) this.time %= clip.length;
+    else if (this.time > clip.length) this.time = clip.length;
+  }
+
+  /** Two rows of the pose texture and the part of the way between them. */
+  write(out: Float32Array, at: number): void {
+    const { clip } = this;
+    const frame = clip && clip.length > 0 ? (this.time / clip.length) * (clip.frames - 1) : 0;
+    const first = Math.floor(frame);
+    const row = clip?.row ?? 0;
+    out[at] = row + first;
+    out[at + 1] = clip && first + 1 < clip.frames ? row + first + 1 : row + first;
+    out[at + 2] = frame - first;
+  }
+}
+
+/**
+ * Keeps the times of a figure's clips. Nothing is posed here: the meshes below the node read the poses from their
+ * texture while they are drawn. The first state plays from the start.
+ */
+export class Animator extends Component implements AnimatorContract, Animated {
+  override readonly keep = true;
+  speed = 1;
+  poses: PoseSet | null = null;
+  states: AnimatorState[] = [];
+
+  private now = new Playing();
+  private before = new Playing();
+  /** Share of the earlier clip that still shows, 1 to 0. */
+  private oldShare = 0;
+  private fade = 0;
+
+  override onEnable(): void {
+    if (!this.now.clip && this.states.length > 0) this.play(this.states[0].name);
+    this.owner.scene?.animators.add(this);
+  }
+  override onDisable(): void {
+    this.owner.scene?.animators.remove(this);
+  }
+  override _cloneTo(other: Animator): void {
+    other.speed = this.speed;
+    other.poses = this.poses;
+    other.states = this.states;
+  }
+
+  override _parse(record: AnimatorRecord, file?: FileContext): void {
+    this.poses = (file?.resource(record.poses) ?? null) as PoseSet | null;
+    this.states = record.states;
+  }
+
+  play(state: string): void {
+    this.crossFade(state, 0);
+  }
+
+  /** A state that is still playing goes on; one that has ended starts again. */
+  crossFade(name: string, seconds: number): void {
+    const state = this.states.find((entry) => entry.name === name);
+    const clip = state && this.poses?.clip(state.clip);
+    if (!state || !clip || (this.now.state === name && !this.now.ended)) return;
+    const { now, before } = this;
+    this.oldShare = seconds > 0 && now.clip ? 1 : 0;
+    this.fade = seconds;
+    this.before = now;
+    this.now = before;
+    before.start(state, clip);
+  }
+
+  advance(seconds: number): void {
+    const step = seconds * this.speed;
+    this.now.advance(step);
+    if (this.oldShare === 0) return;
+    this.before.advance(step);
+    this.oldShare = Math.max(0, this.oldShare - seconds / this.fade);
+  }
+
+  writePose(out: Float32Array, at: number): void {
+    this.now.write(out, at);
+    out[at + 3] = this.oldShare;
+    this.before.write(out, at + 4);
+  }
+}

@@ -1,0 +1,125 @@
+import { Component } from '../../tree/component';
+import type { Transform } from '../../tree/transform';
+import type { Batch } from '../batches/batch';
+import type { DrawList, Placer } from '../draw-list';
+import type { Drawable } from '../drawable';
+import type { Material } from '../materials/material';
+import type { Mesh } from '../mesh';
+import type { PoseSet } from '../pose-set';
+import { MaterialSlots } from './material-slots';
+
+/** Shows a mesh at its node. All nodes with the same mesh and material file are drawn together. */
+export class MeshRenderer extends Component implements Drawable, Placer {
+  override readonly keep = true;
+  protected readonly slots = new MaterialSlots();
+  private shown: Mesh | null = null;
+  private readonly batches: Batch[] = [];
+
+  // Ball around the mesh in the world, worked out when the node has moved.
+  private x = 0;
+  private y = 0;
+  private z = 0;
+  private radius = 0;
+  private version = -1;
+
+  get mesh(): Mesh | null {
+    return this.shown;
+  }
+  set mesh(mesh: Mesh | null) {
+    this.shown = mesh;
+    this.batches.length = 0;
+    this.version = -1;
+  }
+
+  /** The objects that draw the sub-meshes, the same ones for every renderer that names their files. */
+  get sharedMaterials(): Material[] {
+    return this.slots.list;
+  }
+  set sharedMaterials(list: Material[]) {
+    this.slots.list = list.slice();
+  }
+  get sharedMaterial(): Material | null {
+    return this.slots.list[0] ?? null;
+  }
+  set sharedMaterial(material: Material) {
+    this.slots.list = [material, ...this.slots.list.slice(1)];
+  }
+
+  /** Copies that belong to this renderer; made, and put in place of the shared ones, at the first read. */
+  get materials(): Material[] {
+    return this.slots.own();
+  }
+  set materials(list: Material[]) {
+    this.sharedMaterials = list;
+  }
+  get material(): Material | null {
+    return this.slots.own(1)[0] ?? null;
+  }
+  set material(material: Material) {
+    this.sharedMaterial = material;
+  }
+
+  override onEnable(): void {
+    this.owner.scene?.drawables.add(this);
+  }
+  override onDisable(): void {
+    this.owner.scene?.drawables.remove(this);
+  }
+  override _cloneTo(other: MeshRenderer): void {
+    other.mesh = this.shown;
+    other.slots.list = this.slots.shared();
+  }
+
+  collect(list: DrawList): void {
+    const mesh = this.shown;
+    if (!mesh) return;
+    this.follow(mesh);
+    if (!list.view.sees(this.x, this.y, this.z, this.radius)) return;
+    const distance = list.view.depth(this.x, this.y, this.z);
+    const materials = this.slots.list;
+    const count = Math.min(mesh.subMeshes.length, materials.length);
+    for (let slot = 0; slot < count; slot++) {
+      const { drawnAs } = materials[slot];
+      let batch = this.batches[slot];
+      if (!batch || batch.material !== drawnAs) {
+        batch = list.batchFor(mesh, slot, materials[slot], this.poses);
+        this.batches[slot] = batch;
+      }
+      list.add(this, slot, batch, distance);
+    }
+  }
+
+  place(batch: Batch, slot: number, distance: number): void {
+    const at = batch.add(this.frame.worldMatrix.elements, distance);
+    batch.addLook(this.slots.list[slot], at);
+  }
+
+  /** The transform in whose space the mesh is built. */
+  protected get frame(): Transform {
+    return this.owner.transform;
+  }
+  protected get poses(): PoseSet | null {
+    return null;
+  }
+  /** Room around the mesh for what its bones do. */
+  protected get reach(): number {
+    return 1;
+  }
+
+  private follow(mesh: Mesh): void {
+    const { frame } = this;
+    if (frame.version === this.version) return;
+    this.version = frame.version;
+    const m = frame.worldMatrix.elements;
+    const [x, y, z] = mesh.center;
+    this.x = m[0] * x + m[4] * y + m[8] * z + m[12];
+    this.y = m[1] * x + m[5] * y + m[9] * z + m[13];
+    this.z = m[2] * x + m[6] * y + m[10] * z + m[14];
+    const scale = Math.max(
+      Math.hypot(m[0], m[1], m[2]),
+      Math.hypot(m[4], m[5], m[6]),
+      Math.hypot(m[8], m[9], m[10]),
+    );
+    this.radius = mesh.radius * scale * this.reach;
+  }
+}

@@ -1,0 +1,39 @@
+import type { Node3D } from '../../tree/node';
+import type { Transform } from '../../tree/transform';
+import type { Batch } from '../batches/batch';
+import { POSE_AT } from '../batches/instance-layout';
+import type { PoseSet } from '../pose-set';
+import { Animator } from './animator';
+import { MeshRenderer } from './mesh-renderer';
+
+/**
+ * Shows a mesh that bones move. The mesh is built in the space of the node that carries the animator, a weapon in
+ * the hand too; the place of the renderer's own node below it does not count.
+ */
+export class SkinnedRenderer extends MeshRenderer {
+  private animator: Animator | null = null;
+
+  override onEnable(): void {
+    this.animator = null;
+    for (let node: Node3D | null = this.owner; node && !this.animator; node = node.parent) {
+      this.animator = node.getComponent(Animator);
+    }
+    super.onEnable();
+  }
+
+  override place(batch: Batch, slot: number, distance: number): void {
+    const at = batch.add(this.frame.worldMatrix.elements, distance);
+    batch.addLook(this.slots.list[slot], at);
+    if (batch.poses) this.animator?.writePose(batch.data, at + POSE_AT);
+  }
+
+  protected override get frame(): Transform {
+    return (this.animator ?? this).owner.transform;
+  }
+  protected override get poses(): PoseSet | null {
+    return this.mesh?.isSkinned ? (this.animator?.poses ?? null) : null;
+  }
+  protected override get reach(): number {
+    return 1.4;
+  }
+}

@@ -1,0 +1,102 @@
+import { Batch } from './batches/batch';
+import type { Material } from './materials/material';
+import type { Mesh } from './mesh';
+import type { PoseSet } from './pose-set';
+import { View } from './view';
+
+/** From this queue on things are see-through: they are drawn from far to near. */
+const SEE_THROUGH = 3000;
+/** A batch that was not drawn for so many pictures gives its buffers back. */
+const MAX_IDLE = 1200;
+
+/** Writes one instance into the batch that draws it. */
+export interface Placer {
+  place(batch: Batch, slot: number, distance: number): void;
+}
+
+interface Waiting {
+  placer: Placer;
+  slot: number;
+  batch: Batch;
+  distance: number;
+}
+
+/** Gathers what a camera sees into batches and puts these into drawing order. */
+export class DrawList {
+  readonly view = new View();
+  private readonly batches = new Map<string, Batch>();
+  private readonly used: Batch[] = [];
+  private readonly waiting: Waiting[] = [];
+  private readonly spare: Waiting[] = [];
+  private picture = 0;
+
+  /** The batch for a sub-mesh; a renderer keeps it and asks again when one of these four has changed. */
+  batchFor(mesh: Mesh, subMesh: number, material: Material, poses: PoseSet | null): Batch {
+    const { drawnAs } = material;
+    const key = `${mesh.id} ${subMesh} ${drawnAs.id} ${poses?.id ?? 0}`;
+    let batch = this.batches.get(key);
+    if (!batch) {
+      batch = new Batch(mesh, subMesh, drawnAs, poses);
+      this.batches.set(key, batch);
+    }
+    return batch;
+  }
+
+  begin(): void {
+    this.used.length = 0;
+    this.picture++;
+  }
+
+  /** See-through instances wait until all are known, so that they can be sorted. */
+  add(placer: Placer, slot: number, batch: Batch, distance: number): void {
+    if (batch.material.state.renderQueue < SEE_THROUGH) {
+      this.use(batch);
+      placer.place(batch, slot, distance);
+      return;
+    }
+    const entry = this.spare.pop() ?? { placer, slot, batch, distance };
+    entry.placer = placer;
+    entry.slot = slot;
+    entry.batch = batch;
+    entry.distance = distance;
+    this.waiting.push(entry);
+  }
+
+  /** The batches of this picture in drawing order. */
+  finish(): readonly Batch[] {
+    this.waiting.sort(fartherFirst);
+    for (const entry of this.waiting) {
+      this.use(entry.batch);
+      entry.placer.place(entry.batch, entry.slot, entry.distance);
+      this.spare.push(entry);
+    }
+    this.waiting.length = 0;
+    for (const batch of this.used) batch.finish();
+    return this.used.sort(drawingOrder);
+  }
+
+  /** Once a frame, after all pictures. */
+  dropIdle(): void {
+    for (const [key, batch] of this.batches) {
+      if (++batch.idle < MAX_IDLE && !batch.material.destroyed) continue;
+      batch.destroy();
+      this.batches.delete(key);
+    }
+  }
+
+  private use(batch: Batch): void {
+    if (batch.picture === this.picture) return;
+    batch.begin(this.picture);
+    this.used.push(batch);
+  }
+}
+
+function fartherFirst(a: Waiting, b: Waiting): number {
+  return b.distance - a.distance;
+}
+
+/** Lower queues first; see-through batches from far to near. */
+export function drawingOrder(a: Batch, b: Batch): number {
+  const queue = a.material.state.renderQueue;
+  return queue - b.material.state.renderQueue || (queue >= SEE_THROUGH ? b.distance - a.distance : 0);
+}

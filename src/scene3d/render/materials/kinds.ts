@@ -1,0 +1,84 @@
+import { Vec4 } from '../../../engine';
+import type { BuiltInKind, RenderStateValues } from '../../files/material-file';
+import { registerBuiltInShaders } from '../shaders/built-in';
+import { white } from '../textures';
+import { Material } from './material';
+
+interface KindRow {
+  shader: string;
+  state?: Partial<RenderStateValues>;
+  numbers?: Record<string, number>;
+  vectors: Record<string, [number, number, number, number]>;
+  textures: string[];
+}
+
+const PICTURE = {
+  numbers: { albedoIntensity: 1, alphaTestValue: 0.5 },
+  vectors: { albedoColor: [1, 1, 1, 1], tilingOffset: [1, 1, 0, 0] },
+  textures: ['albedoTexture'],
+} satisfies Partial<KindRow>;
+
+const SEE_THROUGH: Partial<RenderStateValues> = {
+  renderQueue: 3000,
+  blend: 1,
+  blendSrc: 770,
+  blendDst: 771,
+  depthWrite: false,
+  cull: 0,
+};
+
+/** The built-in material kinds: program, settings and values that a file may leave out. */
+const KINDS: Record<BuiltInKind, KindRow> = {
+  Lit: { shader: 'BLINNPHONG', ...PICTURE },
+  Unlit: { shader: 'Unlit', ...PICTURE },
+  Standard: { shader: 'PBR', ...PICTURE, vectors: { ...PICTURE.vectors, emissionColor: [0, 0, 0, 1] } },
+  Effect: {
+    shader: 'Effect',
+    state: SEE_THROUGH,
+    vectors: { color: [1, 1, 1, 1], tilingOffset: [1, 1, 0, 0] },
+    textures: ['texture'],
+  },
+  Particle: {
+    shader: 'PARTICLESHURIKEN',
+    state: SEE_THROUGH,
+    vectors: { color: [0.5, 0.5, 0.5, 0.5], tilingOffset: [1, 1, 0, 0] },
+    textures: ['texture'],
+  },
+  SkyBox: {
+    shader: 'SkyBox',
+    state: { renderQueue: 1000, depthWrite: false },
+    numbers: { exposure: 1 },
+    vectors: { tintColor: [0.5, 0.5, 0.5, 0.5] },
+    textures: [],
+  },
+};
+
+function fill(material: Material, row: KindRow): void {
+  material.setShaderName(row.shader);
+  if (row.state) material.setState(row.state);
+  for (const [name, value] of Object.entries(row.numbers ?? {})) material.setNumber(name, value);
+  for (const [name, value] of Object.entries(row.vectors)) material.setVector(name, value);
+  for (const name of row.textures) material.setTexture(name, white);
+}
+
+/** A material of a built-in kind. */
+export class PlainMaterial extends Material {
+  static of(kind: BuiltInKind): PlainMaterial {
+    registerBuiltInShaders();
+    const material = new PlainMaterial();
+    fill(material, KINDS[kind]);
+    return material;
+  }
+
+  /** Tint of lit, unlit and standard materials. */
+  get albedoColor(): Vec4 {
+    return this.getVector('albedoColor') ?? new Vec4(1, 1, 1, 1);
+  }
+  set albedoColor(value: Vec4) {
+    this.setVector('albedoColor', value);
+  }
+}
+
+export function isBuiltInKind(type: string): type is BuiltInKind {
+  return type in KINDS;
+}

@@ -1,0 +1,54 @@
+import type { Vec4 } from '../../../engine';
+import type { Texture } from '../textures';
+
+export type ShaderValue = number | Vec4 | Texture | Float32Array | null;
+
+/** A value in the box that the graphics library reads it from: a write needs no further step. */
+export interface ValueBox {
+  value: ShaderValue;
+}
+
+/** Values of a material by the names that its program knows. */
+export class ShaderValues {
+  private readonly boxes = new Map<string, ValueBox>();
+
+  box(name: string): ValueBox {
+    let box = this.boxes.get(name);
+    if (!box) {
+      box = { value: null };
+      this.boxes.set(name, box);
+    }
+    return box;
+  }
+
+  get names(): Iterable<string> {
+    return this.boxes.keys();
+  }
+
+  getNumber(name: string): number | null {
+    const value = this.boxes.get(name)?.value;
+    return typeof value === 'number' ? value : null;
+  }
+
+  /** The stored vector: writers may change it in place. */
+  getVector(name: string): Vec4 | null {
+    const value = this.boxes.get(name)?.value;
+    return value && typeof value === 'object' && 'w' in value ? value : null;
+  }
+
+  getTexture(name: string): Texture | null {
+    const value = this.boxes.get(name)?.value;
+    return value && typeof value === 'object' && 'isTexture' in value ? value : null;
+  }
+
+  set(name: string, value: ShaderValue): void {
+    this.box(name).value = value;
+  }
+
+  /** Vectors are copied, textures shared. */
+  copyFrom(other: ShaderValues): void {
+    for (const [name, { value }] of other.boxes) {
+      this.set(name, value && typeof value === 'object' && 'w' in value ? value.clone() : value);
+    }
+  }
+}

@@ -1,0 +1,60 @@
+import { BufferAttribute } from 'three';
+import type { MeshData, SubMesh } from '../files/mesh-file';
+import type { PoseSet } from './pose-set';
+
+let lastId = 0;
+
+/** A mesh that renderers share. The graphics chip gets it at its first draw. */
+export class Mesh {
+  readonly id = ++lastId;
+  /** Middle and radius of a ball around the mesh. */
+  readonly center: [number, number, number];
+  readonly radius: number;
+
+  private readonly inputs: Record<string, BufferAttribute> = {};
+  private readonly indices: BufferAttribute;
+  private readonly skins = new Map<PoseSet, BufferAttribute>();
+
+  constructor(readonly data: MeshData) {
+    const { min, max } = data;
+    this.center = [(min[0] + max[0]) / 2, (min[1] + max[1]) / 2, (min[2] + max[2]) / 2];
+    this.radius = Math.hypot(max[0] - min[0], max[1] - min[1], max[2] - min[2]) / 2;
+    this.indices = new BufferAttribute(data.indices, 1);
+    this.inputs.a_Position = new BufferAttribute(data.positions, 3);
+    this.inputs.a_Normal = new BufferAttribute(data.normals, 4, true);
+    this.inputs.a_Uv = new BufferAttribute(data.uvs ?? new Float32Array(data.vertexCount * 2), 2);
+  }
+
+  get name(): string {
+    return this.data.name;
+  }
+  get subMeshes(): SubMesh[] {
+    return this.data.subMeshes;
+  }
+  get isSkinned(): boolean {
+    return this.data.skin !== null;
+  }
+  get index(): BufferAttribute {
+    return this.indices;
+  }
+
+  /** Vertex inputs; with poses also the bones, by their places in the pose texture. */
+  vertexInputs(poses: PoseSet | null): Record<string, BufferAttribute> {
+    return poses ? { ...this.inputs, a_Skin: this.skinFor(poses) } : this.inputs;
+  }
+
+  private skinFor(poses: PoseSet): BufferAttribute {
+    let skin = this.skins.get(poses);
+    if (!skin) {
+      const places = this.data.bones.map((bone) => Math.max(0, poses.data.bones.indexOf(bone)));
+      const packed = this.data.skin!.slice();
+      for (let i = 0; i < packed.length; i += 4) {
+        packed[i] = places[packed[i]];
+        packed[i + 1] = places[packed[i + 1]];
+      }
+      skin = new BufferAttribute(packed, 4);
+      this.skins.set(poses, skin);
+    }
+    return skin;
+  }
+}

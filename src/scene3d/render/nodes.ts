@@ -1,0 +1,30 @@
+import type { FileContext } from '../files/build-hierarchy';
+import type { MeshProps, NodeProps } from '../files/hierarchy-file';
+import { Node3D } from '../tree/node';
+import { MeshRenderer } from './components/mesh-renderer';
+import { SkinnedRenderer } from './components/skinned-renderer';
+import { PlainMaterial } from './materials/kinds';
+import type { Material } from './materials/material';
+import type { Mesh } from './mesh';
+
+let plainMaterial: Material | null = null;
+/** Stands in for material files that could not be loaded. */
+const plain = () => (plainMaterial ??= PlainMaterial.of('Lit'));
+
+/** Node of a file that shows a mesh. Its renderer is a component like any other, so clones get it as one. */
+export class MeshNode extends Node3D {
+  protected readonly rendererClass: new () => MeshRenderer = MeshRenderer;
+
+  override readProps(props: NodeProps & Partial<MeshProps>, file: FileContext): void {
+    super.readProps(props, file);
+    const renderer = this.addComponent(this.rendererClass);
+    renderer.mesh = file.resource(props.mesh) as Mesh | null;
+    const materials = (props.materials ?? []).map((path) => file.resource(path) as Material | null);
+    renderer.sharedMaterials = materials.map((material) => material ?? plain());
+    renderer.enabled = props.enableRender ?? true;
+  }
+}
+
+export class SkinnedMeshNode extends MeshNode {
+  protected override readonly rendererClass = SkinnedRenderer;
+}

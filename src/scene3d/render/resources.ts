@@ -1,0 +1,52 @@
+import { loader } from '../../engine';
+import { isContainer, kindOf } from '../files/binary-container';
+import { besideFile } from '../files/load-hierarchy';
+import type { MaterialFile, SkyFile } from '../files/material-file';
+import { decodeMesh } from '../files/mesh-file';
+import { decodePoses } from '../files/pose-file';
+import { createMaterial } from './materials/create-material';
+import { Mesh } from './mesh';
+import { PoseSet } from './pose-set';
+import { createCubeTexture, createTexture, type Picture, type Texture } from './textures';
+
+type Done = (made: unknown | null) => void;
+
+/** Meshes and poses; other bytes stay as they are. */
+export function loadBytes(bytes: ArrayBuffer, _url: string, done: Done): void {
+  if (!isContainer(bytes)) done(bytes);
+  else if (kindOf(bytes) === 'mesh') done(new Mesh(decodeMesh(bytes)));
+  else done(new PoseSet(decodePoses(bytes)));
+}
+
+/** A picture, or the six pictures of a sky. */
+export function loadTexture(content: Picture | SkyFile, url: string, done: Done): void {
+  if (!isSky(content)) {
+    done(createTexture(content));
+    return;
+  }
+  const { left, right, up, down, front, back } = content;
+  const faces = [left, right, up, down, front, back].map((path) => besideFile(url, path));
+  loader.load(
+    faces,
+    (pictures) => done(allThere(pictures) ? createCubeTexture(pictures) : null),
+    undefined,
+    'image',
+  );
+}
+
+/** Pictures first: a material is made in one go. */
+export function loadMaterial(file: MaterialFile, url: string, done: Done): void {
+  const entries = file.textures ?? [];
+  loader.load(
+    entries.map((entry) => besideFile(url, entry.path)),
+    (loaded) => done(createMaterial(file, loaded as (Texture | null)[])),
+  );
+}
+
+function isSky(content: Picture | SkyFile): content is SkyFile {
+  return 'front' in content;
+}
+
+function allThere(pictures: unknown): pictures is Picture[] {
+  return (pictures as (Picture | null)[]).every((picture) => picture !== null);
+}

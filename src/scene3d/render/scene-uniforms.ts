@@ -1,0 +1,24 @@
+import { DirectionalLight } from '../tree/directional-light';
+import type { Scene3D } from '../tree/scene';
+import { frameUniforms } from './batches/frame-uniforms';
+
+/** Hands light, fog and time of a scene to the programs. Its light is the last active one right below it. */
+export function takeScene(scene: Scene3D): void {
+  const { u_AmbientColor, u_LightColor, u_FogColor, u_FogRange, u_Time } = frameUniforms;
+  u_AmbientColor.value.copy(scene.ambientColor);
+  u_FogColor.value.copy(scene.fogColor);
+  u_FogRange.value.set(scene.fogStart, scene.fog ? 1 / Math.max(scene.fogRange, 0.001) : 0);
+  u_Time.value = scene.time;
+  u_LightColor.value.set(0, 0, 0);
+  for (const node of scene.children) {
+    if (node instanceof DirectionalLight && node.activeInScene) takeLight(node);
+  }
+}
+
+function takeLight(light: DirectionalLight): void {
+  const { u_LightDirection, u_LightColor } = frameUniforms;
+  u_LightColor.value.copy(light.color).multiplyScalar(light.intensity);
+  // It shines along its -z, so its +z points towards the light.
+  const m = light.transform.worldMatrix.elements;
+  u_LightDirection.value.set(m[8], m[9], m[10]).normalize();
+}

@@ -1,0 +1,36 @@
+import type { Material } from '../materials/material';
+import { resolveIncludes } from './includes';
+import { lookDefines } from './look-slots';
+import type { ShaderPass, SubShader } from './shader';
+
+export interface ProgramText {
+  vertex: string;
+  fragment: string;
+}
+
+const PRECISION = 'precision highp float;\nprecision highp int;\nprecision highp sampler2D;\n';
+
+/**
+ * The two programs of a pass for one set of defines. Defines that the texts don't read are left out, so that
+ * materials which differ in such a name only share one compiled program.
+ */
+export function programText(
+  subShader: SubShader,
+  pass: ShaderPass,
+  look: readonly string[],
+  material: Material,
+  defines: Iterable<string>,
+): ProgramText {
+  const vertex = resolveIncludes(pass.vertex);
+  const fragment = resolveIncludes(pass.fragment);
+  let head = '';
+  for (const name of [...defines].sort()) {
+    const read = new RegExp(`\\b${name}\\b`);
+    if (!look.includes(name) && (read.test(vertex) || read.test(fragment))) head += `#define ${name}\n`;
+  }
+  let inputs = '';
+  for (const [name, type] of Object.entries(subShader.attributes)) inputs += `in ${type} ${name};\n`;
+  const lookInputs =
+    look.length > 0 ? `flat in vec4 v_Look0;\nflat in vec4 v_Look1;\n${lookDefines(look, material)}` : '';
+  return { vertex: PRECISION + head + inputs + vertex, fragment: PRECISION + head + lookInputs + fragment };
+}

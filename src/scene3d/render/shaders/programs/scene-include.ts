@@ -1,0 +1,30 @@
+import type { UniformMap } from '../shader';
+
+export const SCENE_UNIFORMS: UniformMap = {
+  u_AmbientColor: 'scene',
+  u_LightDirection: 'scene',
+  u_LightColor: 'scene',
+  u_FogColor: 'scene',
+  u_FogRange: 'scene',
+  u_Time: 'scene',
+};
+
+/** "Scene.glsl", for fragment programs: light and fog of the scene. */
+export const SCENE_INCLUDE = /* glsl */ `
+uniform vec3 u_AmbientColor;
+// Towards the light.
+uniform vec3 u_LightDirection;
+uniform vec3 u_LightColor;
+uniform vec3 u_FogColor;
+// Distance at which fog starts, one over the length to full fog (0 without fog).
+uniform vec2 u_FogRange;
+uniform vec3 u_CameraPos;
+
+float fogAt(vec3 position) {
+  return clamp((distance(position, u_CameraPos) - u_FogRange.x) * u_FogRange.y, 0.0, 1.0);
+}
+
+vec3 lightOn(vec3 normal) {
+  return u_AmbientColor + u_LightColor * max(dot(normal, u_LightDirection), 0.0);
+}
+`;

@@ -1,0 +1,91 @@
+/** Vertex program of everything that shows one picture on a mesh. */
+export const SURFACE_VERTEX = /* glsl */ `
+#include "Figure.glsl"
+uniform vec4 m_tilingOffset;
+out vec2 v_Uv;
+out vec3 v_Position;
+out vec3 v_Normal;
+
+void main() {
+  placeVertex(v_Position, v_Normal);
+  v_Uv = a_Uv * m_tilingOffset.xy + m_tilingOffset.zw;
+}
+`;
+
+/** Lit by ambient and directional light; the marks are cut points for programs that insert their own steps. */
+export const LIT_FRAGMENT = /* glsl */ `
+#include "Scene.glsl"
+uniform sampler2D m_albedoTexture;
+uniform float m_albedoIntensity;
+uniform float m_alphaTestValue;
+in vec2 v_Uv;
+in vec3 v_Position;
+in vec3 v_Normal;
+out vec4 color;
+// mark: body
+void main() {
+  color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
+#ifdef ALPHATEST
+  if (color.a < m_alphaTestValue) discard;
+#endif
+  color.rgb *= m_albedoIntensity * lightOn(normalize(v_Normal));
+  // mark: tail
+  color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
+#ifdef OPAQUE
+  color.a = 1.0;
+#endif
+}
+`;
+
+/** The lit program with a glow of one colour on top. */
+export const STANDARD_FRAGMENT = LIT_FRAGMENT.replace(
+  'uniform float m_albedoIntensity;',
+  'uniform float m_albedoIntensity;\nuniform vec4 m_emissionColor;',
+).replace('// mark: tail', 'color.rgb += m_emissionColor.rgb;');
+
+export const UNLIT_FRAGMENT = /* glsl */ `
+#include "Scene.glsl"
+uniform sampler2D m_albedoTexture;
+uniform float m_albedoIntensity;
+uniform float m_alphaTestValue;
+in vec2 v_Uv;
+in vec3 v_Position;
+out vec4 color;
+
+void main() {
+  color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
+#ifdef ALPHATEST
+  if (color.a < m_alphaTestValue) discard;
+#endif
+  color.rgb = mix(color.rgb * m_albedoIntensity, u_FogColor, fogAt(v_Position));
+#ifdef OPAQUE
+  color.a = 1.0;
+#endif
+}
+`;
+
+export const EFFECT_FRAGMENT = /* glsl */ `
+#include "Scene.glsl"
+uniform sampler2D m_texture;
+in vec2 v_Uv;
+in vec3 v_Position;
+out vec4 color;
+
+void main() {
+  color = texture(m_texture, v_Uv) * m_color;
+  color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
+}
+`;
+
+/** Shadows are never drawn in this game; material classes still carry the pass. */
+export const SHADOW_VERTEX = /* glsl */ `
+#include "Figure.glsl"
+void main() {
+  vec3 position;
+  vec3 normal;
+  placeVertex(position, normal);
+}
+`;
+export const SHADOW_FRAGMENT = /* glsl */ `
+void main() {}
+`;

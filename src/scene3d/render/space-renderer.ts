@@ -1,0 +1,90 @@
+import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } from 'three';
+import { type Camera, ClearFlag } from '../tree/camera';
+import type { Scene3D } from '../tree/scene';
+import { DrawList } from './draw-list';
+import type { Drawable } from './drawable';
+import type { PictureTarget } from './picture-target';
+import { takeScene } from './scene-uniforms';
+import { registerBuiltInShaders } from './shaders/built-in';
+import { SkyBox } from './sky-box';
+
+/** Draws 3D scenes into the shared canvas, or into pictures. The 2D display owns the canvas and its context. */
+export class SpaceRenderer {
+  /** Draw calls since the last `countFrom`. */
+  get drawCalls(): number {
+    return this.library?.info.render.calls ?? 0;
+  }
+
+  private library: WebGLRenderer | null = null;
+  private readonly stage = new Scene();
+  private readonly list = new DrawList();
+  private readonly skyBox = new SkyBox();
+  private readonly clearColor = new Color();
+  private readonly collect = (drawable: Drawable) => drawable.collect(this.list);
+
+  start(canvas: HTMLCanvasElement, context: WebGL2RenderingContext): void {
+    // The content's numbers are the colours on screen: nothing may convert them.
+    ColorManagement.enabled = false;
+    registerBuiltInShaders();
+    this.library = new WebGLRenderer({ canvas, context, stencil: true });
+    this.library.outputColorSpace = LinearSRGBColorSpace;
+    this.library.autoClear = false;
+    this.library.sortObjects = false;
+    this.library.info.autoReset = false;
+    this.stage.matrixWorldAutoUpdate = false;
+  }
+
+  /** Into the canvas, over what is there; size in device pixels. */
+  draw(scene: Scene3D, camera: Camera, width: number, height: number): void {
+    const { library } = this;
+    if (!library) return;
+    // The other library has changed the context behind this one's back.
+    library.resetState();
+    library.setRenderTarget(null);
+    this.paint(library, scene, camera, width, height);
+    this.list.dropIdle();
+  }
+
+  /** Once per frame and target; the picture's colours come out multiplied by their alpha. */
+  drawToTarget(scene: Scene3D, camera: Camera, target: PictureTarget): void {
+    const { library } = this;
+    if (!library) return;
+    library.resetState();
+    library.setRenderTarget(target.surface);
+    this.paint(library, scene, camera, target.width, target.height);
+    library.setRenderTarget(null);
+  }
+
+  /** The texture behind a target, null before its first drawing; another one after a lost context. */
+  textureOf(target: PictureTarget): WebGLTexture | null {
+    const known = this.library?.properties.get(target.surface.texture) as { __webglTexture?: WebGLTexture };
+    return known?.__webglTexture ?? null;
+  }
+
+  resetCount(): void {
+    this.library?.info.reset();
+  }
+
+  private paint(library: WebGLRenderer, scene: Scene3D, camera: Camera, width: number, height: number): void {
+    const { list } = this;
+    const { x, y, z, w } = camera.viewport;
+    library.setViewport(x * width, (1 - y - w) * height, z * width, w * height);
+    const lens = list.view.take(camera, (z * width) / (w * height));
+    takeScene(scene);
+    list.begin();
+    const sky = camera.clearFlag === ClearFlag.Sky ? (camera.skyMaterial ?? scene.skyMaterial) : null;
+    if (sky) this.skyBox.collect(list, sky);
+    scene.drawables.forEach(this.collect);
+    this.clear(library, camera, sky !== null);
+    const { children } = this.stage;
+    children.length = 0;
+    for (const batch of list.finish()) for (const pass of batch.passes) children.push(pass);
+    library.render(this.stage, lens);
+  }
+
+  private clear(library: WebGLRenderer, camera: Camera, hasSky: boolean): void {
+    const { x, y, z, w } = camera.clearColor;
+    library.setClearColor(this.clearColor.setRGB(x, y, z), w);
+    library.clear(camera.clearFlag !== ClearFlag.DepthOnly && !hasSky, true, true);
+  }
+}

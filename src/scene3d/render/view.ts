@@ -1,0 +1,71 @@
+import { Frustum, Matrix4, OrthographicCamera, PerspectiveCamera, Sphere, Vector3 } from 'three';
+import type { Camera } from '../tree/camera';
+import { frameUniforms } from './batches/frame-uniforms';
+
+const perspective = new PerspectiveCamera();
+const orthographic = new OrthographicCamera();
+const ball = new Sphere();
+
+/** Place, axes and seen space of the camera that draws. */
+export class View {
+  readonly place = new Vector3();
+  readonly right = new Vector3();
+  readonly up = new Vector3();
+  readonly forward = new Vector3();
+  private readonly world = new Matrix4();
+  private readonly frustum = new Frustum();
+
+  /** Takes the camera's values, also for the programs. The result is what the graphics library asks for. */
+  take(camera: Camera, aspect: number): PerspectiveCamera | OrthographicCamera {
+    camera.aspect = aspect;
+    const lens = camera.orthographic ? this.flatLens(camera) : this.deepLens(camera);
+    // Scaled parents must not bend the view: the axes count with length 1.
+    this.world.fromArray(camera.transform.worldMatrix.elements);
+    this.world.extractBasis(this.right, this.up, this.forward);
+    this.place.setFromMatrixPosition(this.world);
+    this.right.normalize();
+    this.up.normalize();
+    this.forward.normalize();
+    lens.matrixWorld.makeBasis(this.right, this.up, this.forward).setPosition(this.place);
+    lens.matrixWorldInverse.copy(lens.matrixWorld).invert();
+    this.forward.negate();
+    const viewProjection = frameUniforms.u_ViewProjection.value;
+    viewProjection.multiplyMatrices(lens.projectionMatrix, lens.matrixWorldInverse);
+    frameUniforms.u_CameraPos.value.copy(this.place);
+    this.frustum.setFromProjectionMatrix(viewProjection);
+    return lens;
+  }
+
+  sees(x: number, y: number, z: number, radius: number): boolean {
+    ball.center.set(x, y, z);
+    ball.radius = radius;
+    return this.frustum.intersectsSphere(ball);
+  }
+
+  /** Distance in front of the camera. */
+  depth(x: number, y: number, z: number): number {
+    const { place, forward } = this;
+    return (x - place.x) * forward.x + (y - place.y) * forward.y + (z - place.z) * forward.z;
+  }
+
+  private deepLens(camera: Camera): PerspectiveCamera {
+    perspective.fov = camera.fieldOfView;
+    perspective.aspect = camera.aspect;
+    perspective.near = camera.near;
+    perspective.far = camera.far;
+    perspective.updateProjectionMatrix();
+    return perspective;
+  }
+
+  private flatLens(camera: Camera): OrthographicCamera {
+    const half = camera.orthographicVerticalSize / 2;
+    orthographic.top = half;
+    orthographic.bottom = -half;
+    orthographic.right = half * camera.aspect;
+    orthographic.left = -orthographic.right;
+    orthographic.near = camera.near;
+    orthographic.far = camera.far;
+    orthographic.updateProjectionMatrix();
+    return orthographic;
+  }
+}
