@@ -1,0 +1,12 @@
+import type { ContentGroup } from '../kit/content-group';
+import { SOLDIER_MODELS } from '../soldiers/models';
+import { writeSoldier } from '../soldiers/write-soldier';
+
+/** The soldiers that are loaded when somebody needs them. */
+export const group: ContentGroup = {
+  start: false,
+  uses: ['content/soldiers', 'content/registry', 'scene3d/files'],
+  build(output) {
+    for (const model of SOLDIER_MODELS) if (model.group !== 3) writeSoldier(model, output);
+  },
+};

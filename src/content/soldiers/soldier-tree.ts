@@ -1,0 +1,26 @@
+import type { AnimatorState, NodeRecord } from '../../scene3d';
+import { body, box, node, skinnedNode } from '../kit/tree';
+import type { SoldierModel } from './models';
+import { skeletonNodes } from './skeleton/bones';
+
+/** Files that a soldier's tree names, relative to its own. */
+export interface SoldierFiles {
+  mesh: string;
+  poses: string;
+  weaponMesh: string;
+  material(name: string): string;
+}
+
+/** Children are found by their place: the model first, in it the skeleton, then the mesh. */
+export function soldierTree(model: SoldierModel, states: AnimatorState[], files: SoldierFiles): NodeRecord {
+  const { name, box: size, slots, weapon } = model;
+  const [width, height] = size;
+  const inHand = weapon ? [skinnedNode('Weapon_1', files.weaponMesh, [files.material(weapon)])] : [];
+  const animator = { type: 'Animator', poses: files.poses, states };
+  const figure = node(name, { components: [animator] }, [
+    skeletonNodes(inHand),
+    skinnedNode('player', files.mesh, slots.map(files.material)),
+  ]);
+  const shape = box([0, height / 2, 0], [width, height, width]);
+  return node(name, { components: [body(false, shape)] }, [figure]);
+}
