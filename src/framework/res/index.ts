@@ -1,1 +1,12 @@
-export {};
+export { LoadFacade as L } from './load/load-facade';
+export { SoundFacade as Sound } from './load/sound-facade';
+export type { PoolOptions } from './pools/instance-pool';
+export { InstancePools as Mem, PoolLoad as MEM_LOAD_TYPE, type ReturnOptions } from './pools/instance-pools';
+export type { PoolRequest } from './pools/pool-keys';
+export type { Pooled } from './pools/pool-spec';
+export { type GroupLoadOptions, ResourceRegistry as LM } from './registry/resource-registry';
+export { FrameworkScene as Scene3D } from './scene/framework-scene';
+export { type OpenOptions, SceneOpener as S2D } from './scene/scene-opener';
+export type { SpaceStage, StageRecord } from './scene/space-stage';
+export { StageManager as S3D, StageSlot as S3T } from './scene/stage-manager';
+export type { StartRecord } from './scene/standard-start';

@@ -15,11 +15,8 @@ export class FrameMeter {
   /** Wall-clock end of rendering and its cost; -1 while the frame renders. */
   static _end = -1;
   static _cost = -1;
-  /** Costs for inspection: culling; moving, stepping and updating the collision world. */
-  static _cost_cul = 0;
-  static _cost_phy_tr = 0;
+  /** Cost of the collision step, for inspection. */
   static _cost_phy_sim = 0;
-  static _cost_phy_up = 0;
   /** How much of a frame, counted from its start, may go on with put-off steps. */
   static max_fd = 100;
   static use_laya_timer = true;

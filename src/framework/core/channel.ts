@@ -1,0 +1,8 @@
+/** Release channels of mini-game platforms. This build has none: the current one is -1. */
+export enum Channel {
+  WX = 0,
+  QQ = 1,
+  ZJ = 2,
+  OPPO = 3,
+  UC = 9,
+}

@@ -1,0 +1,58 @@
+import { worldOf } from '../../../collision';
+import { clock } from '../../../engine';
+import {
+  type FileContext,
+  type LayerTable,
+  type NodeProps,
+  Scene3D,
+  type SceneProps,
+} from '../../../scene3d';
+import { FrameMeter } from '../../core/frame/frame-meter';
+import { CoroutineScript } from '../../math/coroutines/coroutine-script';
+import { InstancePools } from '../pools/instance-pools';
+import { type LayerRules, readLayerTable } from './layer-table';
+
+/** The game's 3D scene: its frame in the fixed order, and the collision layers of its file. */
+export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
+  /** Scene time and collisions take the same step for every drawn frame, whatever the frame really took. */
+  is_fix_time = true;
+  /** Stops the collisions of this scene. */
+  skip_phy = false;
+  /** A layer table is in force. */
+  phy_cm = false;
+  declare phy_li?: LayerRules['phy_li'];
+  declare phy_g?: LayerRules['phy_g'];
+  declare phy_m?: LayerRules['phy_m'];
+  declare phy_n?: LayerRules['phy_n'];
+  declare phy_ln?: LayerRules['phy_ln'];
+  declare phy_lm?: LayerRules['phy_lm'];
+
+  override readProps(props: NodeProps & Partial<SceneProps>, file: FileContext): void {
+    super.readProps(props, file);
+    if (props.plm) this.parsePlm(props.plm);
+  }
+
+  parsePlm(table: LayerTable): void {
+    Object.assign(this, readLayerTable(table));
+    this.phy_cm = true;
+  }
+
+  /** One frame: contacts are told before the behaviours update, animators move after them. */
+  update(): void {
+    FrameMeter.pushFPS();
+    const seconds = 0.001 * (this.is_fix_time ? FrameMeter.fix_d : FrameMeter.delta);
+    InstancePools.trimFrame();
+    this.time += seconds;
+    if (clock.scale > 0 && !this.skip_phy) this.stepCollisions();
+    this.runScripts();
+    CoroutineScript.runAll(this);
+    this.runAnimators(0.001 * clock.delta);
+    this.runLateScripts();
+  }
+
+  private stepCollisions(): void {
+    const start = clock.wallClock();
+    worldOf(this).step();
+    FrameMeter._cost_phy_sim = clock.wallClock() - start;
+  }
+}
