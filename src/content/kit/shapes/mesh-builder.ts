@@ -1,0 +1,120 @@
+import type { MeshSource, Triple } from '../../../scene3d';
+import { cross, dot, minus, unit } from './primitives';
+import type { Shape } from './shape';
+
+export interface Surface {
+  /** Place on the picture, from its bottom-left, 0 to 1. */
+  uv?(point: Triple, normal: Triple): [u: number, v: number];
+  /** Edges sharper than this many degrees stay edges; 60. */
+  crease?: number;
+  /** Bones by number: the first, the second and the second's share. Only for meshes that bones move. */
+  bones?(point: Triple): [first: number, second: number, share: number];
+  /** Red, green, blue, alpha, 0 to 1. */
+  color?(point: Triple, normal: Triple): [number, number, number, number];
+}
+
+/** Puts shapes together into one mesh with smooth normals. Parts with the same sub-mesh share a material. */
+export class MeshBuilder {
+  private readonly positions: number[] = [];
+  private readonly normals: number[] = [];
+  private readonly uvs: number[] = [];
+  private readonly colors: number[] = [];
+  private readonly boneIndices: number[] = [];
+  private readonly secondWeights: number[] = [];
+  private readonly subMeshes: number[][] = [];
+
+  constructor(
+    private readonly name: string,
+    private readonly boneNames?: string[],
+  ) {}
+
+  add(shape: Shape, surface: Surface = {}, subMesh = 0): this {
+    for (let i = this.subMeshes.length; i <= subMesh; i++) this.subMeshes.push([]);
+    const indices = this.subMeshes[subMesh];
+    const known = new Map<string, number>();
+    const normals = cornerNormals(shape, surface.crease ?? 60);
+    shape.faces.forEach((face, f) => {
+      const corners = face.map((point, c) => {
+        const normal = normals[f][c];
+        const key = `${point} ${normal.map((value) => Math.round(value * 60))}`;
+        let vertex = known.get(key);
+        if (vertex === undefined) {
+          vertex = this.vertex(shape.points[point], normal, surface);
+          known.set(key, vertex);
+        }
+        return vertex;
+      });
+      for (let i = 2; i < corners.length; i++) indices.push(corners[0], corners[i - 1], corners[i]);
+    });
+    return this;
+  }
+
+  get triangles(): number {
+    return this.subMeshes.reduce((sum, indices) => sum + indices.length / 3, 0);
+  }
+
+  /** Ready for `encodeMesh`. */
+  get source(): MeshSource {
+    const source: MeshSource = {
+      name: this.name,
+      positions: this.positions,
+      normals: this.normals,
+      uvs: this.uvs,
+      indices: this.subMeshes.flat(),
+      subMeshes: this.subMeshes.map((indices) => indices.length),
+    };
+    if (this.colors.length > 0) source.colors = this.colors;
+    if (!this.boneNames) return source;
+    const { boneNames: bones, boneIndices, secondWeights } = this;
+    return { ...source, bones, boneIndices, secondWeights };
+  }
+
+  private vertex(point: Triple, normal: Triple, surface: Surface): number {
+    this.positions.push(...point);
+    this.normals.push(...normal);
+    this.uvs.push(...(surface.uv?.(point, normal) ?? [0, 0]));
+    if (surface.color) this.colors.push(...surface.color(point, normal));
+    if (this.boneNames) {
+      const [first, second, share] = surface.bones?.(point) ?? [0, 0, 0];
+      this.boneIndices.push(first, second);
+      this.secondWeights.push(share);
+    }
+    return this.positions.length / 3 - 1;
+  }
+}
+
+/** For every corner of every face: the mean of the faces around the point, without those beyond a sharp edge. */
+function cornerNormals({ points, faces }: Shape, crease: number): Triple[][] {
+  const limit = Math.cos((crease * Math.PI) / 180);
+  const areas = faces.map((face) => areaVector(face.map((corner) => points[corner])));
+  const units = areas.map(unit);
+  const around = new Map<string, number[]>();
+  const keys = points.map((point) => point.map((value) => Math.round(value * 1e4)).join(' '));
+  faces.forEach((face, f) => {
+    for (const corner of face) {
+      const list = around.get(keys[corner]);
+      if (list) list.push(f);
+      else around.set(keys[corner], [f]);
+    }
+  });
+  return faces.map((face, f) =>
+    face.map((corner) => {
+      const sum: Triple = [0, 0, 0];
+      for (const other of around.get(keys[corner])!) {
+        if (dot(units[f], units[other]) < limit) continue;
+        for (let axis = 0; axis < 3; axis++) sum[axis] += areas[other][axis];
+      }
+      return unit(sum);
+    }),
+  );
+}
+
+/** Points away from the face, as long as the face is large. */
+function areaVector(corners: Triple[]): Triple {
+  const sum: Triple = [0, 0, 0];
+  for (let i = 2; i < corners.length; i++) {
+    const part = cross(minus(corners[i - 1], corners[0]), minus(corners[i], corners[0]));
+    for (let axis = 0; axis < 3; axis++) sum[axis] += part[axis];
+  }
+  return sum;
+}
