@@ -1,4 +1,5 @@
 export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../../engine';
+export { InitialTransform as TR3IV } from '../../scene3d';
 export { AnimationCurve as AniCu, type CurveKey } from './curves/animation-curve';
 export {
   Delegate0 as Dg0,
@@ -21,5 +22,7 @@ export { NumberBox as ref } from './numbers/number-box';
 export { NumberMath as Mathf } from './numbers/number-math';
 export { Random as Ran } from './numbers/random';
 export { Rectangle as Rect } from './numbers/rectangle';
+export { CollisionLayers as IPhy } from './physics/collision-layers';
+export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { Texts as Str } from './text/texts';
 export { Times as Time } from './text/times';
