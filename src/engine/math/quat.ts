@@ -63,25 +63,31 @@ export class Quat extends QuatArithmetic {
   static FromToRotation(a: Xyz, b: Xyz, out: Xyzw): void {
     const lengths = Math.sqrt(Vec3Arithmetic.dot(a, a) * Vec3Arithmetic.dot(b, b));
     const w = lengths + Vec3Arithmetic.dot(a, b);
-    if (w > tiny * lengths) {
-      Vec3Arithmetic.cross(a, b, axis);
-    } else if (Math.abs(a.x) > Math.abs(a.z)) {
-      // Opposite: half a turn about any axis upright on a.
-      axis.setValue(-a.y, a.x, 0);
-    } else {
-      axis.setValue(0, -a.z, a.y);
+    if (lengths === 0) {
+      Quat.I.cloneTo(out);
+      return;
     }
+    const opposite = w <= tiny * lengths;
+    if (opposite) uprightOn(a, axis);
+    else Vec3Arithmetic.cross(a, b, axis);
     out.x = axis.x;
     out.y = axis.y;
     out.z = axis.z;
-    out.w = w > tiny * lengths ? w : 0;
-    if (lengths > 0) QuatArithmetic.normalize(out, out);
-    else out.w = 1;
+    out.w = opposite ? 0 : w;
+    QuatArithmetic.normalize(out, out);
   }
   /** Number by number equal, within a tolerance that grows with the numbers. */
   static approx(a: Xyzw, b: Xyzw): boolean {
     return near(a.x, b.x) && near(a.y, b.y) && near(a.z, b.z) && near(a.w, b.w);
   }
+}
+
+/** Any axis upright on the direction. */
+function uprightOn(v: Xyz, out: Vec3Arithmetic): void {
+  if (v.x === 0) out.setValue(1, 0, 0);
+  else if (Math.abs(v.y) >= Math.abs(v.z)) out.setValue(-v.y, v.x, 0);
+  else out.setValue(-v.z, 0, v.x);
+  if (out.x + out.y + out.z < 0) Vec3Arithmetic.reverse(out);
 }
 
 function near(a: number, b: number): boolean {

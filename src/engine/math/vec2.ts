@@ -40,9 +40,6 @@ export class Vec2 {
     return new Vec2(this.x, this.y);
   }
 
-  /** Called once at start; the scratch vectors exist from loading on, so nothing is left to do. */
-  static __i(): void {}
-
   /** Text for logs. */
   static DStr(v: Xy): string {
     return `[ ${v.x.toFixed(4)} ${v.y.toFixed(4)} ]`;

@@ -3,6 +3,8 @@ import type { Ease } from '../interfaces';
 /** Eases by name, in the classic form: elapsed time, start value, change, duration. */
 export const eases = {
   linear: (t, b, c, d) => b + (c * t) / d,
+  /** For swinging to and fro. */
+  sineInOut: (t, b, c, d) => b + (c * (1 - Math.cos((Math.PI * t) / d))) / 2,
   quadOut: (t, b, c, d) => b + c * (1 - (1 - t / d) ** 2),
   cubicOut: (t, b, c, d) => b + c * (1 - (1 - t / d) ** 3),
   circOut: (t, b, c, d) => b + c * Math.sqrt(1 - (t / d - 1) ** 2),

@@ -14,9 +14,6 @@ export class AnimationCurve {
     this.keys = Array.isArray(keys) ? keys : [keys];
   }
 
-  /** Called once at start; curves need no preparation. */
-  static __i(): void {}
-
   /** Makes a key. */
   static cK(time: number, value: number, inTangent = 0, outTangent = 0): CurveKey {
     return { time, value, inTangent, outTangent };
