@@ -77,6 +77,13 @@ export class PlainMaterial extends Material {
   set albedoColor(value: Vec4) {
     this.setVector('albedoColor', value);
   }
+  /** Tint of effect and particle materials. */
+  get color(): Vec4 {
+    return this.getVector('color') ?? new Vec4(1, 1, 1, 1);
+  }
+  set color(value: Vec4) {
+    this.setVector('color', value);
+  }
 }
 
 export function isBuiltInKind(type: string): type is BuiltInKind {
