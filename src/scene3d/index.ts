@@ -21,16 +21,33 @@ export {
   type PoseData,
   type PoseSource,
 } from './files/pose-file';
+export {
+  decipherShaderText,
+  encodeShaderText,
+  readShaderRecords,
+  SHADER_TEXT_FILE,
+  shaderParts,
+} from './files/shader-text';
 export type * from './particles/emitter-settings';
 export { Animator, type AnimatorRecord, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';
-export { createMaterial, materialClasses } from './render/materials/create-material';
+export { createMaterial, materialClasses, materialSteps } from './render/materials/create-material';
 export { PlainMaterial } from './render/materials/kinds';
 export { Material } from './render/materials/material';
 export { Mesh } from './render/mesh';
 export { PictureTarget } from './render/picture-target';
 export { PoseSet } from './render/pose-set';
+export { addInclude, hasInclude } from './render/shaders/includes';
+export {
+  type AttributeMap,
+  type PassState,
+  type PipelineMode,
+  Shader,
+  type StateMap,
+  SubShader,
+  type UniformMap,
+} from './render/shaders/shader';
 export { SpaceRenderer } from './render/space-renderer';
 export { createCubeTexture, createTexture, type Texture } from './render/textures';
 export { applyMatrix } from './tree/affine';

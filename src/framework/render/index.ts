@@ -1,1 +1,3 @@
-export {};
+export { MatBuilder } from './materials/mat-builder';
+export { ToonLite1 } from './materials/toon-lite-1';
+export { ShaderSources as Sh } from './shaders/shader-sources';

@@ -4,7 +4,7 @@ import { besideFile } from '../files/load-hierarchy';
 import type { MaterialFile, SkyFile } from '../files/material-file';
 import { decodeMesh } from '../files/mesh-file';
 import { decodePoses } from '../files/pose-file';
-import { createMaterial } from './materials/create-material';
+import { createMaterial, materialSteps } from './materials/create-material';
 import { Mesh } from './mesh';
 import { PoseSet } from './pose-set';
 import { createCubeTexture, createTexture, type Picture, type Texture } from './textures';
@@ -34,12 +34,11 @@ export function loadTexture(content: Picture | SkyFile, url: string, done: Done)
   );
 }
 
-/** Pictures first: a material is made in one go. */
+/** Pictures and the material's class first: a material is made in one go. */
 export function loadMaterial(file: MaterialFile, url: string, done: Done): void {
-  const entries = file.textures ?? [];
-  loader.load(
-    entries.map((entry) => besideFile(url, entry.path)),
-    (loaded) => done(createMaterial(file, loaded as (Texture | null)[])),
+  const paths = (file.textures ?? []).map((entry) => besideFile(url, entry.path));
+  loader.load(paths, (textures) =>
+    materialSteps.prepare(file.type, () => done(createMaterial(file, textures as (Texture | null)[]))),
   );
 }
 

@@ -6,6 +6,14 @@ import type { Material } from './material';
 /** Material classes of the game by the type names of their files. */
 export const materialClasses = new Map<string, new () => Material>();
 
+/** Looked up at every call: the framework puts its own step in here. */
+export const materialSteps = {
+  /** Readies the class of a material file; `next` may run later. */
+  prepare(_type: string, next: () => void): void {
+    next();
+  },
+};
+
 /** `textures` are those of the file's entries, in their order; null where a picture failed. */
 export function createMaterial(file: MaterialFile, textures: (Texture | null)[]): Material {
   const MaterialClass = materialClasses.get(file.type);

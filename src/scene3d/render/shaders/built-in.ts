@@ -8,7 +8,6 @@ import {
   LIT_FRAGMENT,
   SHADOW_FRAGMENT,
   SHADOW_VERTEX,
-  STANDARD_FRAGMENT,
   SURFACE_VERTEX,
   UNLIT_FRAGMENT,
 } from './programs/surface-programs';
@@ -39,7 +38,7 @@ const BUILT_IN: BuiltInShader[] = [
   {
     name: 'PBR',
     vertex: SURFACE_VERTEX,
-    fragment: STANDARD_FRAGMENT,
+    fragment: LIT_FRAGMENT,
     values: [...PICTURE, 'emissionColor'],
     look: ['albedoColor'],
   },

@@ -12,36 +12,33 @@ void main() {
 }
 `;
 
-/** Lit by ambient and directional light; the marks are cut points for programs that insert their own steps. */
+/** Lit by ambient and directional light, with a glow of one colour on top where the material has one. */
 export const LIT_FRAGMENT = /* glsl */ `
 #include "Scene.glsl"
 uniform sampler2D m_albedoTexture;
 uniform float m_albedoIntensity;
 uniform float m_alphaTestValue;
+uniform vec4 m_emissionColor;
 in vec2 v_Uv;
 in vec3 v_Position;
 in vec3 v_Normal;
 out vec4 color;
-// mark: body
+
 void main() {
   color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
 #ifdef ALPHATEST
   if (color.a < m_alphaTestValue) discard;
 #endif
   color.rgb *= m_albedoIntensity * lightOn(normalize(v_Normal));
-  // mark: tail
+#ifdef EMISSION
+  color.rgb += m_emissionColor.rgb;
+#endif
   color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
 #ifdef OPAQUE
   color.a = 1.0;
 #endif
 }
 `;
-
-/** The lit program with a glow of one colour on top. */
-export const STANDARD_FRAGMENT = LIT_FRAGMENT.replace(
-  'uniform float m_albedoIntensity;',
-  'uniform float m_albedoIntensity;\nuniform vec4 m_emissionColor;',
-).replace('// mark: tail', 'color.rgb += m_emissionColor.rgb;');
 
 export const UNLIT_FRAGMENT = /* glsl */ `
 #include "Scene.glsl"

@@ -1,0 +1,3 @@
+vec3 addFog(vec3 color, vec3 position) {
+  return mix(color, u_FogColor, fogAt(position));
+}

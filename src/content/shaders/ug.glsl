@@ -1,0 +1,30 @@
+// Steps that the toon programs share.
+
+// Where a picture of a lit ball shows this direction, whichever way the camera looks.
+vec2 spherePoint(vec3 normal, vec3 view) {
+  vec3 right = normalize(cross(vec3(0.0, 1.0, 0.0), view));
+  vec3 up = cross(view, right);
+  return vec2(dot(normal, right), dot(normal, up)) * 0.49 + 0.5;
+}
+
+// Grows from the offset to the outline; a larger power fills it sooner.
+float rimLight(vec3 normal, vec3 view, float offset, float power) {
+  float edge = 1.0 - max(dot(normal, view), 0.0);
+  return smoothstep(offset, 1.0, edge) * (0.5 + power * 0.5);
+}
+
+// The picture's normal, turned from the surface into the world without stored tangents.
+vec3 bendNormal(vec3 normal, vec3 picture, float scale, vec3 position, vec2 uv) {
+  vec3 dx = dFdx(position);
+  vec3 dy = dFdy(position);
+  vec2 ux = dFdx(uv);
+  vec2 uy = dFdy(uv);
+  vec3 acrossY = cross(dy, normal);
+  vec3 acrossX = cross(normal, dx);
+  vec3 tangent = acrossY * ux.x + acrossX * uy.x;
+  vec3 bitangent = acrossY * ux.y + acrossX * uy.y;
+  float size = max(dot(tangent, tangent), dot(bitangent, bitangent));
+  if (size == 0.0) return normal;
+  vec3 bent = (picture * 2.0 - 1.0) * vec3(scale, scale, 1.0);
+  return normalize((tangent * bent.x + bitangent * bent.y) * inversesqrt(size) + normal * bent.z);
+}
