@@ -1,3 +1,4 @@
+import { throwLater } from '../engine';
 import type { Scene3D } from '../scene3d';
 import type { Collider } from './collider';
 import { overlap } from './overlap';
@@ -70,18 +71,15 @@ export class CollisionWorld {
   /** A handler may switch colliders off or send nodes away: contacts of those are over before they are told. */
   private deliver(): void {
     const { started, startedStays } = this;
-    try {
-      for (let i = 0; i < started.length; i += 2) {
-        const a = started[i];
-        const b = started[i + 1];
-        if (a.stay !== startedStays[i] || b.stay !== startedStays[i + 1]) continue;
-        tell(a, b);
-        tell(b, a);
-      }
-    } finally {
-      started.length = 0;
-      startedStays.length = 0;
+    for (let i = 0; i < started.length; i += 2) {
+      const a = started[i];
+      const b = started[i + 1];
+      if (a.stay !== startedStays[i] || b.stay !== startedStays[i + 1]) continue;
+      tell(a, b);
+      tell(b, a);
     }
+    started.length = 0;
+    startedStays.length = 0;
   }
 }
 
@@ -115,6 +113,10 @@ function canTouch(a: Collider, b: Collider): boolean {
 
 function tell(side: Collider, other: Collider): void {
   for (const component of [...side.owner.components]) {
-    if (component.running) component.onTriggerEnter?.(other);
+    try {
+      if (component.running) component.onTriggerEnter?.(other);
+    } catch (error) {
+      throwLater(error);
+    }
   }
 }

@@ -143,8 +143,12 @@ export function guarded(fn: Callback, owner: object): void {
   try {
     fn.call(owner);
   } catch (error) {
-    queueMicrotask(() => {
-      throw error;
-    });
+    throwLater(error);
   }
+}
+
+export function throwLater(error: unknown): void {
+  queueMicrotask(() => {
+    throw error;
+  });
 }

@@ -1,5 +1,5 @@
 export { ClassRegistry } from './class-registry';
-export { Clock } from './clock';
+export { Clock, throwLater } from './clock';
 export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler, runDone } from './handler';

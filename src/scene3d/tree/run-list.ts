@@ -1,3 +1,5 @@
+import { throwLater } from '../../engine';
+
 /**
  * What a scene runs every frame, in the order in which it was enabled. During a pass anything may be added or
  * removed: what is removed is not called any more, what is added waits for the next pass.
@@ -25,18 +27,21 @@ export class RunList<T extends object> {
     this.holes++;
   }
 
+  /** An entry that fails does not cost the others their turn; its error arrives after the pass. */
   forEach(visit: (entry: T) => void): void {
     if (this.holes > 0 && this.passes === 0) this.closeHoles();
     this.passes++;
-    try {
-      const end = this.entries.length;
-      for (let i = 0; i < end; i++) {
-        const entry = this.entries[i];
-        if (entry) visit(entry);
+    const end = this.entries.length;
+    for (let i = 0; i < end; i++) {
+      const entry = this.entries[i];
+      if (!entry) continue;
+      try {
+        visit(entry);
+      } catch (error) {
+        throwLater(error);
       }
-    } finally {
-      this.passes--;
     }
+    this.passes--;
   }
 
   private closeHoles(): void {

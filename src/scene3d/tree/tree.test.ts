@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Component } from './component';
 import { Node3D } from './node';
 import { Scene3D } from './scene';
@@ -163,6 +163,23 @@ describe('life of a component', () => {
     scene.runScripts();
     expect(taken()).toBe('update before, update after, start late, update late');
   });
+});
+
+it('goes on with the other behaviours when one fails', () => {
+  const errors = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+  const scene = new Scene3D();
+  class Fails extends Component {
+    override onUpdate() {
+      throw new Error('faulty');
+    }
+  }
+  node('faulty', scene).addComponent(Fails);
+  node('b', scene).addComponent(Spy);
+  taken();
+  scene.runScripts();
+  expect(taken()).toBe('start b, update b');
+  expect(errors).toHaveBeenCalledOnce();
+  errors.mockRestore();
 });
 
 it('clones a tree with its components, without a parent and without the look of the moment above it', () => {
