@@ -49,8 +49,8 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
   });
   renderer = starting;
   // The 3D library starts on this context next, and again after a loss: it expects it as new.
-  starting.resetState();
-  canvas.addEventListener('webglcontextrestored', () => starting.resetState());
+  takeContext(starting);
+  canvas.addEventListener('webglcontextrestored', () => takeContext(starting));
   canvas.style.position = 'fixed';
   fitWindow();
   window.addEventListener('resize', fitWindow);
@@ -64,12 +64,19 @@ export function drawFrame(): void {
   if (ratio.frame(clock.delta)) fitWindow();
   // The library frees what it hasn't drawn for long from here.
   Ticker.system.update(clock.now);
-  renderer.resetState();
+  takeContext(renderer);
   renderer.render({ container: stage.behind.view, clear: true, clearColor: stage.color });
   paintSpace?.(renderer.canvas.width, renderer.canvas.height);
-  renderer.resetState();
+  takeContext(renderer);
   refreshExternalPictures(renderer);
   renderer.render({ container: stage.view, clear: false });
+}
+
+/** Before 2D work, since others have used the context meanwhile. */
+function takeContext(renderer: WebGLRenderer): void {
+  renderer.resetState();
+  // The library takes this for granted, and filters would get a coloured ground.
+  renderer.gl.clearColor(0, 0, 0, 0);
 }
 
 function fitWindow(): void {

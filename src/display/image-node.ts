@@ -22,6 +22,7 @@ type Shape = Sprite | NineSliceSprite | TilingSprite;
 /** Shows a picture, stretched to the node's size. Without a size of its own it takes the picture's. */
 export class ImageNode extends DisplayNode {
   private shape: Shape = this.show(new Sprite(Texture.EMPTY));
+  private pixel = 1;
   private path = '';
   private content: Picture | null = null;
   private filled: Fill | null = null;
@@ -51,7 +52,7 @@ export class ImageNode extends DisplayNode {
   }
   set picture(picture: Picture | null) {
     this.content = picture;
-    this.shape.texture = picture ?? Texture.EMPTY;
+    this.shape.texture = this.texture;
     if (picture && this.width === 0 && this.height === 0) this.setSize(picture.width, picture.height);
     else this.resized();
   }
@@ -72,12 +73,17 @@ export class ImageNode extends DisplayNode {
     this.drawFill();
   }
 
-  /** Stretches the middle only. */
-  setBorders({ left, top, right, bottom }: Borders): void {
-    const texture = this.content ?? Texture.EMPTY;
+  /** Stretches the whole picture. */
+  setPlain(): void {
+    if (!(this.shape instanceof Sprite)) this.replaceShape(new Sprite(this.texture));
+  }
+
+  /** Stretches the middle only. `pixel` is the size of a picture pixel in stage units. */
+  setBorders({ left, top, right, bottom }: Borders, pixel = 1): void {
+    this.pixel = pixel;
     this.replaceShape(
       new NineSliceSprite({
-        texture,
+        texture: this.texture,
         leftWidth: left,
         topHeight: top,
         rightWidth: right,
@@ -87,18 +93,27 @@ export class ImageNode extends DisplayNode {
   }
 
   /** Repeats the picture instead of stretching it. */
-  setTiled(): void {
-    this.replaceShape(new TilingSprite({ texture: this.content ?? Texture.EMPTY }));
+  setTiled(pixel = 1): void {
+    this.pixel = pixel;
+    this.replaceShape(new TilingSprite({ texture: this.texture }));
   }
 
   protected override resized(): void {
-    this.shape.width = this.width;
-    this.shape.height = this.height;
+    const { shape, pixel } = this;
+    // A plain sprite's size is its scale; the others have both.
+    if (!(shape instanceof Sprite)) shape.scale.set(pixel);
+    const unit = shape instanceof Sprite ? 1 : pixel;
+    shape.width = this.width / unit;
+    shape.height = this.height / unit;
     this.drawFill();
   }
 
   protected override get maskShape(): Container {
     return this.shape;
+  }
+
+  private get texture(): Texture {
+    return this.content ?? Texture.EMPTY;
   }
 
   private show<T extends Container>(shape: T): T {

@@ -1,4 +1,5 @@
 import type { BoxStyle, FillMethod, TextFit, TextLook } from '../display';
+import type { eases } from '../engine';
 
 /**
  * The layout of one package: components with their named parts, pictures and painted letters. Distances are
@@ -120,6 +121,8 @@ export interface ComponentPart extends PartBase {
   /** Go to the parts "title" and "icon" of the component. */
   text?: string;
   icon?: string;
+  /** Of a bar, 0 to 100. Default 0. */
+  value?: number;
   /** Pages of the component's own controllers at the start. */
   select?: Record<string, number>;
 }
@@ -202,7 +205,7 @@ export interface TransitionFile {
 
 /** Numbers that a transition moves. x and y are distances from where the part stands. */
 export type StepValue = 'x' | 'y' | 'scaleX' | 'scaleY' | 'rotation' | 'alpha';
-export type EaseName = 'linear' | 'in' | 'out' | 'inOut' | 'backOut' | 'backIn' | 'elasticOut' | 'bounceOut';
+export type EaseName = keyof typeof eases;
 
 export interface TransitionStep {
   /** Name of the part; left out it is the component itself. */
@@ -213,6 +216,6 @@ export interface TransitionStep {
   /** Default 0. */
   start?: number;
   duration: number;
-  /** Default "out". */
+  /** Default "quadOut". */
   ease?: EaseName;
 }

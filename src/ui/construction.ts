@@ -1,0 +1,112 @@
+import { Controller } from './controller';
+import { FieldBinding } from './field-binding';
+import { type ComponentClass, library } from './library';
+import { itemOf, makeLeaf, placePart } from './make-part';
+import type { ComponentFile, PartFile } from './package-file';
+import type { PackageItem } from './package-item';
+import { PagedValues } from './paged-values';
+import { extentOf, ScrollPane } from './scroll-pane';
+import { Transition } from './transition';
+import { UIBar } from './ui-bar';
+import { UIButton } from './ui-button';
+import { UIComponent } from './ui-component';
+import { UIList } from './ui-list';
+import type { UIObject } from './ui-object';
+
+const OWN_CLASSES = { component: UIComponent, button: UIButton, bar: UIBar };
+
+/** An instance of the class bound to the item, or given here, with all its parts. Null for a picture. */
+export function createComponent(item: PackageItem, type?: ComponentClass): UIComponent | null {
+  return item.file.kind === 'component' ? build(item, item.file, null, type) : null;
+}
+
+/** True for an object whose class is the kit's own, not one derived from it. */
+export function isPlain(object: object): boolean {
+  return (Object.values(OWN_CLASSES) as unknown[]).includes(object.constructor);
+}
+
+/**
+ * A component without a class of its own hands its parts to the screen around it (`outer`), before itself.
+ * Controllers bind before the parts, transitions after them.
+ */
+function build(
+  item: PackageItem,
+  file: ComponentFile,
+  outer: FieldBinding | null,
+  type = library.classOf(item) ?? OWN_CLASSES[file.as ?? 'component'],
+): UIComponent {
+  const component = new type();
+  const binding = outer && isPlain(component) ? outer : new FieldBinding(component);
+  prepare(component, item, file);
+  for (const controllerFile of file.controllers ?? []) {
+    const controller = new Controller(controllerFile);
+    component.addController(controller);
+    binding.bind(controller.name, controller);
+  }
+  const { parts = [] } = file;
+  for (const part of parts) {
+    const child = makePart(part, item, binding);
+    placePart(child, part);
+    component.add(child);
+    binding.bind(part.name, child);
+  }
+  parts.forEach((part, at) => {
+    finishPart(component, component.children[at], part);
+  });
+  if (file.mask) component.node.setMask(component.getChild(file.mask)?.node ?? null);
+  for (const transitionFile of file.transitions ?? []) {
+    const transition = new Transition(component, transitionFile);
+    component.addTransition(transition);
+    binding.bind(transition.name, transition);
+    if (transition.autoPlay) transition.play();
+  }
+  for (const controller of component.controllers) component.showPage(controller);
+  component.scroll?.refresh();
+  if (component instanceof UIBar) component.value = 0;
+  component.onConstruct();
+  return component;
+}
+
+function prepare(component: UIComponent, item: PackageItem, file: ComponentFile): void {
+  const { width, height, pivot, scroll } = file;
+  component.item = item;
+  component.name = item.name;
+  component.node.solid = file.solid ?? true;
+  component.setSize(width, height);
+  if (pivot) [component.pivotX, component.pivotY] = pivot;
+  component.pivotIsAnchor = file.anchored ?? false;
+  if (scroll) component.scroll = new ScrollPane(component, scroll, () => extentOf(component.children));
+  else if (file.clip) component.node.clip = { x: 0, y: 0, width, height };
+}
+
+function makePart(part: PartFile, home: PackageItem, binding: FieldBinding): UIObject {
+  if (part.kind !== 'component') return makeLeaf(part, home, makeEntry);
+  const item = itemOf(part.item, home);
+  return item.file.kind === 'component' ? build(item, item.file, binding) : makeEntry(item);
+}
+
+function makeEntry(item: PackageItem): UIComponent {
+  const made = createComponent(item);
+  if (!made) throw new Error(`${item.url} is used as a component but is a ${item.file.kind}`);
+  return made;
+}
+
+/** What needs all parts of the component to be there. */
+function finishPart(component: UIComponent, child: UIObject, part: PartFile): void {
+  if (part.kind === 'component') {
+    if (part.text !== undefined) child.text = part.text;
+    if (part.icon !== undefined) child.icon = part.icon;
+    if (child instanceof UIBar && part.value !== undefined) child.value = part.value;
+    for (const [name, page] of Object.entries(part.select ?? {})) {
+      const controller = (child as UIComponent).getController(name);
+      if (!controller) throw new Error(`${part.name} of ${component.name} has no controller ${name}`);
+      controller.index = page;
+    }
+  }
+  if (child instanceof UIList && part.kind === 'list') {
+    const { scroll, count } = part;
+    if (scroll?.pageBy) child.pageBy = component.getController(scroll.pageBy);
+    if (count) child.count = count;
+  }
+  if (part.shows || part.pages) child.paged = new PagedValues(child, part);
+}

@@ -1,0 +1,51 @@
+import { type Ease, eases, Tween } from '../engine';
+
+interface Disposable {
+  readonly disposed: boolean;
+}
+
+export interface KitTweenOptions {
+  from: number;
+  to: number;
+  seconds: number;
+  ease?: Ease;
+  /** Gets every value, the last one too. */
+  step(value: number): void;
+  done?(): void;
+  /** Passes; 0 is endless. Default 1. */
+  times?: number;
+}
+
+/**
+ * Runs a number for a UI object. It belongs to the kit: stopping the timers and tweens of a screen leaves it
+ * running, and it ends silently with the object.
+ */
+export class KitTween {
+  private now: number;
+  private readonly tween: Tween;
+
+  constructor(
+    private readonly target: Disposable,
+    private readonly options: KitTweenOptions,
+  ) {
+    const { from, to, seconds, ease = eases.quadOut, times = 1 } = options;
+    this.now = from;
+    this.tween = Tween.to(this, { value: to }, seconds * 1000, ease, () => {
+      if (!target.disposed) options.done?.();
+    });
+    this.tween.repeat = times;
+  }
+
+  get value(): number {
+    return this.now;
+  }
+  set value(value: number) {
+    this.now = value;
+    if (this.target.disposed) this.stop();
+    else this.options.step(value);
+  }
+
+  stop(): void {
+    this.tween.clear();
+  }
+}

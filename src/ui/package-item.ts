@@ -1,0 +1,75 @@
+import { type Borders, cutPicture, type GlyphFont, type Picture } from '../display';
+import type { AtlasBox, FontFile, ItemFile, PackageFile, PictureFile } from './package-file';
+
+/** One thing of a loaded package: a component, a picture or painted letters. */
+export class PackageItem {
+  private cut: Picture | null = null;
+  private letters: GlyphFont | null = null;
+
+  constructor(
+    readonly owner: UIPackage,
+    readonly name: string,
+    readonly file: ItemFile,
+  ) {}
+
+  /** Unique in its package. */
+  get id(): string {
+    return this.name;
+  }
+
+  get url(): string {
+    return `ui://${this.owner.name}/${this.name}`;
+  }
+
+  /** Null for anything but a picture. */
+  get picture(): Picture | null {
+    if (this.file.kind === 'picture') this.cut ??= this.owner.cut(this.file.atlas, this.file.box);
+    return this.cut;
+  }
+
+  get font(): GlyphFont | null {
+    if (this.file.kind === 'font') this.letters ??= makeFont(this.owner, this.file);
+    return this.letters;
+  }
+}
+
+export class UIPackage {
+  readonly name: string;
+  readonly items = new Map<string, PackageItem>();
+
+  constructor(
+    layout: PackageFile,
+    private readonly atlases: readonly Picture[],
+  ) {
+    this.name = layout.name;
+    for (const [name, file] of Object.entries(layout.items)) {
+      this.items.set(name, new PackageItem(this, name, file));
+    }
+  }
+
+  cut(atlas = 0, [x, y, width, height]: AtlasBox): Picture | null {
+    const whole = this.atlases[atlas];
+    return whole ? cutPicture(whole, { x, y, width, height }) : null;
+  }
+}
+
+/** Size in stage units. */
+export function pictureSize({ box, scale = 1 }: PictureFile): { width: number; height: number } {
+  return { width: box[2] * scale, height: box[3] * scale };
+}
+
+export function pictureBorders({ borders }: PictureFile): Borders | null {
+  if (!borders) return null;
+  const [left, top, right, bottom] = borders;
+  return { left, top, right, bottom };
+}
+
+function makeFont(owner: UIPackage, { atlas, height, glyphs }: FontFile): GlyphFont {
+  const made: GlyphFont['glyphs'] = new Map(
+    Object.entries(glyphs).flatMap(([character, { box, advance = box[2] }]) => {
+      const picture = owner.cut(atlas, box);
+      return picture ? [[character, { picture, advance }]] : [];
+    }),
+  );
+  return { height, glyphs: made };
+}

@@ -1,0 +1,95 @@
+import type { Picture } from '../display';
+import { loader } from '../engine';
+import { createComponent } from './construction';
+import { decodePicture } from './decode-picture';
+import { type ComponentClass, library } from './library';
+import { type PackedPackage, unpackPackage } from './package-codec';
+import type { PackageFile } from './package-file';
+import type { PackageItem } from './package-item';
+import type { UIComponent } from './ui-component';
+
+/** Loads packages and makes what they hold. */
+class Packages {
+  /** The file of a directory is its path, a dot and this. */
+  extension = 'bin';
+  private readonly loaded = new Set<string>();
+  private readonly waiting = new Map<string, (() => void)[]>();
+
+  /**
+   * Takes directories such as "loading/Loading". Calls back inside the call when all are loaded, and also when one
+   * can't be had: what it should hold is missing then.
+   */
+  load(directories: string | readonly string[], done: () => void): void {
+    const missing = [directories].flat().filter((directory) => !this.loaded.has(directory));
+    let left = missing.length;
+    if (left === 0) done();
+    for (const directory of missing) {
+      this.fetch(directory, () => {
+        left -= 1;
+        if (left === 0) done();
+      });
+    }
+  }
+
+  /** For packages that don't come from a file. */
+  add(layout: PackageFile, atlases: readonly Picture[] = []): void {
+    library.add(layout, atlases);
+  }
+
+  find(packageName: string, itemName: string): PackageItem | null {
+    return library.find(packageName, itemName);
+  }
+
+  /** Null when the package isn't loaded or has no such component. A class given here goes before the bound one. */
+  create(packageName: string, itemName: string, type?: ComponentClass): UIComponent | null {
+    const item = library.find(packageName, itemName);
+    return item && createComponent(item, type);
+  }
+
+  /** Every later instance of the item ("ui://Package/Item") will be of this class. */
+  bind(address: string, type: ComponentClass): void {
+    library.bind(address, type);
+  }
+
+  private fetch(directory: string, done: () => void): void {
+    const others = this.waiting.get(directory);
+    if (others) {
+      others.push(done);
+      return;
+    }
+    this.waiting.set(directory, [done]);
+    const finish = (loaded: boolean) => {
+      if (loaded) this.loaded.add(directory);
+      const callbacks = this.waiting.get(directory) ?? [];
+      this.waiting.delete(directory);
+      for (const callback of callbacks) callback();
+    };
+    const url = `${directory}.${this.extension}`;
+    const open = (content: unknown) => {
+      if (!content) return finish(false);
+      // The bytes are not needed again.
+      loader.forget(url);
+      this.unpack(unpackPackage(new Uint8Array(content as ArrayBuffer)), () => finish(true));
+    };
+    loader.load(url, open, undefined, 'package');
+  }
+
+  private unpack({ layout, atlases }: PackedPackage, done: () => void): void {
+    const pictures: Picture[] = [];
+    let left = atlases.length;
+    const finish = () => {
+      library.add(layout, pictures);
+      done();
+    };
+    if (left === 0) finish();
+    atlases.forEach((bytes, at) => {
+      decodePicture(bytes, (picture) => {
+        if (picture) pictures[at] = picture;
+        left -= 1;
+        if (left === 0) finish();
+      });
+    });
+  }
+}
+
+export const packages = new Packages();

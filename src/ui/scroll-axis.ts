@@ -1,0 +1,126 @@
+/** Share of the view by which content can be pulled past an end. */
+const PULL_RATIO = 0.5;
+/** Seconds in which content comes back to an end. */
+export const BOUNCE_TIME = 0.3;
+/** What is left of the speed after one sixtieth of a second. */
+const DECELERATION = 0.967;
+/** The same for a finger that rests on the content. */
+const HELD_DECELERATION = 0.833;
+/** Distance past an end at which moving content turns back. */
+const OVERSHOOT = 20;
+
+/** Movement of scrolled content along one axis. Units and seconds; the content's start stands at `position`, 0 to -overlap. */
+export class ScrollAxis {
+  view = 0;
+  content = 0;
+  position = 0;
+  /** Units a second. */
+  velocity = 0;
+
+  private start = 0;
+  private change = 0;
+  private time = 0;
+  private duration = 0;
+
+  get overlap(): number {
+    return Math.max(0, this.content - this.view);
+  }
+
+  get moving(): boolean {
+    return this.change !== 0;
+  }
+
+  /** Where the content will come to rest. */
+  get target(): number {
+    return this.moving ? this.start + this.change : this.position;
+  }
+
+  /** Follows the finger; past an end only half as far. */
+  drag(wanted: number, bounce: boolean): void {
+    const { overlap } = this;
+    const most = bounce ? this.view * PULL_RATIO : 0;
+    const inside = Math.min(0, Math.max(-overlap, wanted));
+    const past = Math.min(most, Math.max(-most, (wanted - inside) / 2));
+    this.position = Math.floor(inside + past);
+  }
+
+  /** Notes a movement of the finger, `seconds` after the last one. */
+  feel(distance: number, seconds: number): void {
+    const passed = Math.max(seconds, 1 / 60);
+    this.slowDown(passed);
+    this.velocity += (distance / passed - this.velocity) * Math.min(1, passed * 10);
+  }
+
+  slowDown(seconds: number): void {
+    const frames = seconds * 60 - 1;
+    if (frames > 1) this.velocity *= HELD_DECELERATION ** frames;
+  }
+
+  /**
+   * Lets go. Only what is faster than `threshold` runs on; `scale` turns the content's speed into the finger's.
+   * `align` may choose another place to rest.
+   */
+  release(threshold: number, scale: number, align: (target: number) => number): void {
+    const { overlap, position } = this;
+    if (position >= 0 || position <= -overlap) {
+      this.moveTo(position >= 0 ? 0 : -overlap, BOUNCE_TIME);
+      return;
+    }
+    let way = 0;
+    let seconds = BOUNCE_TIME;
+    const speed = Math.abs(this.velocity) * scale;
+    const ratio = speed > threshold ? Math.min(1, ((speed - threshold) / threshold) ** 2) : 0;
+    // Below 60 units a second nothing runs on.
+    if (speed * ratio > 60) {
+      const coasting = Math.log(60 / (speed * ratio)) / Math.log(DECELERATION) / 60;
+      way = Math.floor(this.velocity * ratio * coasting * 0.4);
+      seconds = Math.max(BOUNCE_TIME, coasting);
+    }
+    const aligned = align(position + way) - position;
+    // A shorter way takes as much less time.
+    if (aligned !== 0 && Math.abs(aligned) < Math.abs(way)) seconds *= Math.abs(aligned / way);
+    this.moveTo(position + aligned, Math.max(BOUNCE_TIME, seconds));
+  }
+
+  moveTo(position: number, seconds: number): void {
+    this.start = this.position;
+    this.change = position - this.position;
+    this.time = 0;
+    this.duration = seconds;
+  }
+
+  stop(): void {
+    this.change = 0;
+  }
+
+  /** Moves on by one frame. */
+  step(seconds: number, bounce: boolean): void {
+    if (!this.moving) return;
+    this.time += seconds;
+    const left = 1 - Math.min(1, this.time / this.duration);
+    const towards = this.change;
+    this.position = this.start + (left > 0 ? Math.floor(towards * (1 - left ** 3)) : towards);
+    if (left === 0) this.change = 0;
+    const end = this.position > 0 ? 0 : -this.overlap;
+    const past = this.position > 0 ? this.position : -this.overlap - this.position;
+    if (past <= 0) return;
+    const outwards = towards > 0 === this.position > 0;
+    if (!bounce) {
+      this.position = end;
+      this.change = 0;
+    } else if (!this.moving || (outwards && past > OVERSHOOT)) this.moveTo(end, BOUNCE_TIME);
+  }
+}
+
+/**
+ * Where content comes to rest that stops at edges only. Distances from its start, edges ascending. A drag needs
+ * less than a third of the way to the next edge to go on there.
+ */
+export function restingEdge(edges: readonly number[], target: number, direction: number): number {
+  const after = edges.findIndex((edge) => edge > target);
+  if (after < 0) return edges[edges.length - 1] ?? 0;
+  if (after === 0) return edges[0];
+  const [lower, upper] = [edges[after - 1], edges[after]];
+  const needed = 0.5 - Math.sign(direction) * 0.2;
+  return (target - lower) / (upper - lower) > needed ? upper : lower;
+}

@@ -1,0 +1,19 @@
+import { BoxNode } from '../display';
+import type { BoxPart } from './package-file';
+import { UIObject } from './ui-object';
+
+/** A plain coloured box or ellipse; without colours an area that only takes presses. */
+export class UIBox extends UIObject {
+  declare readonly node: BoxNode;
+
+  constructor({ style }: Pick<BoxPart, 'style'>) {
+    super(new BoxNode(style));
+  }
+
+  override get color(): string {
+    return this.node.color;
+  }
+  override set color(value: string) {
+    this.node.color = value;
+  }
+}

@@ -1,0 +1,121 @@
+import { DisplayNode } from '../display';
+import type { Controller } from './controller';
+import type { ScrollPane } from './scroll-pane';
+import type { Transition } from './transition';
+import { UIObject } from './ui-object';
+
+/** A group of named parts with controllers and transitions; every screen is one. */
+export class UIComponent extends UIObject {
+  /** In the order of their layout, or of adding. */
+  readonly children: readonly UIObject[] = [];
+  readonly controllers: readonly Controller[] = [];
+  readonly transitions: readonly Transition[] = [];
+  /** Parts of a component that scrolls move together, under a node of their own. */
+  scroll: ScrollPane | null = null;
+  /** Number of properties that the kit itself made, before those of derived classes. */
+  protected kitFields = 0;
+
+  constructor() {
+    super(new DisplayNode());
+    this.kitFields = Object.keys(this).length;
+  }
+
+  /** Names that layout parts may fill: all properties that derived classes declare. */
+  get partFields(): readonly string[] {
+    return Object.keys(this).slice(this.kitFields);
+  }
+
+  /** Last step of construction: all parts are there, size and parent are not. */
+  onConstruct(): void {}
+
+  /** Becomes the topmost of its order. */
+  add<T extends UIObject>(child: T): T {
+    child.removeSelf();
+    (this.children as UIObject[]).push(child);
+    child.parent = this;
+    (this.scroll?.content ?? this.node).addChild(child.node);
+    return child;
+  }
+
+  remove(child: UIObject): void {
+    const at = this.children.indexOf(child);
+    if (at < 0) return;
+    (this.children as UIObject[]).splice(at, 1);
+    child.parent = null;
+    child.node.removeSelf();
+  }
+
+  getChild(name: string): UIObject | null {
+    return this.children.find((child) => child.name === name) ?? null;
+  }
+
+  getController(name: string): Controller | null {
+    return this.controllers.find((controller) => controller.name === name) ?? null;
+  }
+
+  getTransition(name: string): Transition | null {
+    return this.transitions.find((transition) => transition.name === name) ?? null;
+  }
+
+  addController(controller: Controller): void {
+    (this.controllers as Controller[]).push(controller);
+    controller.on('change', this, () => this.showPage(controller));
+  }
+
+  addTransition(transition: Transition): void {
+    (this.transitions as Transition[]).push(transition);
+  }
+
+  showPage(controller: Controller): void {
+    for (const child of [...this.children]) child.paged?.apply(controller, this.controllers);
+  }
+
+  /** Of its part "title". */
+  override get text(): string {
+    return this.getChild('title')?.text ?? '';
+  }
+  override set text(value: string) {
+    const title = this.getChild('title');
+    if (title) title.text = value;
+  }
+
+  /** Of its part "icon". */
+  override get icon(): string {
+    return this.getChild('icon')?.icon ?? '';
+  }
+  override set icon(value: string) {
+    const icon = this.getChild('icon');
+    if (icon) icon.icon = value;
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    for (const transition of this.transitions) transition.stop();
+    this.scroll?.dispose();
+    while (this.children.length > 0) this.drop(this.children[this.children.length - 1]);
+    super.dispose();
+  }
+
+  /** Disposes a child and takes it off at once, even when it would rather leave with an animation. */
+  protected drop(child: UIObject): void {
+    child.dispose();
+    this.remove(child);
+  }
+
+  protected override resized(wider: number, higher: number): void {
+    for (const child of this.children) followEdges(child, wider, higher);
+    if (this.scroll) this.scroll.refresh();
+    else if (this.node.clip) this.node.clip = { x: 0, y: 0, width: this.width, height: this.height };
+  }
+}
+
+/** Keeps a part where its pins say when its parent has grown. */
+function followEdges(child: UIObject, wider: number, higher: number): void {
+  const { pinX, pinY, pivotIsAnchor } = child;
+  if (pinX === 'both') child.width += wider;
+  if (pinY === 'both') child.height += higher;
+  const shareX = { center: 0.5, right: 1, both: pivotIsAnchor ? child.pivotX : 0 };
+  const shareY = { middle: 0.5, bottom: 1, both: pivotIsAnchor ? child.pivotY : 0 };
+  if (pinX) child.x += wider * shareX[pinX];
+  if (pinY) child.y += higher * shareY[pinY];
+}

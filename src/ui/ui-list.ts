@@ -1,0 +1,72 @@
+import type { Controller } from './controller';
+import { type ArrangedList, arrangeList, type ListShape } from './list-layout';
+import type { ScrollFile } from './package-file';
+import { extentOf, type ScrolledContent, ScrollPane } from './scroll-pane';
+import { UIComponent } from './ui-component';
+import type { UIObject } from './ui-object';
+
+/** Entries of one kind, filled by code: set `renderer`, then `count`. Fires "scrollEnd". */
+export class UIList extends UIComponent {
+  /** Dresses the entry of an index; runs for all of them inside every write of `count`. */
+  renderer: ((index: number, entry: UIObject) => void) | null = null;
+  private arranged: ArrangedList = { places: [], width: 0, height: 0 };
+
+  constructor(
+    private readonly makeEntry: () => UIObject,
+    private readonly shape: ListShape,
+    scroll?: ScrollFile,
+  ) {
+    super();
+    this.kitFields = Object.keys(this).length;
+    if (scroll) this.scroll = new ScrollPane(this, scroll, () => this.scrolled());
+  }
+
+  get count(): number {
+    return this.children.length;
+  }
+  set count(value: number) {
+    while (this.children.length > value) this.drop(this.children[this.children.length - 1]);
+    while (this.children.length < value) this.add(this.makeEntry());
+    // Before the rendering too: it may turn to a page.
+    this.arrange();
+    [...this.children].forEach((entry, index) => {
+      this.renderer?.(index, entry);
+    });
+    this.arrange();
+  }
+
+  /** Shows the first entry, at once. */
+  toFirst(): void {
+    this.scroll?.toStart();
+  }
+
+  /** Controller whose page is the list's page in view, both ways. */
+  get pageBy(): Controller | null {
+    return this.scroll?.pageBy ?? null;
+  }
+  set pageBy(controller: Controller | null) {
+    if (this.scroll) this.scroll.pageBy = controller;
+  }
+
+  protected override resized(wider: number, higher: number): void {
+    this.arrange();
+    super.resized(wider, higher);
+  }
+
+  private arrange(): void {
+    const entry = this.children[0] ?? { width: 0, height: 0 };
+    this.arranged = arrangeList(this.shape, this.children.length, entry, this);
+    this.children.forEach((child, at) => {
+      const { x, y } = this.arranged.places[at];
+      const { pivotX, pivotY, width, height } = child;
+      if (child.pivotIsAnchor) child.setXY(x + pivotX * width, y + pivotY * height);
+      else child.setXY(x, y);
+    });
+    this.scroll?.refresh();
+  }
+
+  /** Pages reach to the end of the last view, which entries may not fill. */
+  private scrolled(): ScrolledContent {
+    return { ...extentOf(this.children), width: this.arranged.width, height: this.arranged.height };
+  }
+}

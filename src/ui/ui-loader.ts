@@ -1,0 +1,51 @@
+import { ImageNode } from '../display';
+import { library } from './library';
+import type { LoaderPart } from './package-file';
+import { showPicture } from './show-picture';
+import { UIObject } from './ui-object';
+
+/** A place for a picture that code chooses by its address. Unknown and empty addresses show nothing. */
+export class UILoader extends UIObject {
+  private readonly image = this.node.addChild(new ImageNode());
+  private readonly fit: LoaderPart['fit'];
+  private address = '';
+
+  constructor({ fit = 'contain' }: Pick<LoaderPart, 'fit'>) {
+    super();
+    this.fit = fit;
+  }
+
+  get url(): string {
+    return this.address;
+  }
+  set url(value: string) {
+    this.address = value;
+    showPicture(this.image, library.findByAddress(value));
+    this.resized();
+  }
+
+  override get icon(): string {
+    return this.url;
+  }
+  override set icon(value: string) {
+    this.url = value;
+  }
+
+  override get color(): string {
+    return this.image.color;
+  }
+  override set color(value: string) {
+    this.image.color = value;
+  }
+
+  protected override resized(): void {
+    const { image, width, height } = this;
+    const scales = { x: width / image.width || 0, y: height / image.height || 0 };
+    if (this.fit === 'none') scales.x = scales.y = 1;
+    if (this.fit === 'contain') scales.x = scales.y = Math.min(scales.x, scales.y);
+    image.scaleX = scales.x;
+    image.scaleY = scales.y;
+    image.x = (width - image.width * scales.x) / 2;
+    image.y = (height - image.height * scales.y) / 2;
+  }
+}
