@@ -1,0 +1,47 @@
+import * as W from '../../framework';
+
+/** How a blend speeds up and slows down: slopes of its curve at the start and at the end. Any other style is a cut. */
+const tangents: readonly (readonly [start: number, end: number])[] = [
+  [0, 0], // 1: soft start, soft arrival
+  [1.4, 0], // 2: soft arrival
+  [0, 1.4], // 3: soft start
+  [0, 3], // 4: soft start, hard arrival
+  [3, 0], // 5: hard start, soft arrival
+  [1, 1], // 6: even
+];
+
+/** How one camera gives way to the next. */
+export class BlendDefinition {
+  /** The curves by style, made at the first use; style 0 has none. */
+  static sStandardCurves: (W.AniCu | null)[] | null = null;
+
+  constructor(
+    public m_Style = 0,
+    /** Seconds. */
+    public m_Time = 0,
+  ) {}
+
+  static CreateStandardCurves(): (W.AniCu | null)[] {
+    const curves = tangents.map(([start, end]) => {
+      const curve = W.AniCu.Linear(0, 0, 1, 1);
+      curve.keys[0].outTangent = start;
+      curve.keys[1].inTangent = end;
+      return curve;
+    });
+    return [null, ...curves];
+  }
+
+  get BlendTime(): number {
+    return this.m_Style === 0 ? 0 : this.m_Time;
+  }
+
+  get BlendCurve(): W.AniCu | null {
+    BlendDefinition.sStandardCurves ??= BlendDefinition.CreateStandardCurves();
+    return BlendDefinition.sStandardCurves[this.m_Style] ?? null;
+  }
+
+  cloneTo(target: BlendDefinition): void {
+    target.m_Style = this.m_Style;
+    target.m_Time = this.m_Time;
+  }
+}

@@ -1,0 +1,33 @@
+import type { Xyz } from '../../engine';
+import { CameraState } from '../state/camera-state';
+import type { CameraBlend } from './camera-blend';
+import type { RigCamera } from './rig-camera';
+
+/** Lets a blend that was cut short be the camera from which the next one starts. */
+export class BlendSourceVirtualCamera implements RigCamera {
+  readonly Name = '(blend)';
+  readonly Description = null;
+  readonly VirtualCameraGameObject = null;
+  readonly ParentCamera = null;
+  readonly State = new CameraState();
+
+  constructor(readonly Blend: CameraBlend) {}
+
+  get IsValid(): boolean {
+    return this.Blend.IsValid;
+  }
+
+  IsLiveChild(camera: RigCamera): boolean {
+    return this.Blend.CamA === camera || this.Blend.CamB === camera;
+  }
+
+  UpdateCameraState(worldUp: Xyz, deltaTime: number): void {
+    this.Blend.UpdateCameraState(worldUp, deltaTime);
+    this.Blend.State(this.State);
+  }
+
+  // The cameras inside are told by the rig themselves.
+  InternalUpdateCameraState(): void {}
+  OnTransitionFromCamera(): void {}
+  OnTargetObjectWarped(): void {}
+}

@@ -1,0 +1,199 @@
+import type { Node3D } from '../../engine';
+import * as W from '../../framework';
+import type { Component } from '../../scene3d';
+import { BlendDefinition } from '../blend/blend-definition';
+import { BlendSourceVirtualCamera } from '../blend/blend-source-virtual-camera';
+import type { CameraBlend } from '../blend/camera-blend';
+import type { RigCamera } from '../blend/rig-camera';
+import { RigCore } from '../core/rig-core';
+import { CameraBrainEvent, VcamActivatedEvent } from '../core/rig-events';
+import { ClockKind, SMART } from '../core/update-filter';
+import { UpdateTracker } from '../core/update-tracker';
+import { CameraState } from '../state/camera-state';
+import { CameraSwitch } from './camera-switch';
+import { type OutputCamera, showState } from './output-camera';
+
+const ALL_LAYERS = -1;
+/** When the virtual cameras are updated: on the fixed clock, late, late where the targets move late, or never. */
+const UpdateMethod = { Fixed: 0, Late: 1, Smart: 2, Manual: 3 } as const;
+/** Switches blending and the engine camera off; any other value leaves them on. */
+const NO_BLENDS = 0;
+
+/** What the scene files give of a brain. */
+export interface CameraBrainRecord {
+  m_UpdateMethod?: number;
+  m_BlendUpdateMethod?: number;
+  m_DefaultBlend?: { m_Style?: number; m_Time?: number };
+}
+
+/** What holds between two updates, by update method. */
+const filterAfter: readonly number[] = [ClockKind.Fixed, ClockKind.Late, SMART | ClockKind.Late];
+
+const up = new W.Vec3();
+const shot = new CameraState();
+
+/** Sits on the engine camera and shows the virtual camera with the highest priority, blending when that changes. */
+export class CameraBrain extends W.SCRU {
+  m_UpdateMethod: number = UpdateMethod.Smart;
+  m_BlendUpdateMethod = 1;
+  /** Holds for every change of camera at the moment when it happens. */
+  readonly m_DefaultBlend = new BlendDefinition(1, 2);
+  /** Its up direction replaces the world's. */
+  m_WorldUpOverride: Node3D | null = null;
+  readonly m_CameraCutEvent = new CameraBrainEvent();
+  readonly m_CameraActivatedEvent = new VcamActivatedEvent();
+  /** The state that was last written to the engine camera. */
+  readonly CurrentCameraState = new CameraState();
+  private live = new CameraSwitch();
+  private mPreviousLiveCamera: RigCamera | null = null;
+
+  override _parse(record: CameraBrainRecord): void {
+    const { m_DefaultBlend: blend } = this;
+    this.m_UpdateMethod = record.m_UpdateMethod ?? this.m_UpdateMethod;
+    this.m_BlendUpdateMethod = record.m_BlendUpdateMethod ?? this.m_BlendUpdateMethod;
+    blend.m_Style = record.m_DefaultBlend?.m_Style ?? blend.m_Style;
+    blend.m_Time = record.m_DefaultBlend?.m_Time ?? blend.m_Time;
+  }
+
+  override _cloneTo(other: Component): void {
+    const brain = other as CameraBrain;
+    brain.m_UpdateMethod = this.m_UpdateMethod;
+    brain.m_BlendUpdateMethod = this.m_BlendUpdateMethod;
+    this.m_DefaultBlend.cloneTo(brain.m_DefaultBlend);
+  }
+
+  override onEnable(): void {
+    RigCore.Instance.PushBrain(this);
+  }
+
+  override onStart(): void {
+    this.UpdateVirtualCameras(ClockKind.Late, -1);
+  }
+
+  /** After everything that moves in this frame. */
+  override onLateUpdate(): void {
+    if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate();
+  }
+
+  /** A scene that comes back later starts with a cut, even to the camera that was live. */
+  override onDisable(): void {
+    RigCore.Instance.RemoveActiveBrain(this);
+    this.live = new CameraSwitch();
+    this.mPreviousLiveCamera = null;
+  }
+
+  get OutputCamera(): OutputCamera {
+    return this.owner as Node3D as OutputCamera;
+  }
+
+  get LiveCamera(): RigCamera | null {
+    return CameraBrain.DeepestIncoming(this.live.blend);
+  }
+
+  get ActiveBlend(): CameraBlend | null {
+    const { blend } = this.live;
+    return blend.CamA && !blend.IsComplete ? blend : null;
+  }
+
+  get IsBlending(): boolean {
+    return this.ActiveBlend !== null;
+  }
+
+  /** The camera at which the blend ends, looking through blends inside it. */
+  static DeepestIncoming(blend: CameraBlend): RigCamera | null {
+    let camera = blend.CamB;
+    while (camera?.IsValid && camera instanceof BlendSourceVirtualCamera) camera = camera.Blend.CamB;
+    return camera?.IsValid ? camera : null;
+  }
+
+  /** Shown alone or in a blend, itself or through the cameras that manage it. */
+  IsLive(camera: RigCamera): boolean {
+    const { blend } = this.live;
+    let child = camera;
+    while (!blend.Uses(child)) {
+      const parent = child.ParentCamera;
+      if (!parent?.IsLiveChild(child)) return false;
+      child = parent;
+    }
+    return true;
+  }
+
+  /** The camera's node lies on a layer that the picture shows. */
+  Sees(camera: RigCamera): boolean {
+    return (this.layers & (1 << (camera.VirtualCameraGameObject?.layer ?? 0))) !== 0;
+  }
+
+  TopCameraFromPriorityQueue(): RigCamera | null {
+    const core = RigCore.Instance;
+    for (let i = 0; i < core.VirtualCameraCount; i++) {
+      if (this.Sees(core.CameraAt(i))) return core.CameraAt(i);
+    }
+    return null;
+  }
+
+  ChooseBlend(from: RigCamera, to: RigCamera): BlendDefinition {
+    const { BlendChooserHook } = RigCore;
+    return BlendChooserHook ? BlendChooserHook(from, to, this.m_DefaultBlend, this) : this.m_DefaultBlend;
+  }
+
+  WorldUpNow(out: W.Vec3): void {
+    if (this.m_WorldUpOverride) this.m_WorldUpOverride.transform.getUp(out);
+    else W.Vec3.UP.cloneTo(out);
+  }
+
+  private get layers(): number {
+    return this.OutputCamera.cullingMask ?? ALL_LAYERS;
+  }
+
+  private RunBrainUpdate(): void {
+    const deltaTime = RigCore.FrameDeltaSeconds;
+    const shows = this.m_BlendUpdateMethod !== NO_BLENDS;
+    if (shows) this.live.advance(this.TopCameraFromPriorityQueue(), deltaTime, this);
+    if (this.m_UpdateMethod === UpdateMethod.Smart) {
+      UpdateTracker.OnUpdate(ClockKind.Late, RigCore.CurrentTime);
+      this.UpdateVirtualCameras(SMART | ClockKind.Late, deltaTime);
+    } else if (this.m_UpdateMethod !== UpdateMethod.Fixed) {
+      this.UpdateVirtualCameras(ClockKind.Late, deltaTime);
+    } else if (shows) {
+      RigCore.Instance.CurrentUpdateFilter = ClockKind.Fixed;
+      this.WorldUpNow(up);
+      this.live.blend.UpdateCameraState(up, deltaTime);
+    }
+    if (shows) this.ApplyLiveCamera(deltaTime);
+  }
+
+  private UpdateVirtualCameras(filter: number, deltaTime: number): void {
+    const core = RigCore.Instance;
+    this.WorldUpNow(up);
+    core.CurrentUpdateFilter = filter;
+    core.UpdateAllActiveVirtualCameras(this.layers, up, deltaTime);
+    // Also reaches the camera that is being left: its node may be off by now.
+    this.live.blend.UpdateCameraState(up, deltaTime);
+    core.CurrentUpdateFilter = filterAfter[this.m_UpdateMethod] ?? ClockKind.Late;
+  }
+
+  private ApplyLiveCamera(deltaTime: number): void {
+    const live = this.LiveCamera;
+    const previous = this.mPreviousLiveCamera;
+    this.mPreviousLiveCamera = live;
+    if (!live) return;
+    if (live !== previous) this.announce(live, previous, deltaTime);
+    this.live.blend.State(shot);
+    shot.cloneTo(this.CurrentCameraState);
+    showState(shot, this.OutputCamera);
+    const { CameraUpdatedEvent } = RigCore;
+    // A call makes new lists, and this is every frame's: only when somebody listens.
+    if (CameraUpdatedEvent._d._.size > 0) CameraUpdatedEvent.Invoke(this);
+  }
+
+  private announce(live: RigCamera, previous: RigCamera | null, deltaTime: number): void {
+    this.WorldUpNow(up);
+    live.OnTransitionFromCamera(previous, up, deltaTime);
+    this.m_CameraActivatedEvent.Invoke(live, previous);
+    if (!this.ActiveBlend || (previous && !this.ActiveBlend.Uses(previous))) {
+      this.m_CameraCutEvent.Invoke(this);
+      RigCore.CameraCutEvent.Invoke(this);
+    }
+    live.UpdateCameraState(up, deltaTime);
+  }
+}

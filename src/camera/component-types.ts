@@ -1,0 +1,21 @@
+import { classes } from '../engine';
+import { CameraBrain } from './brain/camera-brain';
+import { RigCore } from './core/rig-core';
+import { Composer } from './stages/composer';
+import { FramingTransposer } from './stages/framing-transposer';
+import { PipelineMarker } from './virtual-camera/pipeline-marker';
+import { VirtualCamera } from './virtual-camera/virtual-camera';
+
+/** The components by the names that scene files use. */
+const componentTypes = {
+  CiBr: CameraBrain,
+  CiVC: VirtualCamera,
+  CiPi: PipelineMarker,
+  CiCo: Composer,
+  CiFT: FramingTransposer,
+};
+
+// Set from here, because every component needs the core itself.
+RigCore.__i = () => {
+  for (const [name, type] of Object.entries(componentTypes)) classes.register(name, type);
+};

@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Vec3 } from '../../engine';
+import { Node3D } from '../../scene3d';
+import { TestScene } from '../test-scenes';
+import type { VirtualCamera } from '../virtual-camera/virtual-camera';
+import { RigCore } from './rig-core';
+import { StandbyUpdate } from './update-filter';
+
+let stage: TestScene;
+let cameras: VirtualCamera[];
+let updates: [camera: number, deltaTime: number][];
+beforeEach(() => {
+  stage = new TestScene('tower');
+  RigCore.ForcedDeltaTime = 0.016;
+  updates = [];
+  cameras = [0, 1, 2, 3].map((i) => stage.virtual(i));
+  cameras.forEach((camera, i) => {
+    const compute = camera.InternalUpdateCameraState;
+    camera.InternalUpdateCameraState = (worldUp, deltaTime) => {
+      updates.push([i, deltaTime]);
+      compute.call(camera, worldUp, deltaTime);
+    };
+  });
+});
+afterEach(() => stage.close());
+
+const queue = () => {
+  const core = RigCore.Instance;
+  return Array.from({ length: core.VirtualCameraCount }, (_, i) =>
+    cameras.indexOf(core.CameraAt(i) as never),
+  );
+};
+
+it('queues by priority, the latest first among equals', () => {
+  expect(queue()).toEqual([3, 2, 1, 0]);
+  cameras[1].m_Priority = 20;
+  stage.frame();
+  expect(queue()).toEqual([1, 3, 2, 0]);
+  cameras[2].owner.active = false;
+  expect(queue()).toEqual([1, 3, 0]);
+  cameras[0].owner.active = false;
+  cameras[0].owner.active = true;
+  expect(queue()).toEqual([1, 0, 3]);
+});
+
+it('updates what is live in every frame and one of the others in turn', () => {
+  stage.frames(2);
+  updates = [];
+  stage.frames(4);
+  const byFrame = updates.map(([camera]) => camera);
+  expect(byFrame.filter((camera) => camera === 3)).toHaveLength(4);
+  expect(byFrame.filter((camera) => camera !== 3).sort()).toEqual([0, 1, 2]);
+
+  cameras[1].m_StandbyUpdate = StandbyUpdate.Never;
+  cameras[0].m_StandbyUpdate = StandbyUpdate.Always;
+  updates = [];
+  stage.frames(4);
+  expect(updates.filter(([camera]) => camera === 0)).toHaveLength(4);
+  expect(updates.filter(([camera]) => camera === 1)).toHaveLength(0);
+});
+
+it('updates a camera once a frame, and makes up for missed frames in one step', () => {
+  stage.frames(3);
+  updates = [];
+  RigCore.Instance.RefreshCamera(cameras[3], Vec3.UP, 0.016);
+  expect(updates).toEqual([]);
+  stage.brain.enabled = false;
+  stage.frames(2);
+  RigCore.Instance.RefreshCamera(cameras[3], Vec3.UP, 0.016);
+  expect(updates).toEqual([[3, 0.032]]);
+});
+
+it('shows only what lies on a layer of the engine camera', () => {
+  cameras[3].owner.layer = 3;
+  Object.assign(stage.camera, { cullingMask: 1 });
+  stage.frame();
+  expect(stage.brain.LiveCamera).toBe(cameras[2]);
+});
+
+it('lets go of targets that were destroyed', () => {
+  const target = stage.scene.addChild(new Node3D());
+  cameras[3].Follow = target;
+  stage.frame();
+  target.destroy();
+  Object.defineProperty(target, 'transform', {
+    get() {
+      throw new Error('read after the end');
+    },
+  });
+  expect(() => stage.frames(2)).not.toThrow();
+});

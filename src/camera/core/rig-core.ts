@@ -1,0 +1,116 @@
+import { clock as engineClock, type Xyz } from '../../engine';
+import * as W from '../../framework';
+import type { BlendDefinition } from '../blend/blend-definition';
+import type { RigCamera } from '../blend/rig-camera';
+import type { CameraBrain } from '../brain/camera-brain';
+import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
+import { CameraUpdates, remove } from './camera-updates';
+import { CameraBrainEvent } from './rig-events';
+import { ClockKind, SMART } from './update-filter';
+
+export type BlendChooserHook = (
+  from: RigCamera | null,
+  to: RigCamera | null,
+  usual: BlendDefinition,
+  brain: CameraBrain,
+) => BlendDefinition;
+
+/** The meeting point of the rig: which brains and cameras are enabled, who comes first, and what time it is. */
+export class RigCore extends CameraUpdates {
+  private static sInstance: RigCore | null = null;
+  private static lastCountedTime = Number.NaN;
+
+  /** Seconds. From 0 on they replace the real times. */
+  static CurrentTimeOverride = -1;
+  static ForcedDeltaTime = -1;
+  /** After a brain has written its engine camera. */
+  static readonly CameraUpdatedEvent = new CameraBrainEvent();
+  static readonly CameraCutEvent = new CameraBrainEvent();
+  /** May replace the blend that a brain has chosen. */
+  static BlendChooserHook: BlendChooserHook | null = null;
+  /** Registers the components under the names that scene files use; runs once, before the first scene. */
+  static __i: () => void;
+
+  /** Enabled brains, the most recently enabled first. */
+  private readonly mActiveBrains: CameraBrain[] = [];
+  /** Cameras that can go live: highest priority first, among equals the latest first. */
+  private readonly mActiveCameras: VirtualCameraBase[] = [];
+
+  static get Instance(): RigCore {
+    RigCore.sInstance ??= new RigCore();
+    return RigCore.sInstance;
+  }
+
+  /** Wall clock in seconds; only tells one pass from the next. */
+  static get CurrentTime(): number {
+    return RigCore.CurrentTimeOverride >= 0 ? RigCore.CurrentTimeOverride : engineClock.wallClock() / 1000;
+  }
+
+  /** Mean of the last frames in seconds: the crowd moves by it too, so both stay in step. */
+  static get FrameDeltaSeconds(): number {
+    return RigCore.ForcedDeltaTime >= 0 ? RigCore.ForcedDeltaTime : W.FPS.avg_d * 0.001;
+  }
+
+  get BrainCount(): number {
+    return this.mActiveBrains.length;
+  }
+
+  BrainAt(index: number): CameraBrain {
+    return this.mActiveBrains[index];
+  }
+
+  PushBrain(brain: CameraBrain): void {
+    this.RemoveActiveBrain(brain);
+    this.mActiveBrains.unshift(brain);
+  }
+
+  RemoveActiveBrain(brain: CameraBrain): void {
+    remove(this.mActiveBrains, brain);
+  }
+
+  get VirtualCameraCount(): number {
+    return this.mActiveCameras.length;
+  }
+
+  CameraAt(index: number): VirtualCameraBase {
+    return this.mActiveCameras[index];
+  }
+
+  /** Puts the camera on top of its priority. */
+  QueueCamera(camera: VirtualCameraBase): void {
+    this.UnqueueCamera(camera);
+    let place = 0;
+    while (place < this.VirtualCameraCount && this.CameraAt(place).Priority > camera.Priority) place++;
+    this.mActiveCameras.splice(place, 0, camera);
+  }
+
+  UnqueueCamera(camera: VirtualCameraBase): void {
+    remove(this.mActiveCameras, camera);
+  }
+
+  override CameraRemoved(camera: VirtualCameraBase): void {
+    this.UnqueueCamera(camera);
+    super.CameraRemoved(camera);
+  }
+
+  override UpdateAllActiveVirtualCameras(layerMask: number, worldUp: Xyz, deltaTime: number): void {
+    if (RigCore.CurrentTime !== RigCore.lastCountedTime) {
+      RigCore.lastCountedTime = RigCore.CurrentTime;
+      if ((this.CurrentUpdateFilter & ~SMART) === ClockKind.Fixed) this.FixedPassCount++;
+    }
+    super.UpdateAllActiveVirtualCameras(layerMask, worldUp, deltaTime);
+  }
+
+  /** Some brain shows the camera, alone or in a blend. */
+  IsLive(camera: RigCamera): boolean {
+    for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) return true;
+    return false;
+  }
+
+  /** The brain that shows the camera, else the first one that could. */
+  FindPotentialTargetBrain(camera: VirtualCameraBase): CameraBrain | null {
+    for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) return brain;
+    for (const brain of this.mActiveBrains) if (brain.Sees(camera)) return brain;
+    return null;
+  }
+}

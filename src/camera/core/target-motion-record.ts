@@ -1,0 +1,44 @@
+import type { Node3D } from '../../engine';
+import * as W from '../../framework';
+import { ClockKind } from './update-filter';
+
+/** Watches on which clock a target moves, in windows of some frames. */
+export class TargetMotionRecord {
+  /** Frames. */
+  readonly kWindowSize = 30;
+  numWindowLateUpdateMoves = 0;
+  fixedMovesInWindow = 0;
+  windowsDone = 0;
+  /** The clock on which the target's cameras should run. */
+  PreferredUpdate: number = ClockKind.Late;
+  private windowFirstFrame: number;
+  private readonly lastMatrix = new W.M4();
+
+  constructor(
+    readonly target: Node3D,
+    /** The frame in which the record was made. */
+    private readonly firstFrame: number,
+  ) {
+    this.windowFirstFrame = firstFrame;
+    target.transform.worldMatrix.cloneTo(this.lastMatrix);
+  }
+
+  OnUpdate(frame: number, clock: number): void {
+    const matrix = this.target.transform.worldMatrix;
+    if (matrix.equals(this.lastMatrix)) return;
+    matrix.cloneTo(this.lastMatrix);
+    if (clock === ClockKind.Late) this.numWindowLateUpdateMoves++;
+    else if (this.firstFrame !== frame) this.fixedMovesInWindow++;
+
+    const mostlyFixed =
+      this.fixedMovesInWindow > 3 && this.numWindowLateUpdateMoves < this.fixedMovesInWindow / 3;
+    const choice = mostlyFixed ? ClockKind.Fixed : ClockKind.Late;
+    if (this.windowsDone === 0) this.PreferredUpdate = choice;
+    if (this.windowFirstFrame + this.kWindowSize > frame) return;
+    this.PreferredUpdate = choice;
+    this.windowsDone++;
+    this.windowFirstFrame = frame;
+    this.numWindowLateUpdateMoves = choice === ClockKind.Late ? 1 : 0;
+    this.fixedMovesInWindow = choice === ClockKind.Fixed ? 1 : 0;
+  }
+}

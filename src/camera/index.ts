@@ -1,0 +1,20 @@
+// The camera rig under the short names that game code and scene files use.
+import './component-types';
+
+export { BlendDefinition } from './blend/blend-definition';
+export { CameraBlend } from './blend/camera-blend';
+export { Damper } from './blend/damper';
+export type { RigCamera } from './blend/rig-camera';
+export { CameraBrain as CiBr, type CameraBrainRecord } from './brain/camera-brain';
+export { RigCore as CiC } from './core/rig-core';
+export { CameraBrainEvent, VcamActivatedEvent } from './core/rig-events';
+export { RotationGeometry as UQEs } from './geometry/rotation-geometry';
+export { VectorGeometry as UVEs } from './geometry/vector-geometry';
+export { Composer as CiCo } from './stages/composer';
+export { FramingTransposer as CiFT } from './stages/framing-transposer';
+export { CameraLens } from './state/camera-lens';
+export { CameraState } from './state/camera-state';
+export { PipelineMarker as CiPi } from './virtual-camera/pipeline-marker';
+export { StageComponent as CiCoB } from './virtual-camera/stage-component';
+export { VirtualCamera as CiVC, type VirtualCameraRecord } from './virtual-camera/virtual-camera';
+export { VirtualCameraBase as CiVCB } from './virtual-camera/virtual-camera-base';

@@ -1,0 +1,167 @@
+import type { Node3D, Xyz, Xyzw } from '../../engine';
+import * as W from '../../framework';
+import type { RigCamera } from '../blend/rig-camera';
+import type { CameraState } from '../state/camera-state';
+import { Stage } from '../virtual-camera/stage-component';
+import type { TransitionSettings } from '../virtual-camera/transition-settings';
+import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
+import { beyond, screenToFrame } from './frame-rectangle';
+import { guideSettings, ScreenGuideStage } from './screen-guide-stage';
+
+const framed = new W.Vec3();
+const position = new W.Vec3();
+const turn = new W.Quat();
+const damping = new W.Vec3();
+const zone = new W.Rect();
+// In the camera's own axes: its last place, the framed point seen from there, and the way that it goes now.
+const place = new W.Vec3();
+const seen = new W.Vec3();
+const step = new W.Vec3();
+
+/** Moves the camera, never turns it, so that the follow target stays at its point of the screen. */
+export class FramingTransposer extends ScreenGuideStage {
+  /** What scene files give besides the offset. */
+  static readonly arr: readonly string[] = [
+    'm_XDamping',
+    'm_YDamping',
+    'm_ZDamping',
+    'm_TargetMovementOnly',
+    'm_CameraDistance',
+    'm_DeadZoneDepth',
+    'm_UnlimitedSoftZone',
+    ...guideSettings,
+  ];
+
+  readonly Stage = Stage.Body;
+  readonly kMinimumCameraDistance = 0.01;
+  /** Seconds, along the camera's own axes. */
+  m_XDamping = 1;
+  m_YDamping = 1;
+  m_ZDamping = 1;
+  /** A turn of the camera swings it round the target at once, without damping. */
+  m_TargetMovementOnly = true;
+  m_CameraDistance = 10;
+  m_DeadZoneDepth = 0;
+  m_UnlimitedSoftZone = false;
+  protected readonly settings = FramingTransposer.arr;
+
+  private readonly m_PreviousCameraPosition = new W.Vec3();
+  private readonly m_PreviousCameraOrientation = new W.Quat();
+  /** The next step starts from the pose of the camera that was live before. */
+  private InheritingPosition = false;
+
+  get IsValid(): boolean {
+    return this.enabled && this.FollowTarget !== null;
+  }
+
+  MutateCameraState(state: CameraState, deltaTime: number): void {
+    const camera = this.VirtualCamera;
+    const goesOn = deltaTime >= 0 && camera !== null && camera.PreviousStateIsValid;
+    if (!goesOn) this.startFrom(state);
+    if (camera && this.IsValid) this.follow(camera, state, goesOn, deltaTime);
+    this.InheritingPosition = false;
+  }
+
+  override OnTransitionFromCamera(
+    from: RigCamera | null,
+    _worldUp: Xyz,
+    _deltaTime: number,
+    transitions: TransitionSettings,
+  ): boolean {
+    if (!from || !transitions.m_InheritPosition) return false;
+    from.State.RawPosition.cloneTo(this.m_PreviousCameraPosition);
+    from.State.RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
+    this.InheritingPosition = true;
+    return true;
+  }
+
+  override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
+    if (target !== this.FollowTarget) return;
+    W.Vec3.add(this.m_PreviousCameraPosition, positionDelta, this.m_PreviousCameraPosition);
+  }
+
+  override ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
+    this.m_PreviousCameraPosition.setValue(place.x, place.y, place.z);
+    this.m_PreviousCameraOrientation.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
+  }
+
+  override GetMaxDampTime(): number {
+    return Math.max(this.m_XDamping, this.m_YDamping, this.m_ZDamping);
+  }
+
+  /** Brings the distances into their range. */
+  ClampSettings(): void {
+    this.m_CameraDistance = Math.max(this.m_CameraDistance, this.kMinimumCameraDistance);
+    this.m_DeadZoneDepth = Math.max(this.m_DeadZoneDepth, 0);
+  }
+
+  private get centresNow(): boolean {
+    return this.m_CenterOnActivate && !this.InheritingPosition;
+  }
+
+  /** There is no last frame to go on from. */
+  private startFrom(state: CameraState): void {
+    state.RawPosition.cloneTo(this.m_PreviousCameraPosition);
+    state.RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
+    if (!this.centresNow) return;
+    this.FollowTargetPosition(position);
+    W.Vec3.transformQuat(W.Vec3.BK, state.RawOrientation, this.m_PreviousCameraPosition);
+    W.Vec3.scale(this.m_PreviousCameraPosition, this.m_CameraDistance, this.m_PreviousCameraPosition);
+    W.Vec3.add(this.m_PreviousCameraPosition, position, this.m_PreviousCameraPosition);
+  }
+
+  private follow(camera: VirtualCameraBase, state: CameraState, goesOn: boolean, deltaTime: number): void {
+    this.FollowTargetRotation(turn);
+    this.FollowTargetPosition(position);
+    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, framed);
+    W.Vec3.add(framed, position, framed);
+    if (!state.HasLookAt) framed.cloneTo(state.ReferenceLookAt);
+
+    const { Lens, RawOrientation, RawPosition } = state;
+    if (goesOn && this.m_TargetMovementOnly) this.swingRound(RawOrientation);
+    RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
+    W.Quat.invert(RawOrientation, turn);
+    W.Vec3.transformQuat(this.m_PreviousCameraPosition, turn, place);
+    W.Vec3.transformQuat(framed, turn, seen);
+    W.Vec3.subtract(seen, place, seen);
+
+    const near = Math.max(this.kMinimumCameraDistance, this.m_CameraDistance - this.m_DeadZoneDepth / 2);
+    const far = Math.max(near, this.m_CameraDistance + this.m_DeadZoneDepth / 2);
+    step.setValue(0, 0, beyond(seen.z, near, far));
+    const halfHeight = Lens.Orthographic
+      ? Lens.OrthographicSize
+      : Math.tan((Lens.FieldOfView / 2) * W.Mathf.DegToRad) * (seen.z - step.z);
+
+    this.GetSoftGuideRect(zone);
+    if (!goesOn && this.centresNow) zone.Set(zone.x + zone.width / 2, zone.y + zone.height / 2, 0, 0);
+    keepInside(zone, halfHeight, Lens.Aspect);
+    if (goesOn) {
+      damping.setValue(this.m_XDamping, this.m_YDamping, this.m_ZDamping);
+      camera.DetachedFollowTargetDamp(step, damping, deltaTime);
+      if (!this.m_UnlimitedSoftZone && camera.FollowTargetAttachment > 1 - this.Epsilon) {
+        this.GetHardGuideRect(zone);
+        keepInside(zone, halfHeight, Lens.Aspect);
+      }
+    }
+
+    W.Vec3.add(place, step, place);
+    W.Vec3.transformQuat(place, RawOrientation, RawPosition);
+    RawPosition.cloneTo(this.m_PreviousCameraPosition);
+  }
+
+  /** Carries the last place round the framed point, as far as the camera has turned since. */
+  private swingRound(orientation: W.Quat): void {
+    const last = this.m_PreviousCameraPosition;
+    W.Quat.subtract(this.m_PreviousCameraOrientation, orientation, turn);
+    W.Vec3.subtract(last, framed, last);
+    W.Vec3.transformQuat(last, turn, last);
+    W.Vec3.add(last, framed, last);
+  }
+}
+
+/** Lengthens the step until the framed point will be seen inside the zone of the screen. */
+function keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
+  screenToFrame(guide, halfHeight, aspect, guide);
+  step.x += beyond(seen.x - step.x, guide.xMin, guide.xMax);
+  step.y += beyond(seen.y - step.y, guide.yMin, guide.yMax);
+}

@@ -1,0 +1,111 @@
+import * as W from '../../framework';
+import type { Component } from '../../scene3d';
+import { StageComponent } from '../virtual-camera/stage-component';
+
+const centre = new W.Vec2();
+
+/**
+ * A stage that holds its target at a point of the screen: freely inside the dead zone, softly inside the soft zone,
+ * never outside it. Points and sizes are fractions of the screen, y downwards.
+ */
+export abstract class ScreenGuideStage extends StageComponent {
+  /** From the target to the point that is framed, in the target's own frame. */
+  readonly m_TrackedObjectOffset = new W.Vec3();
+  m_ScreenX = 0.5;
+  m_ScreenY = 0.5;
+  m_DeadZoneWidth = 0;
+  m_DeadZoneHeight = 0;
+  m_SoftZoneWidth = 0.8;
+  m_SoftZoneHeight = 0.8;
+  /** Moves the soft zone within its room around the dead zone, -0.5 to 0.5. */
+  m_BiasX = 0;
+  m_BiasY = 0;
+  /** Going live puts the target exactly on the screen point. */
+  m_CenterOnActivate = true;
+
+  /** The plain values that scene files give and clones take over. */
+  protected abstract readonly settings: readonly string[];
+
+  override _parse(record: { m_TrackedObjectOffset?: { x: number; y: number; z: number } }): void {
+    const offset = record.m_TrackedObjectOffset;
+    // The authoring tool's x axis is mirrored.
+    if (offset) this.m_TrackedObjectOffset.setValue(-offset.x, offset.y, offset.z);
+    this.take(record);
+  }
+
+  override _cloneTo(other: Component): void {
+    const stage = other as ScreenGuideStage;
+    this.m_TrackedObjectOffset.cloneTo(stage.m_TrackedObjectOffset);
+    stage.take(this);
+  }
+
+  /** The dead zone. */
+  GetSoftGuideRect(out: W.Rect): void {
+    out.Set(
+      this.m_ScreenX - this.m_DeadZoneWidth / 2,
+      this.m_ScreenY - this.m_DeadZoneHeight / 2,
+      this.m_DeadZoneWidth,
+      this.m_DeadZoneHeight,
+    );
+  }
+
+  /** The soft zone. */
+  GetHardGuideRect(out: W.Rect): void {
+    out.Set(
+      this.m_ScreenX -
+        this.m_SoftZoneWidth / 2 +
+        this.m_BiasX * (this.m_SoftZoneWidth - this.m_DeadZoneWidth),
+      this.m_ScreenY -
+        this.m_SoftZoneHeight / 2 +
+        this.m_BiasY * (this.m_SoftZoneHeight - this.m_DeadZoneHeight),
+      this.m_SoftZoneWidth,
+      this.m_SoftZoneHeight,
+    );
+  }
+
+  /** Sets dead zone and screen point; the soft zone grows with them. */
+  set SoftGuideRect(rect: W.Rect) {
+    const { Clamp } = W.Mathf;
+    this.m_DeadZoneWidth = Clamp(rect.width, 0, 2);
+    this.m_DeadZoneHeight = Clamp(rect.height, 0, 2);
+    this.m_ScreenX = Clamp(rect.x + this.m_DeadZoneWidth / 2, -0.5, 1.5);
+    this.m_ScreenY = Clamp(rect.y + this.m_DeadZoneHeight / 2, -0.5, 1.5);
+    this.m_SoftZoneWidth = Math.max(this.m_SoftZoneWidth, this.m_DeadZoneWidth);
+    this.m_SoftZoneHeight = Math.max(this.m_SoftZoneHeight, this.m_DeadZoneHeight);
+  }
+
+  /** Sets the soft zone with its bias; the dead zone shrinks with it. */
+  set OuterGuideRect(rect: W.Rect) {
+    this.m_SoftZoneWidth = W.Mathf.Clamp(rect.width, 0, 2);
+    this.m_SoftZoneHeight = W.Mathf.Clamp(rect.height, 0, 2);
+    this.m_DeadZoneWidth = Math.min(this.m_DeadZoneWidth, this.m_SoftZoneWidth);
+    this.m_DeadZoneHeight = Math.min(this.m_DeadZoneHeight, this.m_SoftZoneHeight);
+    rect.gCenter(centre);
+    this.m_BiasX = this.bias(centre.x - this.m_ScreenX, this.m_SoftZoneWidth - this.m_DeadZoneWidth);
+    this.m_BiasY = this.bias(centre.y - this.m_ScreenY, this.m_SoftZoneHeight - this.m_DeadZoneHeight);
+  }
+
+  private bias(shift: number, room: number): number {
+    return room < this.Epsilon ? 0 : W.Mathf.Clamp(shift / room, -0.5, 0.5);
+  }
+
+  private take(from: object): void {
+    const values = from as Record<string, unknown>;
+    for (const key of this.settings) {
+      if (values[key] !== undefined) (this as Record<string, unknown>)[key] = values[key];
+    }
+  }
+}
+
+/** The settings above, by name. */
+export const guideSettings = [
+  'm_ScreenX',
+  'm_ScreenY',
+  'm_DeadZoneWidth',
+  'm_DeadZoneHeight',
+  'm_SoftZoneWidth',
+  'm_SoftZoneHeight',
+  'm_BiasX',
+  'm_BiasY',
+  'm_CenterOnActivate',
+] as const;

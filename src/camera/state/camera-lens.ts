@@ -1,0 +1,83 @@
+import type { Camera } from '../../engine';
+import * as W from '../../framework';
+
+const SMALLEST_PLANE = 0.001;
+
+/** What the scene files give of a lens. */
+const recordKeys = ['FieldOfView', 'OrthographicSize', 'NearClipPlane', 'FarClipPlane', 'Dutch'] as const;
+
+export type LensRecord = { readonly [key in (typeof recordKeys)[number]]?: number };
+
+/** The lens of a shot. */
+export class CameraLens {
+  /** Taken from the engine camera; content never sets it. */
+  Orthographic = false;
+  /** (aspect ratio, 1) of the engine camera; zero until one was seen. */
+  readonly SensorSize = new W.Vec2();
+
+  constructor(
+    /** Vertical, degrees. */
+    public FieldOfView = 40,
+    /** Half the height of an orthographic view. */
+    public OrthographicSize = 10,
+    public NearClipPlane = 0.1,
+    public FarClipPlane = 5000,
+    /** Roll about the view direction, degrees. */
+    public Dutch = 0,
+  ) {}
+
+  /** A new lens on every read. */
+  static get Default(): CameraLens {
+    return new CameraLens();
+  }
+
+  static LensOfCamera(camera?: Camera | null): CameraLens {
+    const lens = new CameraLens();
+    if (!camera) return lens;
+    lens.FieldOfView = camera.fieldOfView;
+    lens.OrthographicSize = camera.orthographicVerticalSize / 2;
+    lens.NearClipPlane = camera.near;
+    lens.FarClipPlane = camera.far;
+    lens.SnapshotCameraReadOnlyProperties(camera);
+    return lens;
+  }
+
+  static Lerp(a: CameraLens, b: CameraLens, t: number, out: CameraLens): void {
+    const part = W.Mathf.Clamp01(t);
+    for (const key of recordKeys) out[key] = W.Mathf.Lerp(a[key], b[key], part);
+    W.Vec2.lerp(a.SensorSize, b.SensorSize, part, out.SensorSize);
+    out.Orthographic = a.Orthographic && b.Orthographic;
+  }
+
+  get Aspect(): number {
+    return this.SensorSize.y === 0 ? 1 : this.SensorSize.x / this.SensorSize.y;
+  }
+
+  /** Takes over what a lens can't choose: the projection and the shape of the picture. */
+  SnapshotCameraReadOnlyProperties(source: CameraLens | Camera | null): void {
+    if (!source) return;
+    if (source instanceof CameraLens) {
+      this.Orthographic = source.Orthographic;
+      source.SensorSize.cloneTo(this.SensorSize);
+    } else {
+      this.Orthographic = source.orthographic;
+      this.SensorSize.setValue(source.aspect, 1);
+    }
+  }
+
+  read(record: LensRecord): void {
+    for (const key of recordKeys) this[key] = record[key] ?? this[key];
+  }
+
+  /** Brings the planes and the angle into a range that can be drawn. */
+  Validate(): void {
+    if (!this.Orthographic) this.NearClipPlane = Math.max(this.NearClipPlane, SMALLEST_PLANE);
+    this.FarClipPlane = Math.max(this.FarClipPlane, this.NearClipPlane + SMALLEST_PLANE);
+    this.FieldOfView = W.Mathf.Clamp(this.FieldOfView, 0.01, 179);
+  }
+
+  cloneTo(out: CameraLens): void {
+    for (const key of recordKeys) out[key] = this[key];
+    out.SnapshotCameraReadOnlyProperties(this);
+  }
+}

@@ -1,0 +1,82 @@
+import * as W from '../../framework';
+import { RotationGeometry } from '../geometry/rotation-geometry';
+import { EPSILON } from '../geometry/tolerance';
+import { CameraLens } from './camera-lens';
+import { blendStates, interpolateFieldOfView } from './state-blend';
+
+const roll = new W.Quat();
+
+/**
+ * One shot: where the camera stands, how it is turned and through which lens it looks.
+ * Rotations look along +z here; only the brain turns them into the view of the engine camera.
+ */
+export class CameraState {
+  /** Shared source to copy from, never written. */
+  static readonly I: Readonly<CameraState> = new CameraState();
+
+  readonly Lens = new CameraLens();
+  readonly ReferenceUp = new W.Vec3(0, 1, 0);
+  /** The point the shot looks at, NaN without one. */
+  readonly ReferenceLookAt = CameraState.UnsetPoint;
+  /** Place and turn before the corrections. */
+  readonly RawPosition = new W.Vec3();
+  readonly RawOrientation = new W.Quat();
+  readonly PositionCorrection = new W.Vec3();
+  readonly OrientationCorrection = new W.Quat();
+  /** Degrees by which a stage may turn its previous look; copied, never blended. */
+  readonly CarriedOffset = new W.Vec3();
+  /** 1 is a good shot. */
+  ShotQuality = 1;
+  /** Bits of `BlendHint`. */
+  BlendHint = 0;
+
+  /** A new state on every read. */
+  static get Default(): CameraState {
+    return new CameraState();
+  }
+
+  static get UnsetPoint(): W.Vec3 {
+    return new W.Vec3(Number.NaN, Number.NaN, Number.NaN);
+  }
+
+  /** (a, b, t, out) mixes two shots; out must be neither of them. */
+  static readonly Lerp = blendStates;
+  static readonly InterpolateFieldOfView = interpolateFieldOfView;
+
+  get HasLookAt(): boolean {
+    return !Number.isNaN(this.ReferenceLookAt.x);
+  }
+
+  CorrectedPosition(out: W.Vec3): void {
+    W.Vec3.add(this.RawPosition, this.PositionCorrection, out);
+  }
+
+  FinalPosition(out: W.Vec3): void {
+    this.CorrectedPosition(out);
+  }
+
+  AdjustedOrientation(out: W.Quat): void {
+    W.Quat.multiply(this.RawOrientation, this.OrientationCorrection, out);
+  }
+
+  /** With the roll of the lens. */
+  FinalOrientation(out: W.Quat): void {
+    this.AdjustedOrientation(out);
+    if (Math.abs(this.Lens.Dutch) <= EPSILON) return;
+    RotationGeometry.AngleAxis(W.Vec3.FW, this.Lens.Dutch, roll);
+    W.Quat.multiply(out, roll, out);
+  }
+
+  cloneTo(out: CameraState): void {
+    this.Lens.cloneTo(out.Lens);
+    this.ReferenceUp.cloneTo(out.ReferenceUp);
+    this.ReferenceLookAt.cloneTo(out.ReferenceLookAt);
+    this.RawPosition.cloneTo(out.RawPosition);
+    this.RawOrientation.cloneTo(out.RawOrientation);
+    this.PositionCorrection.cloneTo(out.PositionCorrection);
+    this.OrientationCorrection.cloneTo(out.OrientationCorrection);
+    this.CarriedOffset.cloneTo(out.CarriedOffset);
+    out.ShotQuality = this.ShotQuality;
+    out.BlendHint = this.BlendHint;
+  }
+}

@@ -1,0 +1,90 @@
+import { expect, it } from 'vitest';
+import * as W from '../../framework';
+import { RotationGeometry } from '../geometry/rotation-geometry';
+import { BlendHint } from './blend-hint';
+import { CameraState } from './camera-state';
+
+function shot(x: number, yaw: number, fieldOfView = 60, lookAt?: [number, number, number]): CameraState {
+  const state = new CameraState();
+  state.RawPosition.setValue(x, 0, 0);
+  RotationGeometry.AngleAxis(W.Vec3.UP, yaw, state.RawOrientation);
+  state.Lens.FieldOfView = fieldOfView;
+  if (lookAt) state.ReferenceLookAt.setValue(...lookAt);
+  return state;
+}
+
+function blend(a: CameraState, b: CameraState, t: number, out = new CameraState()): CameraState {
+  CameraState.Lerp(a, b, t, out);
+  return out;
+}
+
+/** Degrees round the up axis. */
+function yaw(state: CameraState): number {
+  const ahead = new W.Vec3();
+  W.Vec3.transformQuat(W.Vec3.FW, state.RawOrientation, ahead);
+  return (Math.atan2(ahead.x, ahead.z) * 180) / Math.PI;
+}
+
+it('turns and moves evenly between shots that look at nothing', () => {
+  const out = blend(shot(0, 0), shot(4, 90), 0.25);
+  expect(out.RawPosition.x).toBeCloseTo(1);
+  expect(yaw(out)).toBeCloseTo(22.5);
+  expect(out.HasLookAt).toBe(false);
+});
+
+it('keeps an eye on the look-at point unless a shot ignores it', () => {
+  const a = shot(-10, 45, 60, [0, 0, 10]);
+  const b = shot(0, 0, 60, [0, 0, 10]);
+  expect(yaw(blend(a, b, 0.5))).toBeCloseTo((Math.atan2(5, 10) * 180) / Math.PI);
+  b.BlendHint = BlendHint.AimIgnoresTarget;
+  expect(yaw(blend(a, b, 0.5))).toBeCloseTo(22.5);
+});
+
+it.each([0, 1])('is one of the two shots at the end %i of the way', (t) => {
+  // Both look past their look-at points, to different sides.
+  const ends = [shot(-10, 30, 60, [0, 0, 10]), shot(3, -20, 40, [0, 1, 12])];
+  const out = blend(ends[0], ends[1], t);
+  expect(yaw(out)).toBeCloseTo(yaw(ends[t]), 4);
+  expect(out.Lens.FieldOfView).toBeCloseTo(ends[t].Lens.FieldOfView);
+  expect(out.ReferenceLookAt.z).toBeCloseTo(ends[t].ReferenceLookAt.z);
+});
+
+it('changes the framed height evenly, and the look-at point with it', () => {
+  const out = blend(shot(0, 0, 60, [0, 0, 10]), shot(0, 0, 30, [10, 0, 0]), 0.5);
+  expect(out.Lens.FieldOfView).toBeCloseTo(45.82, 2);
+  expect(out.ReferenceLookAt.x).toBeCloseTo(4.726, 2);
+});
+
+it('takes what one shot leaves out from the other, and keeps what both leave out', () => {
+  const a = shot(0, 0, 60);
+  const b = shot(4, 90, 30);
+  a.BlendHint = BlendHint.SkipOrientation | BlendHint.SkipLens | BlendHint.SkipPosition;
+  let out = blend(a, b, 0.1);
+  expect([yaw(out), out.Lens.FieldOfView, out.RawPosition.x]).toEqual([expect.closeTo(90), 30, 4]);
+
+  b.BlendHint = BlendHint.SkipOrientation;
+  out = blend(a, b, 0.1, shot(0, 33));
+  expect(yaw(out)).toBeCloseTo(33);
+  expect(out.BlendHint).toBe(BlendHint.SkipOrientation);
+});
+
+it('rolls the final rotation by the lens, from a hair on', () => {
+  const state = new CameraState();
+  const final = new W.Quat();
+  state.Lens.Dutch = 0.00005;
+  state.FinalOrientation(final);
+  expect(final.z).toBe(0);
+  state.Lens.Dutch = 90;
+  state.FinalOrientation(final);
+  expect(final.z).toBeCloseTo(Math.SQRT1_2);
+});
+
+it('brings a lens into a range that can be drawn', () => {
+  const { Lens } = new CameraState();
+  Object.assign(Lens, { NearClipPlane: 0, FarClipPlane: 0, FieldOfView: 200 });
+  Lens.Validate();
+  expect(Lens).toMatchObject({ NearClipPlane: 0.001, FarClipPlane: 0.002, FieldOfView: 179 });
+  Object.assign(Lens, { NearClipPlane: 0, Orthographic: true });
+  Lens.Validate();
+  expect(Lens.NearClipPlane).toBe(0);
+});

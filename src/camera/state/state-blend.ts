@@ -1,0 +1,95 @@
+import * as W from '../../framework';
+import { EPSILON } from '../geometry/tolerance';
+import { blendAim } from './aim-blend';
+import { BlendHint } from './blend-hint';
+import { CameraLens } from './camera-lens';
+import type { CameraState } from './camera-state';
+
+const skipBits = BlendHint.SkipPosition | BlendHint.SkipOrientation | BlendHint.SkipLens;
+const WIDEST_VIEW = 179;
+
+const lens = new CameraLens();
+const vector = new W.Vec3();
+const rotation = new W.Quat();
+const distance = new W.Vec3();
+
+/** Mixes the shots a (t = 0) and b (t = 1). `out` keeps its own value of a part that both leave out. */
+export function blendStates(a: CameraState, b: CameraState, t: number, out: CameraState): void {
+  const way = W.Mathf.Clamp01(t);
+  const { SkipPosition, SkipOrientation, SkipLens } = BlendHint;
+  out.BlendHint |= a.BlendHint & b.BlendHint & skipBits;
+
+  CameraLens.Lerp(a.Lens, b.Lens, way, lens);
+  choose('Lens', SkipLens, a, b, lens, out);
+  W.Vec3.slerp(a.ReferenceUp, b.ReferenceUp, way, out.ReferenceUp);
+  out.ShotQuality = W.Mathf.Lerp(a.ShotQuality, b.ShotQuality, way);
+
+  W.Vec3.lerp(a.PositionCorrection, b.PositionCorrection, way, vector);
+  choose('PositionCorrection', SkipPosition, a, b, vector, out);
+  W.Quat.slerp(a.OrientationCorrection, b.OrientationCorrection, way, rotation);
+  choose('OrientationCorrection', SkipOrientation, a, b, rotation, out);
+
+  const lookAtWay = blendLookAt(a, b, way, out);
+  W.Vec3.lerp(a.RawPosition, b.RawPosition, way, vector);
+  choose('RawPosition', SkipPosition, a, b, vector, out);
+  blendAim(a, b, way, lookAtWay, out, rotation);
+  choose('RawOrientation', SkipOrientation, a, b, rotation, out);
+}
+
+type Part = 'Lens' | 'PositionCorrection' | 'OrientationCorrection' | 'RawPosition' | 'RawOrientation';
+
+/** A state that leaves a part out has no say in it: the other one's value counts. */
+function choose<K extends Part>(
+  part: K,
+  skipBit: number,
+  a: CameraState,
+  b: CameraState,
+  blended: CameraState[K],
+  out: CameraState,
+): void {
+  const skipA = a.BlendHint & skipBit;
+  const skipB = b.BlendHint & skipBit;
+  if (skipA && skipB) return;
+  const source = skipA ? b[part] : skipB ? a[part] : blended;
+  (source as { cloneTo(out: CameraState[K]): void }).cloneTo(out[part]);
+}
+
+/** Returns the way that the look-at point has gone, which follows the field of view when that changes. */
+function blendLookAt(a: CameraState, b: CameraState, way: number, out: CameraState): number {
+  if (!a.HasLookAt || !b.HasLookAt) {
+    out.ReferenceLookAt.setValue(Number.NaN, Number.NaN, Number.NaN);
+    return way;
+  }
+  let lookAtWay = way;
+  const fovA = a.Lens.FieldOfView;
+  const fovB = b.Lens.FieldOfView;
+  const lensBlended = !((a.BlendHint | b.BlendHint) & BlendHint.SkipLens);
+  if (lensBlended && !out.Lens.Orthographic && !W.Mathf.Approx(fovA, fovB)) {
+    const fov = interpolateFieldOfView(fovA, fovB, lookAtDistance(a), lookAtDistance(b), way);
+    out.Lens.FieldOfView = fov;
+    lookAtWay = Math.abs((fov - fovA) / (fovB - fovA));
+  }
+  W.Vec3.lerp(a.ReferenceLookAt, b.ReferenceLookAt, lookAtWay, out.ReferenceLookAt);
+  return lookAtWay;
+}
+
+function lookAtDistance(state: CameraState): number {
+  state.CorrectedPosition(distance);
+  return W.Vec3.distance(state.ReferenceLookAt, distance);
+}
+
+/** The field of view (degrees) under which the framed height changes evenly between two shots. */
+export function interpolateFieldOfView(
+  fovA: number,
+  fovB: number,
+  distanceA: number,
+  distanceB: number,
+  t: number,
+): number {
+  const heightA = 2 * distanceA * Math.tan((fovA / 2) * W.Mathf.DegToRad);
+  const heightB = 2 * distanceB * Math.tan((fovB / 2) * W.Mathf.DegToRad);
+  const height = W.Mathf.Lerp(heightA, heightB, t);
+  const away = W.Mathf.Lerp(distanceA, distanceB, t);
+  const fov = away <= EPSILON ? WIDEST_VIEW : 2 * Math.atan(height / (2 * away)) * W.Mathf.RadToDeg;
+  return W.Mathf.Clamp(fov, Math.min(fovA, fovB), Math.max(fovA, fovB));
+}

@@ -1,0 +1,89 @@
+import type { Node3D, Xyz, Xyzw } from '../../engine';
+import * as W from '../../framework';
+import { Component } from '../../scene3d';
+import type { RigCamera } from '../blend/rig-camera';
+import { EPSILON } from '../geometry/tolerance';
+import type { CameraLens } from '../state/camera-lens';
+import type { CameraState } from '../state/camera-state';
+import { TargetPose } from './target-pose';
+import type { TransitionSettings } from './transition-settings';
+import { VirtualCameraBase } from './virtual-camera-base';
+
+/** The order in which the stages of a camera work: one places it, one turns it. */
+export const Stage = { Body: 0, Aim: 1, Last: 3 } as const;
+
+/** One step on the way to a camera's state. */
+export abstract class StageComponent extends Component {
+  readonly Epsilon = EPSILON;
+  private readonly followPose = new TargetPose();
+  private readonly lookAtPose = new TargetPose();
+
+  abstract readonly Stage: number;
+  abstract readonly IsValid: boolean;
+  abstract MutateCameraState(state: CameraState, deltaTime: number): void;
+
+  get VirtualCamera(): VirtualCameraBase | null {
+    const { owner } = this;
+    return owner.getComponent(VirtualCameraBase) ?? owner.parent?.getComponent(VirtualCameraBase) ?? null;
+  }
+  get FollowTarget(): Node3D | null {
+    return this.VirtualCamera?.Follow ?? null;
+  }
+  get LookAtTarget(): Node3D | null {
+    return this.VirtualCamera?.LookAt ?? null;
+  }
+  get VcamStateLens(): CameraLens | null {
+    return this.VirtualCamera?.State.Lens ?? null;
+  }
+
+  // Without a target: the origin, not turned.
+
+  FollowTargetPosition(out: W.Vec3): void {
+    positionOf(this.FollowTarget, this.followPose, out);
+  }
+  FollowTargetRotation(out: W.Quat): void {
+    rotationOf(this.FollowTarget, this.followPose, out);
+  }
+  LookAtTargetPos(out: W.Vec3): void {
+    positionOf(this.LookAtTarget, this.lookAtPose, out);
+  }
+  LookAtTargetRot(out: W.Quat): void {
+    rotationOf(this.LookAtTarget, this.lookAtPose, out);
+  }
+
+  /** Leaves `out` as it is when no camera owns the stage. */
+  OwnerState(out: CameraState): void {
+    this.VirtualCamera?.State.cloneTo(out);
+  }
+
+  /** Runs for all stages before the first one changes the state. */
+  PrePipelineMutateCameraState(_state: CameraState, _deltaTime: number): void {}
+
+  /** True when the new live camera must be computed afresh. */
+  OnTransitionFromCamera(
+    _from: RigCamera | null,
+    _worldUp: Xyz,
+    _deltaTime: number,
+    _transitions: TransitionSettings,
+  ): boolean {
+    return false;
+  }
+
+  OnTargetObjectWarped(_target: Node3D, _positionDelta: Xyz): void {}
+  ForceCameraPosition(_position: Xyz, _rotation: Xyzw): void {}
+
+  /** Seconds that the slowest damping takes. */
+  GetMaxDampTime(): number {
+    return 0;
+  }
+}
+
+function positionOf(target: Node3D | null, pose: TargetPose, out: W.Vec3): void {
+  if (target) pose.position(target, out);
+  else W.Vec3.Z.cloneTo(out);
+}
+
+function rotationOf(target: Node3D | null, pose: TargetPose, out: W.Quat): void {
+  if (target) pose.rotation(target, out);
+  else W.Quat.I.cloneTo(out);
+}

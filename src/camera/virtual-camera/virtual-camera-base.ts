@@ -1,0 +1,132 @@
+import type { Node3D, Xyz } from '../../engine';
+import { Component } from '../../scene3d';
+import type { RigCamera } from '../blend/rig-camera';
+import { RigCore } from '../core/rig-core';
+import { TargetPoseCache } from '../core/target-pose-cache';
+import { StandbyUpdate } from '../core/update-filter';
+import type { CameraLens } from '../state/camera-lens';
+import { CameraState } from '../state/camera-state';
+import { dampDetached } from './detached-damp';
+
+/** A camera on a node of the scene that can go live: its place in the queue, its targets, its managing camera. */
+export abstract class VirtualCameraBase extends Component implements RigCamera {
+  m_Priority = 10;
+  m_StandbyUpdate: number = StandbyUpdate.RoundRobin;
+  /** The last state may be damped from; otherwise the stages start afresh. */
+  PreviousStateIsValid = false;
+  /** How firmly the camera holds on to its targets, 0 to 1. */
+  FollowTargetAttachment = 1;
+  LookAtAttachment = 1;
+  /** The priority under which the camera stands in the queue. */
+  private m_QueuePriority = Number.MAX_VALUE;
+  /** The camera on the parent node; unknown until somebody asks. */
+  private m_parentVcam: VirtualCameraBase | null | undefined;
+
+  abstract readonly State: CameraState;
+  abstract LookAt: Node3D | null;
+  abstract Follow: Node3D | null;
+  abstract InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void;
+  abstract OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void;
+
+  get Name(): string {
+    return this.owner.name;
+  }
+  get Description(): string {
+    return '';
+  }
+  get VirtualCameraGameObject(): Node3D {
+    return this.owner;
+  }
+  get IsValid(): boolean {
+    return !this.destroyed;
+  }
+  get ParentCamera(): VirtualCameraBase | null {
+    if (this.m_parentVcam === undefined) this.UpdateSlaveStatus();
+    return this.m_parentVcam ?? null;
+  }
+  get Priority(): number {
+    return this.m_Priority;
+  }
+  set Priority(value: number) {
+    this.m_Priority = value;
+  }
+
+  IsLiveChild(_camera: RigCamera): boolean {
+    return false;
+  }
+
+  override onEnable(): void {
+    const core = RigCore.Instance;
+    this.UpdateSlaveStatus();
+    this.UpdateVcamPoolStatus();
+    if (!core.IsLive(this)) this.PreviousStateIsValid = false;
+    core.CameraEnabled(this);
+    for (const other of this.owner.components) {
+      // One camera a node.
+      if (other !== this && other instanceof VirtualCameraBase && other.enabled) this.enabled = false;
+    }
+  }
+
+  override onUpdate(): void {
+    if (this.m_Priority !== this.m_QueuePriority) this.UpdateVcamPoolStatus();
+  }
+
+  override onDisable(): void {
+    RigCore.Instance.UnqueueCamera(this);
+    RigCore.Instance.CameraSwitchedOff(this);
+  }
+
+  override onDestroy(): void {
+    RigCore.Instance.CameraRemoved(this);
+  }
+
+  UpdateSlaveStatus(): void {
+    this.m_parentVcam = this.owner.parent?.getComponent(VirtualCameraBase) ?? null;
+  }
+
+  /** Takes the top place among equal priorities; a managed camera does not compete. */
+  UpdateVcamPoolStatus(): void {
+    RigCore.Instance.UnqueueCamera(this);
+    if (!this.ParentCamera) RigCore.Instance.QueueCamera(this);
+    this.m_QueuePriority = this.m_Priority;
+  }
+
+  UpdateCameraState(worldUp: Xyz, deltaTime: number): void {
+    RigCore.Instance.RefreshCamera(this, worldUp, deltaTime);
+  }
+
+  OnTransitionFromCamera(_from: RigCamera | null, _worldUp: Xyz, _deltaTime: number): void {
+    if (!this.owner.activeInScene) this.PreviousStateIsValid = false;
+  }
+
+  DetachedFollowTargetDamp<T extends number | Xyz>(initial: T, dampTime: T, deltaTime: number): T {
+    return dampDetached(initial, dampTime, deltaTime, this.FollowTargetAttachment);
+  }
+  DetachedLookAtTargetDamp<T extends number | Xyz>(initial: T, dampTime: T, deltaTime: number): T {
+    return dampDetached(initial, dampTime, deltaTime, this.LookAtAttachment);
+  }
+
+  /** Without a target of its own the camera takes that of its managing camera. */
+  protected ResolveLookAt(target: Node3D | null): Node3D | null {
+    return alive(target) ?? this.ParentCamera?.LookAt ?? null;
+  }
+  protected ResolveFollow(target: Node3D | null): Node3D | null {
+    return alive(target) ?? this.ParentCamera?.Follow ?? null;
+  }
+
+  /** A fresh state from the node's own place and turn. */
+  protected PullStateFromVirtualCamera(worldUp: Xyz, lens: CameraLens, out: CameraState): void {
+    CameraState.I.cloneTo(out);
+    TargetPoseCache.GetTargetPosition(this.owner, out.RawPosition);
+    TargetPoseCache.GetTargetRotation(this.owner, out.RawOrientation);
+    out.ReferenceUp.setValue(worldUp.x, worldUp.y, worldUp.z);
+    const brain = RigCore.Instance.FindPotentialTargetBrain(this);
+    if (brain) lens.SnapshotCameraReadOnlyProperties(brain.OutputCamera);
+    lens.cloneTo(out.Lens);
+  }
+}
+
+/** Pools and level builds may destroy a target that a camera still holds. */
+function alive(target: Node3D | null): Node3D | null {
+  return target && !target.destroyed ? target : null;
+}

@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { Vec3 } from '../../engine';
+import { Node3D } from '../../scene3d';
+import { RigCore } from '../core/rig-core';
+import { Composer } from '../stages/composer';
+import { FramingTransposer } from '../stages/framing-transposer';
+import { TestScene } from '../test-scenes';
+import { PipelineMarker } from './pipeline-marker';
+import { VirtualCamera } from './virtual-camera';
+
+let stage: TestScene;
+beforeEach(() => {
+  stage = new TestScene('home');
+});
+afterEach(() => stage.close());
+
+function addCamera(parent: Node3D): VirtualCamera {
+  const node = new Node3D();
+  node.transform.localPosition = new Vec3(7, 8, 9);
+  return parent.addChild(node).addComponent(VirtualCamera) as VirtualCamera;
+}
+
+it('makes the node for its stages when it has none, and shows its own pose', () => {
+  const camera = addCamera(stage.scene);
+  stage.frame();
+  expect(camera.owner.getChildByName('cm')?.getComponent(PipelineMarker)).not.toBeNull();
+  expect(stage.place).toEqual([7, 8, 9]);
+
+  const framing = camera.AddStageComponent(FramingTransposer);
+  camera.Follow = stage.target;
+  stage.frames(2);
+  expect(stage.place[0]).toBeLessThan(7);
+  const replacing = camera.AddStageComponent(FramingTransposer);
+  expect(camera.GetComponentPipeline()).toEqual([replacing]);
+  expect(framing.enabled).toBe(false);
+});
+
+it('runs the stages in their order, whatever the order in the file', () => {
+  const stages = stage.virtual(1).GetComponentPipeline();
+  expect(stages.map((component) => component.constructor)).toEqual([FramingTransposer, Composer]);
+});
+
+it('leaves the queue to its managing camera, and takes over its targets', () => {
+  const manager = stage.virtual(2);
+  const managed = addCamera(manager.owner);
+  manager.Follow = stage.target;
+  expect(managed.ParentCamera).toBe(manager);
+  expect(managed.Follow).toBe(stage.target);
+  expect(RigCore.Instance.CameraAt(0)).toBe(manager);
+});
+
+it('starts where the camera before it stood when it inherits the position', () => {
+  stage.show(0, 0);
+  stage.frame();
+  const before = stage.place;
+  const next = stage.virtual(2);
+  next.m_Transitions.m_InheritPosition = true;
+  // Nothing in the picture calls for a move.
+  const free = { m_DeadZoneWidth: 2, m_DeadZoneHeight: 2, m_DeadZoneDepth: 20 };
+  Object.assign(next.GetComponentPipeline()[0], free);
+  stage.show(2, 0);
+  stage.frame();
+  stage.place.forEach((value, axis) => {
+    expect(value).toBeCloseTo(before[axis]);
+  });
+});
+
+it('clones with its settings', () => {
+  const twin = stage.scene.getChildByName('CM')!.clone().getChildAt(0);
+  const camera = twin.getComponent(VirtualCamera)!;
+  const framing = twin.getChildAt(0).getComponent(FramingTransposer)!;
+  expect(camera.m_Lens).toMatchObject({ NearClipPlane: 3, FieldOfView: 60 });
+  expect(framing.m_CameraDistance).toBe(9.97236);
+  expect(framing.m_TrackedObjectOffset).toMatchObject({ y: 4.4, z: -2.8 });
+});

@@ -1,0 +1,132 @@
+import type { Node3D, Xyz, Xyzw } from '../../engine';
+import * as W from '../../framework';
+import type { Component } from '../../scene3d';
+import type { RigCamera } from '../blend/rig-camera';
+import { CameraLens, type LensRecord } from '../state/camera-lens';
+import { CameraState } from '../state/camera-state';
+import { PipelineCamera } from './pipeline-camera';
+import { TargetPose } from './target-pose';
+import { TransitionSettings } from './transition-settings';
+
+/** What the scene files give of a virtual camera; its targets are set by code. */
+export interface VirtualCameraRecord {
+  m_Priority?: number;
+  m_StandbyUpdate?: number;
+  m_Lens?: LensRecord;
+  m_Transitions?: { m_InheritPosition?: boolean };
+}
+
+const position = new W.Vec3();
+
+/** The virtual camera that scene files carry. The node follows what the stages work out. */
+export class VirtualCamera extends PipelineCamera {
+  readonly m_Lens = new CameraLens();
+  readonly m_Transitions = new TransitionSettings();
+  /** Leaves the node where it is. */
+  mDragLock = false;
+  readonly State = new CameraState();
+  private m_LookAt: Node3D | null = null;
+  private m_Follow: Node3D | null = null;
+  private readonly lookAtPose = new TargetPose();
+
+  get LookAt(): Node3D | null {
+    return this.ResolveLookAt(this.m_LookAt);
+  }
+  set LookAt(target: Node3D | null) {
+    this.m_LookAt = target;
+  }
+  get Follow(): Node3D | null {
+    return this.ResolveFollow(this.m_Follow);
+  }
+  set Follow(target: Node3D | null) {
+    this.m_Follow = target;
+  }
+
+  override _parse(record: VirtualCameraRecord): void {
+    this.m_Priority = record.m_Priority ?? this.m_Priority;
+    this.m_StandbyUpdate = record.m_StandbyUpdate ?? this.m_StandbyUpdate;
+    if (record.m_Lens) this.m_Lens.read(record.m_Lens);
+    this.m_Transitions.m_InheritPosition = record.m_Transitions?.m_InheritPosition ?? false;
+  }
+
+  override _cloneTo(other: Component): void {
+    const camera = other as VirtualCamera;
+    camera.m_Priority = this.m_Priority;
+    camera.m_StandbyUpdate = this.m_StandbyUpdate;
+    this.m_Lens.cloneTo(camera.m_Lens);
+    this.m_Transitions.cloneTo(camera.m_Transitions);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.PullStateFromVirtualCamera(W.Vec3.UP, this.m_Lens, this.State);
+    this.InvalidateComponentPipeline();
+  }
+
+  InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void {
+    this.CalculateNewState(worldUp, deltaTime, this.State);
+    if (!this.mDragLock) {
+      const { transform } = this.owner;
+      if (this.Follow) transform.position = this.State.RawPosition;
+      if (this.LookAt) transform.rotation = this.State.RawOrientation;
+    }
+    this.PreviousStateIsValid = true;
+  }
+
+  CalculateNewState(worldUp: Xyz, deltaTime: number, out: CameraState): void {
+    this.FollowTargetAttachment = 1;
+    this.LookAtAttachment = 1;
+    this.PullStateFromVirtualCamera(worldUp, this.m_Lens, out);
+    const { LookAt } = this;
+    if (LookAt) this.lookAtPose.position(LookAt, out.ReferenceLookAt);
+    this.runStages(out, deltaTime);
+  }
+
+  override OnTransitionFromCamera(from: RigCamera | null, worldUp: Xyz, deltaTime: number): void {
+    super.OnTransitionFromCamera(from, worldUp, deltaTime);
+    let afresh = false;
+    if (from && this.m_Transitions.m_InheritPosition) {
+      from.State.FinalPosition(position);
+      this.owner.transform.position = position;
+      this.PreviousStateIsValid = false;
+      afresh = true;
+    }
+    for (const component of this.GetComponentPipeline()) {
+      if (component.OnTransitionFromCamera(from, worldUp, deltaTime, this.m_Transitions)) afresh = true;
+    }
+    if (!afresh) {
+      this.UpdateCameraState(worldUp, deltaTime);
+      return;
+    }
+    // The second step lets the stages settle on what the first one found.
+    this.InternalUpdateCameraState(worldUp, deltaTime);
+    this.InternalUpdateCameraState(worldUp, deltaTime);
+  }
+
+  OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
+    if (target === this.Follow) {
+      const { transform } = this.owner;
+      W.Vec3.add(transform.position, positionDelta, position);
+      transform.position = position;
+      W.Vec3.add(this.State.RawPosition, positionDelta, this.State.RawPosition);
+    }
+    for (const component of this.GetComponentPipeline())
+      component.OnTargetObjectWarped(target, positionDelta);
+  }
+
+  /** Puts the camera there; damping goes on from this pose. */
+  ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
+    const { State } = this;
+    State.RawPosition.setValue(place.x, place.y, place.z);
+    State.RawOrientation.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
+    this.owner.transform.position = State.RawPosition;
+    this.owner.transform.rotation = State.RawOrientation;
+    this.PreviousStateIsValid = true;
+    for (const component of this.GetComponentPipeline()) component.ForceCameraPosition(place, rotation);
+  }
+
+  /** Seconds that the slowest damping of the stages takes. */
+  GetMaxDampTime(): number {
+    return Math.max(0, ...this.GetComponentPipeline().map((component) => component.GetMaxDampTime()));
+  }
+}
