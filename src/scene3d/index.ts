@@ -51,7 +51,7 @@ export {
 export { SpaceRenderer } from './render/space-renderer';
 export { createCubeTexture, createTexture, type Texture } from './render/textures';
 export { applyMatrix } from './tree/affine';
-export { Camera, ClearFlag, type Ray } from './tree/camera';
+export { Camera, ClearFlag } from './tree/camera';
 export { Component } from './tree/component';
 export { DirectionalLight } from './tree/directional-light';
 export { InitialTransform } from './tree/initial-transform';

@@ -33,7 +33,7 @@ export { NumberBox as ref } from './numbers/number-box';
 export { NumberMath as Mathf } from './numbers/number-math';
 export { Random as Ran } from './numbers/random';
 export { Rectangle as Rect } from './numbers/rectangle';
-export { CollisionLayers as IPhy } from './physics/collision-layers';
+export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { BaseScript as BaseScript3D } from './scripts/base-script';
 export { TouchStick as JsC } from './scripts/touch-stick';

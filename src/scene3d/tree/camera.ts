@@ -1,5 +1,5 @@
 import type { Camera as CameraContract } from '../../engine';
-import { degToRad, Vec3, Vec4 } from '../../engine';
+import { Vec4 } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { CameraProps, NodeProps } from '../files/hierarchy-file';
 import type { Material } from '../render/materials/material';
@@ -12,12 +12,6 @@ export enum ClearFlag {
   Sky = 1,
   /** Draws over what is there. */
   DepthOnly = 2,
-}
-
-export interface Ray {
-  origin: Vec3;
-  /** Of length 1. */
-  direction: Vec3;
 }
 
 /** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
@@ -45,24 +39,6 @@ export class Camera extends Node3D implements CameraContract {
     if (!on || nodeSteps.acceptsHDR()) this.finerColors = on;
   }
 
-  /** The ray that the eye sees as one point of the picture: x and y from 0 to 1, from the top left. */
-  rayThrough(x: number, y: number, out: Ray): void {
-    const { transform, orthographic } = this;
-    const halfHeight = orthographic
-      ? this.orthographicVerticalSize / 2
-      : Math.tan((this.fieldOfView * degToRad) / 2);
-    const right = (2 * x - 1) * halfHeight * this.aspect;
-    const up = (1 - 2 * y) * halfHeight;
-    transform.position.cloneTo(out.origin);
-    out.direction.setValue(orthographic ? 0 : right, orthographic ? 0 : up, -1);
-    Vec3.transformQuat(out.direction, transform.rotation, out.direction);
-    Vec3.normalize(out.direction, out.direction);
-    if (!orthographic) return;
-    aside.setValue(right, up, 0);
-    Vec3.transformQuat(aside, transform.rotation, aside);
-    Vec3.add(out.origin, aside, out.origin);
-  }
-
   override readProps(props: NodeProps & Partial<CameraProps>, file: FileContext): void {
     super.readProps(props, file);
     this.near = props.near ?? this.near;
@@ -84,5 +60,3 @@ export class Camera extends Node3D implements CameraContract {
     this.viewport.cloneTo(clone.viewport);
   }
 }
-
-const aside = new Vec3(0, 0, 0);

@@ -83,7 +83,6 @@ describe('casts', () => {
 
   it('go from the camera of the stage through a point of the screen', () => {
     const camera = new Camera();
-    camera.aspect = 0.5;
     scene.addChild(camera);
     camera.transform.localPosition = new Vec3(0, 10, 0);
     camera.transform.localRotationEulerX = -90;

@@ -7,13 +7,19 @@ import {
   type SphereShape,
   worldOf,
 } from '../../../collision';
-import { stage } from '../../../display';
 import { Vec3, type Xy } from '../../../engine';
-import type { LayerTable, Node3D, Ray } from '../../../scene3d';
+import type { Camera, LayerTable, Node3D } from '../../../scene3d';
 import type { FrameworkScene } from '../../res/scene/framework-scene';
 import { StageManager } from '../../res/scene/stage-manager';
+import { stageToWorld } from '../nodes/screen-points';
 import { readCategoryTable } from './category-table';
 import { PhysicsKind } from './physics-kind';
+
+export interface Ray {
+  origin: Vec3;
+  /** Of any length. */
+  direction: Vec3;
+}
 
 /** What a cast writes into: the nearest hit, or a list of all hits. */
 type Out = Hit | Hit[];
@@ -114,8 +120,17 @@ export class CollisionLayers {
   /** Casts a ray from the stage's camera through a point of the screen, in stage units. */
   static camGM(point: Xy, layer: Layer, out: Out, shown = StageManager.main, _all = false): boolean {
     if (!shown) return false;
-    shown.camera.rayThrough(point.x / stage.width, point.y / stage.height, cameraRay);
+    CollisionLayers.stageRay(shown.camera, point, cameraRay);
     return CollisionLayers.rayGM(cameraRay, 100000, layer, out, false, shown.scene3D);
+  }
+
+  /** The ray from a camera through a point of the screen, in stage units. */
+  static stageRay(camera: Camera, { x, y }: Xy, out: Ray): void {
+    seen.setValue(x, y, 0);
+    stageToWorld(camera, seen, out.origin);
+    seen.setValue(x, y, 1);
+    stageToWorld(camera, seen, out.direction);
+    Vec3.subtract(out.direction, out.origin, out.direction);
   }
 
   /** Gives a scene other layers, in either form. */
@@ -161,6 +176,7 @@ function endOf({ origin, direction }: Ray, distance: number): Vec3 {
   return end;
 }
 
+const seen = new Vec3(0, 0, 0);
 const end = new Vec3(0, 0, 0);
 const way: Cast = { from: end, to: end };
 const cameraRay: Ray = { origin: new Vec3(0, 0, 0), direction: new Vec3(0, 0, 0) };
