@@ -2,13 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { build, type InlineConfig } from 'vite';
 import { type Published, scriptBorders } from './script-borders';
-import { type Script, scripts } from './scripts';
-
-/** File name of a program script in the page folder; the number keeps the load order visible. */
-export function scriptFile(script: Script): string {
-  const place = String(scripts.indexOf(script) + 1).padStart(2, '0');
-  return `js/${place}-${script.folder}.js`;
-}
+import { type Script, scriptFile } from './scripts';
 
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(script: Script, page: string, published: Published): Promise<void> {

@@ -13,3 +13,9 @@ export const scripts = [
 ] as const;
 
 export type Script = (typeof scripts)[number];
+
+/** File name of a program script in the page folder; the number keeps the load order visible. */
+export function scriptFile(script: Script): string {
+  const place = String(scripts.indexOf(script) + 1).padStart(2, '0');
+  return `js/${place}-${script.folder}.js`;
+}

@@ -7,7 +7,6 @@ export interface ContentGroup {
 /** Group 1 counts as always present; "atlas" holds pictures only and no resource ids. */
 export const CONTENT_GROUPS: readonly ContentGroup[] = [
   { index: 1, name: 'base' },
-  { index: 2, name: 'home' },
   { index: 3, name: 'start' },
   { index: 4, name: 'near' },
   { index: 5, name: 'atlas' },

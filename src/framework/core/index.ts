@@ -1,12 +1,14 @@
 export { Channel as CH } from './channel';
 export { RuntimeDefaults as Global } from './config/runtime-defaults';
 export { SwitchDefaults as SwitchM0, type SwitchRecord } from './config/switch-defaults';
+export { EnginePatches as Lao } from './engine-patches';
 export { Delegate as Delege } from './events/delegate';
 export { EventBus as EvB, EventId as EvD } from './events/event-bus';
 export { type State as FSMState, StateMachine } from './events/state-machine';
 export { FrameMeter as FPS } from './frame/frame-meter';
 export { StageMetrics as Stage } from './frame/stage-metrics';
 export type { BootConfig, BootSection, NamedGroups, RegistryRow } from './start/boot-section';
+export { type BootData, type FirstView, MainObject as M2 } from './start/main-object';
 export { ActionRunner as FuP, type ActionValue, type CallRecord } from './steps/action-value';
 export { type Next, type Runnable, Step as Flt, StepRunner as Fl } from './steps/step-runner';
 export { Army as ArmyM, type RoleOptions } from './teams/army';

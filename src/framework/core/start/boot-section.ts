@@ -41,16 +41,6 @@ export interface BootConfig {
   /** Preload list, and a list that wins over it and over the player's own. */
   pf?: string;
   dp?: string;
-  /** 3D and 2D collisions wanted. */
-  b3d?: boolean;
-  b2d?: boolean;
-  /** Material classes that start with the shader text; those with a leading "_" wait. */
-  dsh?: string[];
-  /** How shaders are compiled ahead of use; 0 is not at all. */
-  psh?: number;
-  /** Flags of the optional engine changes, one character each. */
-  opt?: string;
-  opt3?: string;
   /** Colour behind everything. */
   c?: string;
   /** Set while starting: name map wanted; first group of the preload list. */

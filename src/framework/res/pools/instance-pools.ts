@@ -1,4 +1,6 @@
-import { clock, loader, type Node3D } from '../../../engine';
+import { clock, loader } from '../../../engine';
+import type { Node3D } from '../../../scene3d';
+import { ComponentTools } from '../../math/nodes/component-tools';
 import { LoadFacade } from '../load/load-facade';
 import { ResourceType } from '../registry/resource-entry';
 import { ResourceRegistry } from '../registry/resource-registry';
@@ -129,7 +131,7 @@ export class InstancePools {
   static recoverySP(object: Pooled, options: ReturnOptions = {}): boolean {
     const pool = poolOf(object);
     if (!pool) return false;
-    if (options.rcom) stripBehaviours(object as Node3D);
+    if (options.rcom) ComponentTools.destroy(object as Node3D);
     pool.recycle(object);
     return true;
   }
@@ -197,9 +199,4 @@ function collectPooled(node: Node3D, found: Node3D[]): void {
     collectPooled(child, found);
     if ((child as Pooled).poolId !== undefined) found.push(child);
   }
-}
-
-/** Body, collider, animator and renderers stay: the next borrower needs them. */
-function stripBehaviours(node: Node3D): void {
-  for (const component of [...node.components]) if (!component.keep) component.destroy();
 }

@@ -1,0 +1,3 @@
+import { hookBridge } from './parts/route-hook';
+
+hookBridge(window.JSBridge);

@@ -1,0 +1,16 @@
+import { scriptFile, scripts } from '../../tools/scripts';
+
+declare global {
+  interface Window {
+    /** Read by the advert layer. */
+    screenOrientation?: string;
+  }
+}
+
+/** Made by the content build: what the game is made of and how it starts. */
+const BOOT_DATA = 'data/boot-data.js';
+
+window.screenOrientation = 'sensor_portrait';
+for (const script of scripts) window.loadLib(scriptFile(script));
+window.loadLib(BOOT_DATA);
+window.loadLib('run-game.js');

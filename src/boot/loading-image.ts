@@ -1,0 +1,38 @@
+declare global {
+  interface Window {
+    /** Path of the loading picture, when the app sets one. */
+    lbg?: string;
+    /** The loading picture once it has loaded, and the page's address. */
+    ldi_img?: HTMLImageElement;
+    ldi_url?: string;
+    /** Takes the picture off the page. */
+    _CFR?: () => void;
+  }
+}
+
+const DEFAULT_PICTURE = 'loading/Loading_atlas_qp1ajk.png';
+
+/** The picture comes first; the game's scripts load behind it. */
+function showLoadingImage(): void {
+  const page = `${location.protocol}//${location.host}${location.pathname}`;
+  const folder = page.slice(0, page.lastIndexOf('/') + 1);
+  const image = new Image(document.body.clientWidth, document.body.clientHeight);
+  const loadGame = () => window.loadLib('load-order.js');
+  image.id = 'bg';
+  image.src = folder + (window.lbg ?? DEFAULT_PICTURE);
+  image.onload = () => {
+    window.ldi_url = page;
+    window.ldi_img = image;
+    loadGame();
+  };
+  image.onerror = () => {
+    image.remove();
+    loadGame();
+  };
+  document.body.append(image);
+  window._CFR = () => image.remove();
+}
+
+showLoadingImage();
+
+export {};

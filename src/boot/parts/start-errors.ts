@@ -1,0 +1,39 @@
+declare global {
+  interface Window {
+    /** Ends the watch over the start; from then on errors are only logged. */
+    startDone?: () => void;
+  }
+}
+
+const PANEL = `position:fixed;inset:0;z-index:2;display:flex;flex-direction:column;align-items:center;
+  justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;font:16px sans-serif;text-align:center`;
+
+/** Tells the player what is wrong instead of leaving a picture that never moves. */
+export function showStartError(reason: string): void {
+  if (document.getElementById('start-error')) return;
+  const panel = document.createElement('div');
+  panel.id = 'start-error';
+  panel.style.cssText = PANEL;
+  const title = document.createElement('strong');
+  title.textContent = '游戏无法启动 / The game could not start';
+  const text = document.createElement('span');
+  text.textContent = reason;
+  const button = document.createElement('button');
+  button.textContent = '重试 / Try again';
+  button.onclick = () => location.reload();
+  panel.append(title, text, button);
+  document.body.append(panel);
+}
+
+export function watchStart(): void {
+  const onError = (event: ErrorEvent) => showStartError(event.message);
+  const onRejection = ({ reason }: PromiseRejectionEvent) =>
+    showStartError(String(reason?.message ?? reason));
+  window.addEventListener('error', onError);
+  window.addEventListener('unhandledrejection', onRejection);
+  window.startDone = () => {
+    window.removeEventListener('error', onError);
+    window.removeEventListener('unhandledrejection', onRejection);
+    window.startDone = undefined;
+  };
+}

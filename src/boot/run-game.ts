@@ -1,0 +1,5 @@
+declare const Game: typeof import('../game');
+
+Game.startGame();
+
+export {};

@@ -1,0 +1,26 @@
+import type { BootSection } from '../../framework';
+import { CONTENT_GROUPS, groupFolder, registryRows } from '../registry';
+
+/** The Home scene's list: the start set and the runner pack first, the other groups behind them. */
+const PRELOAD_LIST = 'HomeScene.scene';
+
+export const bootSection = (saveName: string): BootSection => ({
+  pub: { mf: false },
+  m2: {
+    h: -1,
+    n: saveName,
+    lbg: 'loading/Loading_atlas_qp1ajk.png',
+    fgm: 'Main',
+    pf: PRELOAD_LIST,
+    dp: PRELOAD_LIST,
+    c: '#1b2b3a',
+  },
+  sub: {
+    spc: CONTENT_GROUPS.flatMap(({ index, name }) => [index, name, groupFolder(name)]),
+    spnl: [[PRELOAD_LIST, 'start', 'runner']],
+    spsl: [
+      [PRELOAD_LIST, 'near', 'sound', 'far', 'war', 'tower', 'runner-levels', 'war-levels', 'tower-levels'],
+    ],
+  },
+  rl: registryRows(),
+});

@@ -1,0 +1,26 @@
+import { frame } from '../../engine';
+import { installColorDepthRule } from '../render/engine-steps/color-depth';
+import { installNodeTags } from '../render/engine-steps/node-tags';
+import { installSceneFiles } from '../render/engine-steps/scene-files';
+import { mainLoop } from './frame/main-loop';
+
+/** What the framework puts in the place of the engine's own steps; each once, in the order of the start. */
+export class EnginePatches {
+  /** The display is there. */
+  static i(): void {
+    frame.step = mainLoop;
+  }
+
+  /** Before the first 3D node is made. */
+  static sp3(): void {
+    installNodeTags();
+  }
+  static sc3(): void {
+    installSceneFiles();
+  }
+
+  /** 3D drawing has started. */
+  static i3(): void {
+    installColorDepthRule();
+  }
+}

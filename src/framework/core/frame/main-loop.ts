@@ -1,0 +1,20 @@
+import { clock, frame } from '../../../engine';
+import { StepRunner } from '../steps/step-runner';
+import { FrameMeter } from './frame-meter';
+
+/** One frame of the running game: everything that happens and shows, then put-off steps in what time is left. */
+export function mainLoop(): void {
+  FrameMeter._end = -1;
+  FrameMeter._cost = -1;
+  FrameMeter._start_last = FrameMeter._start;
+  FrameMeter._start = clock.wallClock();
+  FrameMeter.lc += 1;
+  try {
+    frame.render();
+  } finally {
+    FrameMeter._end = clock.wallClock();
+    FrameMeter._cost = FrameMeter._end - FrameMeter._start;
+    // The start itself is made of such steps: a faulty frame must not end it.
+    StepRunner._loop();
+  }
+}

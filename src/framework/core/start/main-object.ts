@@ -1,0 +1,104 @@
+import { loader } from '../../../engine';
+import { services } from '../../../fgui';
+import { type ComponentClass, packages, root, type UIComponent } from '../../../ui';
+import { PlayerCache } from '../../data/save/player-cache';
+import type { PlayerTables } from '../../data/save/player-tables';
+import { ShaderSources } from '../../render/shaders/shader-sources';
+import { ResourceRegistry } from '../../res/registry/resource-registry';
+import { startSpace } from '../../res/scene/space-picture';
+import { EnginePatches } from '../engine-patches';
+import type { Next } from '../steps/step-runner';
+import { readBootConfig } from './boot-config';
+import type { BootConfig, BootSection } from './boot-section';
+import { startDisplay } from './display-start';
+import { LoadingPicture } from './loading-picture';
+import { loadNameMap } from './name-map';
+import { preloadGroups } from './preload';
+import { runStart } from './start-graph';
+
+/** What the game script brings along, filled before anything reads it. */
+export interface BootData {
+  boot: BootSection;
+  /** The player's start values and meta tables. */
+  il5: PlayerTables;
+}
+
+/** The first screen; `start` goes on with the game. */
+export type FirstView = UIComponent & { start(): void };
+
+const FIRST_PACKAGE = 'loading/Loading';
+
+/** Starts engine, framework and first screen. Made once, at the end of the game script. */
+export class MainObject {
+  /** The live boot configuration. */
+  static p: BootConfig = {};
+  /** The game's hook, called once when drawing in 3D has started. */
+  static ci: (() => void) | null = null;
+
+  /** The first view once it stands. */
+  lu: FirstView | null = null;
+  private readonly picture = new LoadingPicture();
+
+  constructor(
+    { boot, il5 }: BootData,
+    private readonly fg: new () => FirstView,
+  ) {
+    loader.put(PlayerCache.tablePath(), il5);
+    const config = readBootConfig(boot);
+    MainObject.p = config;
+    services.channel = () => ResourceRegistry.h;
+    services.soundAddress = (id) => ResourceRegistry.Res(id);
+    runStart(
+      {
+        picture: (next) => this.picture.find(next, config.lbg),
+        engine: (next) => startDisplay(config.c, next),
+        background: (next) => this.picture.show(next),
+        space: (next) => {
+          ShaderSources.IS();
+          startSpace();
+          MainObject.ci?.();
+          next();
+        },
+        spacePatches: (next) => {
+          EnginePatches.i3();
+          next();
+        },
+        shaderText: (next) => ShaderSources.loadSources(null, next),
+        nameMap: (next) => loadNameMap(next, config.mf ?? false),
+        registry: (next) => {
+          ResourceRegistry.init(boot);
+          next();
+        },
+        pools: (next) => {
+          EnginePatches.sp3();
+          EnginePatches.sc3();
+          PlayerCache.afterWait();
+          next();
+        },
+        firstView: (next) => this.showFirstView(next, config.fgm ?? 'Main'),
+        startView: (next) => {
+          this.lu?.start();
+          next();
+        },
+        preload: (next) => preloadGroups(next, config.pf),
+      },
+      () => {},
+    );
+  }
+
+  private showFirstView(next: Next, name: string): void {
+    packages.load(FIRST_PACKAGE, () => {
+      const type = this.fg as ComponentClass;
+      const [, packageName] = FIRST_PACKAGE.split('/');
+      const view = packages.create(packageName, name, type) as FirstView | null;
+      if (view) {
+        root.cover(view);
+        root.add(view);
+      }
+      // Without its picture the view still takes the game on.
+      this.lu = view ?? new this.fg();
+      this.picture.fade();
+      next();
+    });
+  }
+}

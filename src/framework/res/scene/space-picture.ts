@@ -1,0 +1,17 @@
+import { graphicsContext, setSpacePainter } from '../../../display';
+import { SpaceRenderer } from '../../../scene3d';
+import { StageManager } from './stage-manager';
+
+/** Draws the stage, and the models that screens show. */
+export const spaceRenderer = new SpaceRenderer();
+
+/** From now on the stage shows between the 2D parts. */
+export function startSpace(): void {
+  const context = graphicsContext();
+  if (!context) return;
+  spaceRenderer.start(context.canvas as HTMLCanvasElement, context);
+  setSpacePainter((width, height) => {
+    const { main } = StageManager;
+    if (main) spaceRenderer.draw(main.scene3D, main.camera, width, height);
+  });
+}

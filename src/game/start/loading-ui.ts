@@ -1,0 +1,82 @@
+import * as Ad from '../../ads';
+import { clock, loader, Tween } from '../../engine';
+import * as FGUI from '../../fgui';
+import * as W from '../../framework';
+import { type Controller, type UIBar, UIComponent } from '../../ui';
+import { CacheData } from '../data/cache-data';
+import { MyDramaTemp } from '../data/my-drama-temp';
+import { Global } from '../settings/global';
+import { startDay } from './new-day';
+
+/** Above every screen, which it covers until the first mode stands. */
+const ORDER = 99;
+/** Milliseconds of a frame for finished loads while the first mode is built. */
+const LOAD_BUDGET = 100;
+
+const TICK = 10;
+const STEP = 3;
+
+export const HOME_SCENE = 'HomeScene.scene';
+
+/** The first screen: a bar that keeps moving while the game is made ready behind it. */
+export class LoadingUI extends UIComponent {
+  static instance: LoadingUI | null = null;
+
+  progress1: UIBar | null = null;
+  ch: Controller | null = null;
+  private filled = 0;
+
+  override onConstruct(): void {
+    LoadingUI.instance = this;
+    this.order = ORDER;
+    clock.every(TICK, this, this.moveBar);
+  }
+
+  /** Called when engine, registry and pools are ready. */
+  start(): void {
+    // The screen comes back whenever a mode is left.
+    for (const url of loader.loadedUrls()) if (url.includes('loading')) loader.lock(url, true);
+    W.Sound.SOUND_ENABLE = true;
+    loader.frameBudget = LOAD_BUDGET;
+    W.S3D.iV2({
+      caller: this,
+      dt: MyDramaTemp,
+      hn: HOME_SCENE,
+      open_manual: true,
+      cache_func: this.enterGame,
+    });
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    LoadingUI.instance = null;
+    clock.clearAll(this);
+    Tween.clearAll(this);
+    super.dispose();
+  }
+
+  /** The player's record and all tables are there. */
+  private enterGame(): void {
+    Ad.init(Ad.AndroidKs, {
+      touch_video: false,
+      onVideoStart: () => {
+        Global.isVideo = true;
+      },
+      onVideoStop: () => {
+        Global.isVideo = false;
+      },
+    });
+    FGUI.showChannelPage(this.ch);
+    Global.gift_time = clock.now;
+    startDay(CacheData, W.ICache);
+    window.startDone?.();
+    W.S3D.manualOpenHome();
+  }
+
+  /** Receives one step more than the full bar before it starts again. */
+  private moveBar(): void {
+    this.filled += STEP;
+    if (this.progress1) this.progress1.value = this.filled;
+    if (this.filled >= 100) this.filled = 0;
+  }
+}

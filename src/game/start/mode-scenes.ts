@@ -1,0 +1,22 @@
+import { Scene2D, type SceneView } from '../../display';
+import { classes, loader } from '../../engine';
+
+/** Who runs each mode's scene. */
+const MODE_SCENES: Record<string, new () => Scene2D> = {
+  'HomeScene.scene': Scene2D,
+  'GameScene.scene': Scene2D,
+  'TowerScene.scene': Scene2D,
+};
+
+/** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
+export function registerModeScenes(): void {
+  for (const [name, controller] of Object.entries(MODE_SCENES)) {
+    const view: SceneView = {
+      type: 'Scene',
+      props: { width: 640, height: 1138, runtime: name },
+      child: [{ type: 'Panel', props: { var: 'jsUI', left: 0, top: 0, right: 0, bottom: 0 } }],
+    };
+    classes.register(name, controller);
+    loader.put(name, view);
+  }
+}

@@ -1,0 +1,30 @@
+import * as Ad from '../../ads';
+import * as C from '../../camera';
+import * as W from '../../framework';
+import { Global } from '../settings/global';
+import { Param } from '../settings/param';
+import { SwitchM0 } from '../settings/switch-m0';
+import { LoadingUI } from './loading-ui';
+import { registerModeScenes } from './mode-scenes';
+import { quietConsole } from './quiet-console';
+
+declare global {
+  interface Window {
+    MediaMetaMap: W.BootData;
+  }
+}
+
+/** Registers what the other scripts look up by name, then starts the framework with the first screen. */
+export function startGame(): void {
+  Ad.Var.Default_Switch = false;
+  Ad.Var._Param = Param;
+  Ad.Var._SwitchM0 = SwitchM0;
+  Ad.Var._Global = Global;
+  registerModeScenes();
+  quietConsole();
+  W.M2.ci = () => {
+    W.FPS.phy_use_avg_fps = true;
+    C.CiC.__i();
+  };
+  new W.M2(window.MediaMetaMap, LoadingUI);
+}
