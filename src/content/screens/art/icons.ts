@@ -1,0 +1,129 @@
+import { type Drawing, disc, drawing, fade, INK, inked, path, roundBox, starPath, stroke } from './drawing';
+
+// All icons are 64 × 64, white or in one strong colour, and read without their caption.
+const icon = (...shapes: string[]): Drawing => drawing(64, 64, ...shapes);
+const WHITE = fade('#ffffff', '#dfeeff');
+const STEEL = fade('#ffffff', '#c4d6ea');
+
+export const close = icon(stroke('M19 19L45 45M45 19L19 45', '#ffffff', 10, 5));
+
+export const plus = icon(stroke('M32 16V48M16 32H48', '#ffffff', 11, 5));
+
+export const video = icon(
+  inked('M8 18Q8 12 14 12H38Q44 12 44 18V24L56 16V48L44 40V46Q44 52 38 52H14Q8 52 8 46Z', WHITE, 4.5),
+  path('M20 22L36 32L20 42Z', '#ff5a5a', 'stroke="#ff5a5a" stroke-width="4" stroke-linejoin="round"'),
+);
+
+export const gear = icon(
+  path(starPath(32, 32, 8, 25, 18, -67.5), INK, `stroke="${INK}" stroke-width="15" stroke-linejoin="round"`),
+  path(
+    starPath(32, 32, 8, 25, 18, -67.5),
+    WHITE,
+    'stroke="#f2f7ff" stroke-width="6" stroke-linejoin="round"',
+  ),
+  disc(32, 32, 12, INK),
+  disc(32, 32, 7.5, '#3e8ef7'),
+);
+
+/** A turn back to the start. */
+export const again = icon(
+  stroke('M47 44A20 20 0 1 1 48 21', '#ffffff', 9, 5),
+  inked('M54 8V30H33Z', '#ffffff', 5),
+  path('M47 44A20 20 0 1 1 48 21', 'none', 'stroke="#ffffff" stroke-width="9" stroke-linecap="round"'),
+);
+
+export const play = icon(
+  inked('M18 12L52 32L18 52Z', WHITE, 8),
+  path('M18 12L52 32L18 52Z', WHITE, 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
+);
+
+const blade = (turn: number) =>
+  `<g transform="rotate(${turn} 32 32)">${inked('M27 38V8L32 2L37 8V38Z', STEEL, 4)}${stroke('M21 40H43', '#ffc52e', 6, 4)}${stroke('M32 44V54', '#b96400', 6, 4)}</g>`;
+
+export const sword = icon(blade(45));
+export const swords = icon(blade(-45), blade(45));
+
+export const heart = icon(
+  inked('M32 54L10 32Q2 20 12 12Q24 6 32 18Q40 6 52 12Q62 20 54 32Z', fade('#ff9a8a', '#ff3b3b'), 5),
+  path('M14 26Q12 18 20 16', 'none', 'stroke="#ffffffd0" stroke-width="5" stroke-linecap="round"'),
+);
+
+export const bow = icon(
+  `<g transform="rotate(45 32 32)">${stroke('M14 26Q32 0 50 26', '#c87a2c', 7, 4)}${path('M14 27L32 44L50 27', 'none', 'stroke="#ffffff" stroke-width="3.5"')}${stroke('M32 50V10', '#ffe2a8', 4, 3.5)}${inked('M32 -1L40 13H24Z', STEEL, 3.5)}</g>`,
+);
+
+export const sound = icon(
+  inked('M10 25H20L34 12V52L20 39H10Z', WHITE, 5),
+  stroke('M43 23Q49 32 43 41', '#ffffff', 5, 4),
+  stroke('M51 16Q61 32 51 48', '#ffffff', 5, 4),
+);
+
+/** A shaking phone. */
+export const shake = icon(
+  `<g transform="rotate(14 32 32)">${inked('M20 12Q20 7 25 7H39Q44 7 44 12V52Q44 57 39 57H25Q20 57 20 52Z', WHITE, 5)}${roundBox(24, 14, 16, 30, 2, '#3e8ef7')}${disc(32, 50.5, 2.6, INK)}</g>`,
+  stroke('M8 22Q3 32 8 42', '#ffffff', 5, 4),
+  stroke('M56 22Q61 32 56 42', '#ffffff', 5, 4),
+);
+
+export const shield = icon(
+  inked('M32 6L54 14V32Q54 50 32 59Q10 50 10 32V14Z', fade('#8ff05a', '#52cc2e'), 5),
+  path(
+    'M21 32L29 41L44 24',
+    'none',
+    'stroke="#ffffff" stroke-width="7" stroke-linecap="round" stroke-linejoin="round"',
+  ),
+);
+
+/** Two make one. */
+export const merge = icon(
+  disc(17, 20, 12, INK),
+  disc(47, 20, 12, INK),
+  disc(17, 20, 8, '#ffffff'),
+  disc(47, 20, 8, '#ffffff'),
+  stroke('M18 35L32 45L46 35', '#ffffff', 5, 4),
+  disc(32, 52, 12, INK),
+  disc(32, 52, 8, '#ffc52e'),
+);
+
+export const crowd = icon(
+  inked('M14 56Q14 36 32 36Q50 36 50 56Z', fade('#8cc8ff', '#2f8dff'), 5),
+  disc(32, 22, 18, INK),
+  disc(32, 22, 13.5, '#ffe3c2'),
+  path('M18 22Q18 8 32 8Q46 8 46 22Q32 16 18 22Z', '#2f8dff'),
+);
+
+/** Points up; the tip is the left upper end of the finger. 96 × 112 */
+export const hand: Drawing = drawing(
+  96,
+  112,
+  inked(
+    'M26 14Q26 5 34 5Q42 5 42 14V46Q44 38 52 39Q59 40 59 47Q62 41 69 43Q76 45 75 52Q80 48 85 52Q90 56 88 66L82 92Q78 106 62 106H48Q36 106 28 94L10 68Q6 60 13 56Q20 53 26 62Z',
+    fade('#ffffff', '#ffe9d2'),
+    5,
+  ),
+  path(
+    'M59 48V60M75 53V63M42 46V58',
+    'none',
+    `stroke="${INK}" stroke-width="3.5" stroke-linecap="round" opacity="0.45"`,
+  ),
+);
+
+/** 72 × 84, its tip down. */
+export const arrowDown: Drawing = drawing(
+  72,
+  84,
+  inked('M24 8H48V40H64L36 74L8 40H24Z', '#e08a00', 6),
+  path(
+    'M24 8H48V40H64L36 70L8 40H24Z',
+    fade('#fff0a0', '#ffc52e'),
+    'stroke="#ffc52e" stroke-width="2" stroke-linejoin="round"',
+  ),
+);
+
+/** 72 × 84, its tip up: something got better. */
+export const arrowUp: Drawing = drawing(
+  72,
+  84,
+  inked('M24 76H48V44H64L36 10L8 44H24Z', '#2f8f17', 6),
+  path('M24 72H48V42H64L36 8L8 42H24Z', fade('#b9ff8a', '#52cc2e')),
+);

@@ -1,0 +1,55 @@
+import { type Drawing, disc, drawing, fade, INK, inked, lettering, path, place } from './drawing';
+import { soldier, uniforms } from './soldier';
+import { star } from './treasure';
+
+/** A ribbon with its ends folded back; 560 × 170. */
+const ribbon = (light: string, main: string, dark: string) =>
+  [
+    inked('M20 62H120V150H20L46 106Z', dark, 5),
+    inked('M540 62H440V150H540L514 106Z', dark, 5),
+    inked('M76 34Q280 8 484 34V130Q280 104 76 130Z', fade(light, main), 6),
+    path('M84 44Q280 18 476 44V60Q280 34 84 60Z', '#ffffff50'),
+  ].join('');
+
+/** 560 × 270 */
+export const winTitle: Drawing = drawing(
+  560,
+  270,
+  place(star, 92, 24, 1.35, -16),
+  place(star, 356, -2, 1.35, 16),
+  place(star, 204, -10, 1.9),
+  `<g transform="translate(0 108)">${ribbon('#ff9a8a', '#ff4d4d', '#b92c3c')}</g>`,
+  lettering('胜利', 280, 222, { size: 116, fill: fade('#ffffff', '#fff0a0', '#ffc52e'), line: 11, depth: 7 }),
+);
+
+/** 560 × 270 */
+export const failTitle: Drawing = drawing(
+  560,
+  270,
+  place(soldier(uniforms.blue, 'none'), 200, -6, 1),
+  // Drops of sweat: it was close.
+  ...[172, 372].map((x) =>
+    path(
+      `M${x} 40Q${x + 16} 62 ${x} 68Q${x - 16} 62 ${x} 40Z`,
+      '#bfe9ff',
+      `stroke="${INK}" stroke-width="4"`,
+    ),
+  ),
+  `<g transform="translate(0 108)">${ribbon('#a9bfe0', '#6c86b5', '#43587f')}</g>`,
+  lettering('再接再厉', 280, 212, { size: 88, fill: fade('#ffffff', '#dfeeff'), line: 10, depth: 6 }),
+);
+
+/** Someone stronger than before; 420 × 220. */
+export const promotion: Drawing = drawing(
+  420,
+  220,
+  place(soldier(uniforms.blue, 'none'), 6, 50, 0.8),
+  path(
+    'M154 118H206V94L254 134L206 174V150H154Z',
+    INK,
+    `stroke="${INK}" stroke-width="12" stroke-linejoin="round"`,
+  ),
+  path('M154 118H206V94L254 134L206 174V150H154Z', fade('#b9ff8a', '#52cc2e')),
+  disc(330, 124, 92, '#ffffff30'),
+  place(soldier(uniforms.gold, 'sword', '#ff3b3b'), 250, 4, 1.05),
+);

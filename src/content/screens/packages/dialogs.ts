@@ -1,0 +1,171 @@
+import { CH } from '../../../fgui';
+import type { ComponentFile, PartFile } from '../../../ui';
+import * as icons from '../art/icons';
+import { coinPile, diamondPile } from '../art/treasure';
+import type { PackageTable } from '../build/package-table';
+import { captions } from '../captions';
+import { component, cover, image, label, screen, slabButton } from '../parts/parts';
+import { shared } from '../parts/shared';
+import { terms } from '../terms';
+
+const folder = 'res/atlas/fgui';
+
+/** `main` grows and shrinks about the middle of the screen. */
+const dialog = (name: string, width: number, height: number): PartFile[] => [
+  cover(),
+  component('main', name, [(640 - width) / 2, (1138 - height) / 2], { pivot: [0.5, 0.5], pinY: 'middle' }),
+];
+
+/** Paper with its title on a ribbon of its own, and a way out at the upper right corner. */
+const paper = (
+  title: string,
+  width: number,
+  height: number,
+  parts: PartFile[],
+  closes = true,
+): ComponentFile => ({
+  kind: 'component',
+  width,
+  height,
+  parts: [
+    image('paper', shared.panel, [0, 0, width, height]),
+    image('ribbon', shared.orangeSlab, [width / 2 - 150, -40, 300, 92]),
+    label('title', title, [width / 2 - 140, -34, 280, 72], 46),
+    ...parts,
+    ...(closes ? [component('btn_close', shared.closeButton, [width - 62, -36])] : []),
+  ],
+});
+
+/** A line of the settings with a switch: page 0 off, page 1 on. */
+const switchLine = (picture: string, words: string): ComponentFile => ({
+  kind: 'component',
+  as: 'button',
+  width: 420,
+  height: 104,
+  controllers: [{ name: 'tab', pages: 2 }],
+  parts: [
+    image('field', shared.greySlab, [0, 4, 420, 96], { color: '#f3f8ff' }),
+    image('picture', picture, [24, 16, 64, 64]),
+    label('words', words, [96, 20, 130, 60], 38),
+    image('off', shared.greySlab, [262, 14, 136, 70], { shows: { tab: [0] } }),
+    image('on', shared.greenSlab, [262, 14, 136, 70], { shows: { tab: [1] } }),
+    component('knob', 'Knob', [262, 10], { touchable: false, pages: { tab: { 1: { x: 324 } } } }),
+  ],
+});
+
+const wideButton = (slab: string, width: number, parts: PartFile[]) => slabButton(slab, width, 112, parts);
+
+export const settingPackage: PackageTable = {
+  name: 'Setting',
+  folder,
+  pictures: { sound: icons.sound, shake: icons.shake, shield: icons.shield },
+  components: {
+    Main: { ...screen, controllers: [{ name: 'ch', pages: [...CH] }], parts: dialog('Paper', 520, 520) },
+    Paper: paper(captions.settings, 520, 520, [
+      component('btn_voice', 'SoundSwitch', [50, 84]),
+      component('btn_shake', 'ShakeSwitch', [50, 206]),
+      component('btn_privacy', 'PrivacyButton', [50, 342]),
+    ]),
+    SoundSwitch: switchLine('sound', captions.sound),
+    ShakeSwitch: switchLine('shake', captions.shake),
+    Knob: {
+      kind: 'component',
+      width: 74,
+      height: 78,
+      parts: [image('face', shared.greySlab, [0, 0, 74, 78], { color: '#ffffff' })],
+    },
+    PrivacyButton: wideButton(shared.blueSlab, 420, [
+      image('picture', 'shield', [44, 18, 64, 64]),
+      label('words', captions.privacy, [108, 18, 260, 68], 40),
+    ]),
+  },
+  binders: [
+    {
+      name: 'SettingUI',
+      item: 'Main',
+      base: 'FDialog',
+      fields: 'main btn_voice btn_shake btn_privacy btn_close ch tab',
+    },
+  ],
+};
+
+export const privacyPackage: PackageTable = {
+  name: 'Privacy',
+  folder,
+  pictures: { mc: { art: icons.shield, published: true } },
+  components: {
+    Main: { ...screen, parts: dialog('Paper', 580, 820) },
+    Paper: paper(
+      captions.privacy,
+      580,
+      820,
+      [
+        component('terms', 'Terms', [44, 66]),
+        component('btn_refuse', 'RefuseButton', [44, 654]),
+        component('btn_agree', 'AgreeButton', [278, 654]),
+      ],
+      false,
+    ),
+    Terms: {
+      kind: 'component',
+      width: 492,
+      height: 570,
+      scroll: { axis: 'y' },
+      parts: [
+        {
+          kind: 'text',
+          name: 'lab_text',
+          text: terms,
+          width: 492,
+          touchable: false,
+          look: { font: 'Game', size: 25, color: '#3a4a6b', wrap: true, leading: 6 },
+        },
+      ],
+    },
+    RefuseButton: wideButton(shared.greySlab, 214, [label('words', captions.refuse, [10, 18, 194, 68], 42)]),
+    AgreeButton: wideButton(shared.greenSlab, 258, [label('words', captions.agree, [10, 18, 238, 68], 48)]),
+  },
+  binders: [
+    {
+      name: 'PrivacyUI',
+      item: 'Main',
+      base: 'FComp',
+      fields: 'main lab_text btn_refuse btn_agree',
+    },
+  ],
+};
+
+const forGold = { shows: { tag: [0] } };
+const forDiamonds = { shows: { tag: [1] } };
+
+export const addGoldPackage: PackageTable = {
+  name: 'AddGold',
+  folder,
+  pictures: { coins: coinPile, diamonds: diamondPile },
+  components: {
+    Main: { ...screen, parts: dialog('Paper', 520, 600) },
+    Paper: {
+      ...paper(captions.moreGold, 520, 600, [
+        component('rays', shared.rays, [60, 10], { scale: [0.62, 0.62], touchable: false }),
+        image('coins', 'coins', [130, 94, 260, 203], forGold),
+        image('diamonds', 'diamonds', [130, 94, 260, 203], forDiamonds),
+        label('lb_gold', '5000', [60, 304, 400, 100], 80, { ...forGold, color: '#ffd84a' }),
+        label('lb_diamond', '500', [60, 304, 400, 100], 80, { ...forDiamonds, color: '#7fe8ff' }),
+        component('btn_video', 'VideoButton', [90, 426]),
+      ]),
+      controllers: [{ name: 'tag', pages: 2 }],
+    },
+    VideoButton: wideButton(shared.orangeSlab, 340, [
+      image('video_icon2', shared.video, [56, 16, 72, 72]),
+      label('words', captions.take, [126, 16, 170, 72], 50),
+    ]),
+  },
+  binders: [
+    {
+      name: 'AddGoldUI',
+      item: 'Main',
+      base: 'FDialog',
+      fields: 'main lb_gold lb_diamond btn_close btn_video video_icon2 tag',
+    },
+  ],
+};

@@ -1,0 +1,72 @@
+import type { ComponentFile, PartFile } from '../../../ui';
+import { captions } from '../captions';
+import { image, label, slabButton } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+/** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
+function soldierButton(picture: string, weapon: string, price: string, controller: string): ComponentFile {
+  const forGold = { shows: { [controller]: [0] } };
+  const forVideo = { shows: { [controller]: [1] } };
+  const parts: PartFile[] = [
+    image('soldier', picture, [22, -14, 126, 118]),
+    image('weapon', weapon, [112, 52, 56, 56]),
+    image('coin', shared.coin, [22, 108, 42, 42], forGold),
+    label(price, '100', [64, 106, 96, 46], 32, forGold),
+    image('video', shared.video, [24, 106, 46, 46], forVideo),
+    label('free', captions.free, [70, 106, 90, 46], 30, forVideo),
+  ];
+  const button = slabButton(shared.greenSlab, 180, 164, parts, {
+    controllers: [{ name: controller, pages: 2 }],
+  });
+  button.parts?.splice(1, 0, image('videoFace', shared.orangeSlab, [0, 0, 180, 164], forVideo));
+  return button;
+}
+
+const roundTrip = (from: number, to: number, seconds: number) =>
+  (['scaleX', 'scaleY'] as const).flatMap((value) => [
+    { value, from, to, duration: seconds, ease: 'sineInOut' as const },
+    { value, from: to, to: from, start: seconds, duration: seconds, ease: 'sineInOut' as const },
+  ]);
+
+export const homeButtons: Record<string, ComponentFile> = {
+  StartButton: slabButton(
+    shared.greenSlab,
+    340,
+    136,
+    [image('picture', 'play', [36, 24, 84, 84]), label('title', captions.start, [112, 22, 200, 84], 64)],
+    { transitions: [{ name: 't0', auto: true, steps: roundTrip(1, 1.05, 0.7) }] },
+  ),
+  AttackButton: slabButton(shared.redSlab, 228, 152, [
+    image('picture', 'swords', [68, -8, 92, 92]),
+    label('title', captions.attack, [14, 78, 200, 60], 46),
+  ]),
+  NearButton: soldierButton('near', 'sword', 'lab_near_price', 'near_tag'),
+  FarButton: soldierButton('far', 'bow', 'lab_far_price', 'far_tag'),
+  FreeSoldierButton: slabButton(shared.orangeSlab, 110, 110, [
+    image('soldier', 'near', [14, 4, 82, 77]),
+    image('plus', shared.plus, [66, -8, 52, 52]),
+    image('video', shared.video, [32, 64, 46, 46]),
+  ]),
+  VideoMergeBanner: {
+    ...slabButton(shared.orangeSlab, 110, 110, [
+      image('merge', 'merge', [23, 6, 64, 64]),
+      image('sp', shared.video, [32, 64, 46, 46], { shows: { hc: [0] } }),
+      label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
+    ]),
+  },
+  SettingButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'gear', [12, 8, 64, 64])]),
+  ReturnButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'again', [14, 10, 60, 60])]),
+  /** Stands in for buttons whose mode or screen comes later. */
+  SideButton: slabButton(shared.blueSlab, 96, 96, []),
+};
+
+const mergeOffer = homeButtons.VideoMergeBanner;
+mergeOffer.controllers?.push({ name: 'hc', pages: 2 });
+mergeOffer.parts?.splice(
+  1,
+  0,
+  image('plan', shared.greenSlab, [0, 0, 110, 110], {
+    fill: { method: 'up', amount: 1 },
+    shows: { hc: [1] },
+  }),
+);

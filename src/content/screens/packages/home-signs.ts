@@ -1,0 +1,106 @@
+import type { ComponentFile, PartFile, TransitionStep } from '../../../ui';
+import { captions } from '../captions';
+import { component, image, label, plainBox, touchArea } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+const bar = (filling: string): ComponentFile => ({
+  kind: 'component',
+  as: 'bar',
+  width: 80,
+  height: 12,
+  parts: [image('trough', 'trough', [0, 0, 80, 12], { pinX: 'both' }), image('bar', filling, [2, 2, 76, 8])],
+});
+
+/** Moves a part there and back for ever. */
+const toAndFro = (part: string, value: 'x' | 'y', way: number, seconds: number): TransitionStep[] => [
+  { part, value, from: 0, to: way, duration: seconds, ease: 'sineInOut' },
+  { part, value, from: way, to: 0, start: seconds, duration: seconds, ease: 'sineInOut' },
+];
+
+/** Words in a dark field with something that shows what to do. */
+const hint = (
+  width: number,
+  words: string,
+  pictures: PartFile[],
+  steps: TransitionStep[],
+): ComponentFile => ({
+  kind: 'component',
+  width,
+  height: 150,
+  solid: false,
+  parts: [
+    image('field', shared.capsule, [width / 2 - 130, 92, 260, 56]),
+    label('words', words, [width / 2 - 120, 94, 240, 52], 34),
+    ...pictures,
+  ],
+  transitions: [{ name: 't0', auto: true, steps }],
+});
+
+export const homeSigns: Record<string, ComponentFile> = {
+  Layer: { kind: 'component', width: 640, height: 1138, solid: false },
+  TouchArea: touchArea,
+  LevelSign: {
+    kind: 'component',
+    width: 150,
+    height: 84,
+    parts: [
+      image('face', 'levelSlab', [0, 0, 150, 84]),
+      label('words', captions.level, [10, 8, 130, 28], 22),
+      label('lb_grade', '1', [10, 30, 130, 46], 44),
+    ],
+  },
+  HpBanner: {
+    kind: 'component',
+    width: 80,
+    height: 12,
+    pivot: [0.5, 0.5],
+    anchored: true,
+    solid: false,
+    controllers: [{ name: 'hp_tag', pages: 2 }],
+    parts: [
+      component('pro1', 'LifeBar', [0, 0], { value: 100, shows: { hp_tag: [0] } }),
+      component('pro2', 'EnemyLifeBar', [0, 0], { value: 100, shows: { hp_tag: [1] } }),
+    ],
+  },
+  LifeBar: bar('life'),
+  EnemyLifeBar: bar('enemyLife'),
+  HealthBanner: {
+    kind: 'component',
+    width: 90,
+    height: 50,
+    solid: false,
+    parts: [
+      image('field', shared.capsule, [0, 0, 90, 50]),
+      image('crowd', 'crowd', [2, 4, 38, 38]),
+      label('lb_hp', '1', [38, 4, 46, 42], 30),
+    ],
+  },
+  DragHint: hint(
+    400,
+    captions.drag,
+    [plainBox('way', [70, 58, 260, 12], '#ffffff', 0.5), image('hand', 'hand', [76, 4, 76, 88])],
+    toAndFro('hand', 'x', 180, 0.9),
+  ),
+  BuyHint: hint(
+    260,
+    captions.buySoldier,
+    [image('hand', 'hand', [82, 150, 84, 98], { rotation: 0 })],
+    toAndFro('hand', 'y', 14, 0.35),
+  ),
+  MergeHint: hint(
+    300,
+    captions.mergeSoldiers,
+    [image('hand', 'hand', [40, 0, 76, 88])],
+    toAndFro('hand', 'x', 140, 0.9),
+  ),
+  /** Code hangs the arrows over two docks. */
+  MergeArrows: {
+    kind: 'component',
+    width: 640,
+    height: 1138,
+    solid: false,
+    parts: ['img_arrow1', 'img_arrow2'].map((name) =>
+      image(name, 'arrow', [0, 0], { pivot: [0.5, 0], anchored: true }),
+    ),
+  },
+};

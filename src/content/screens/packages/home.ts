@@ -1,0 +1,136 @@
+import { CH } from '../../../fgui';
+import type { PartFile } from '../../../ui';
+import * as icons from '../art/icons';
+import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
+import { bust, uniforms } from '../art/soldier';
+import type { PackageTable } from '../build/package-table';
+import { component, screen, whole } from '../parts/parts';
+import { homeButtons } from './home-buttons';
+import { homeSigns } from './home-signs';
+
+/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
+const tag = { built: 0, ready: 1, running: 2, merge: 3, attack: 4 };
+const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
+/** Wired, but on no page. */
+const hidden = { shows: { tag: [] } };
+
+/** Their modes and screens are not built yet. */
+const comingLater = {
+  btn_game1: component('btn_game1', 'SideButton', [16, 420], hidden),
+  btn_tower: component('btn_tower', 'SideButton', [528, 420], hidden),
+  btn_turn: component('btn_turn', 'SideButton', [16, 300], hidden),
+  btn_handbook: component('btn_handbook', 'SideButton', [528, 300], hidden),
+  flyvideobox: component('flyvideobox', 'SideButton', [57, 300], {
+    ...hidden,
+    pivot: [0.5, 0.5],
+    anchored: true,
+  }),
+};
+
+const areas: PartFile[] = [
+  component('banner_sp', 'Layer', [0, 0], { touchable: false }),
+  { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
+  { kind: 'component', name: 'merge_panel', item: 'TouchArea', ...whole, ...on('merge') },
+  component('health_banner', 'HealthBanner', [275, 480], { ...on('running'), touchable: false }),
+];
+
+const top: PartFile[] = [
+  component('banner_gold', 'ui://Icon/BannerGold', [14, 56], on('ready', 'merge')),
+  component('level', 'LevelSign', [245, 58], { pinX: 'center', touchable: false }),
+  component('btn_setting', 'SettingButton', [538, 56], { pinX: 'right', ...on('ready') }),
+  component('btn_return', 'ReturnButton', [538, 56], { pinX: 'right', ...on('running', 'merge') }),
+];
+
+const ready: PartFile[] = [
+  component('btn_start', 'StartButton', [150, 890], { pinY: 'bottom', ...on('ready') }),
+  component('hint1', 'DragHint', [120, 760], { pinY: 'bottom', touchable: false, ...on('running') }),
+];
+
+const merge: PartFile[] = [
+  component('btn_videoadd', 'FreeSoldierButton', [14, 776], { pinY: 'bottom', ...on('merge') }),
+  component('videoMergeBanner', 'VideoMergeBanner', [516, 776], { pinY: 'bottom', ...on('merge') }),
+  component('btn_add_jin', 'NearButton', [14, 920], { pinY: 'bottom', ...on('merge') }),
+  component('btn_start2', 'AttackButton', [206, 932], { pinY: 'bottom', ...on('merge') }),
+  component('btn_add_yuan', 'FarButton', [446, 920], { pinY: 'bottom', ...on('merge') }),
+  component('hint2', 'BuyHint', [40, 830], {
+    pinY: 'bottom',
+    touchable: false,
+    shows: { tag: [tag.merge], hint_tag: [1] },
+  }),
+  component('hint3', 'MergeHint', [170, 640], {
+    pinY: 'middle',
+    touchable: false,
+    shows: { tag: [tag.merge], hint_tag: [2] },
+  }),
+  component('arrow_tip', 'MergeArrows', [0, 0], { touchable: false, visible: false, ...on('merge') }),
+];
+
+const testing: PartFile[] = ['btn_add', 'btn_more', 'btn_test1', 'btn_test2'].map((name) =>
+  component(name, 'SideButton', [0, 0], hidden),
+);
+
+export const homePackage: PackageTable = {
+  name: 'Home',
+  folder: 'res/atlas/fgui_main',
+  pictures: {
+    gear: icons.gear,
+    again: icons.again,
+    play: icons.play,
+    swords: icons.swords,
+    sword: icons.sword,
+    bow: icons.bow,
+    merge: icons.merge,
+    crowd: icons.crowd,
+    hand: icons.hand,
+    arrow: icons.arrowDown,
+    near: bust(uniforms.blue, '#ff3b3b'),
+    far: bust(uniforms.green),
+    levelSlab: { art: slab(slabColors.blue), borders: SLAB_BORDERS },
+    trough: { art: trough(24, 24), borders: [12, 11, 12, 11], density: 3 },
+    life: { art: filling(slabColors.green, 14, 14), borders: [7, 6, 7, 6], density: 3 },
+    enemyLife: { art: filling(slabColors.red, 14, 14), borders: [7, 6, 7, 6], density: 3 },
+  },
+  components: {
+    Main: {
+      ...screen,
+      controllers: [
+        { name: 'ch', pages: [...CH] },
+        { name: 'tag', pages: 5 },
+        { name: 'grade', pages: 2 },
+        { name: 'hint_tag', pages: 3 },
+      ],
+      parts: [...areas, ...top, ...ready, ...merge, ...Object.values(comingLater), ...testing],
+      transitions: [
+        {
+          name: 'hand_scale',
+          steps: (['scaleX', 'scaleY'] as const).flatMap((value) => [
+            { part: 'hint2', value, from: 1, to: 0.9, duration: 0.35, ease: 'sineInOut' as const },
+            {
+              part: 'hint2',
+              value,
+              from: 0.9,
+              to: 1,
+              start: 0.35,
+              duration: 0.35,
+              ease: 'sineInOut' as const,
+            },
+          ]),
+        },
+      ],
+    },
+    ...homeButtons,
+    ...homeSigns,
+  },
+  binders: [
+    {
+      name: 'HomeUI',
+      item: 'Main',
+      base: 'FComp',
+      fields:
+        'banner_sp touch_panel merge_panel hint1 btn_return btn_setting btn_handbook btn_more btn_add btn_videoadd btn_turn btn_start2 btn_add_jin btn_add_yuan flyvideobox hint2 hint3 arrow_tip btn_start btn_game1 btn_tower btn_test1 btn_test2 lb_grade lab_near_price lab_far_price img_arrow1 img_arrow2 health_banner banner_gold videoMergeBanner ch tag grade hint_tag near_tag far_tag hand_scale',
+    },
+    { name: 'HpBanner', item: 'HpBanner', fields: 'pro1 pro2 bar hp_tag' },
+    { name: 'HealthBanner', item: 'HealthBanner', fields: 'lb_hp' },
+    { name: 'VideoMergeBanner', item: 'VideoMergeBanner', base: 'FButton', fields: 'plan sp lb_time hc' },
+  ],
+};

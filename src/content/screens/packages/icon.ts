@@ -1,0 +1,101 @@
+import type { ComponentFile } from '../../../ui';
+import * as icons from '../art/icons';
+import { rays, softLight } from '../art/light';
+import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
+import { chest, coin, diamond } from '../art/treasure';
+import type { PackageTable } from '../build/package-table';
+import { component, image, label, slabButton } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+const stretched = (colors: SlabColors) => ({ art: slab(colors), borders: SLAB_BORDERS });
+
+/** An amount in a capsule: picture at the left, a plus that sells more at the right. */
+function banner(picture: string, text: string, height: number): ComponentFile {
+  const middle = height / 2;
+  return {
+    kind: 'component',
+    width: 190,
+    height,
+    parts: [
+      image('capsule', 'k14', [22, middle - 26, 150, 52]),
+      image('picture', picture, [0, middle - 31, 62, 62]),
+      label(text, '0', [60, middle - 24, 72, 48], 30),
+      // As high as a thumb is wide, whatever the banner shows.
+      component('btn_add_gold', 'PlusButton', [108, middle - 44]),
+    ],
+  };
+}
+
+/** Decoration that turns, swells or shines by itself. */
+const swelling = (picture: string, size: number, from: number, to: number): ComponentFile => ({
+  kind: 'component',
+  width: size,
+  height: size,
+  solid: false,
+  parts: [image('picture', picture, [0, 0, size, size], { pivot: [0.5, 0.5] })],
+  transitions: [
+    {
+      name: 't0',
+      auto: true,
+      steps: (['scaleX', 'scaleY'] as const).flatMap((value) => [
+        { part: 'picture', value, from, to, duration: 0.6, ease: 'sineInOut' as const },
+        { part: 'picture', value, from: to, to: from, start: 0.6, duration: 0.6, ease: 'sineInOut' as const },
+      ]),
+    },
+  ],
+});
+
+export const iconPackage: PackageTable = {
+  name: 'Icon',
+  folder: 'res/atlas/fgui_main',
+  pictures: {
+    liw_11: { art: coin, published: true },
+    liw_13: { art: diamond, published: true },
+    liw_14: { art: chest, published: true },
+    sl_7: { art: icons.video, published: true },
+    k14: { art: capsule(), borders: [26, 26, 26, 26], published: true },
+    k16: { art: panel(), borders: PANEL_BORDERS, published: true },
+    mc: { art: softLight, published: true },
+    green: stretched(slabColors.green),
+    orange: stretched(slabColors.orange),
+    red: stretched(slabColors.red),
+    blue: stretched(slabColors.blue),
+    grey: stretched(slabColors.grey),
+    plus: icons.plus,
+    close: icons.close,
+    rays: { art: rays, density: 0.5 },
+  },
+  components: {
+    PlusButton: {
+      kind: 'component',
+      as: 'button',
+      width: 88,
+      height: 88,
+      parts: [image('face', 'green', [34, 20, 48, 48]), image('picture', 'plus', [36, 20, 44, 44])],
+    },
+    CloseButton: slabButton(shared.redSlab, 88, 88, [image('picture', 'close', [14, 10, 60, 60])]),
+    BannerGold: banner('liw_11', 'lb_gold', 88),
+    BannerDiamond: banner('liw_13', 'lb_diam', 56),
+    BtnAnim: swelling('mc', 160, 0.9, 1.25),
+    BgAnim: {
+      kind: 'component',
+      width: 640,
+      height: 640,
+      solid: false,
+      parts: [image('picture', 'rays', [0, 0, 640, 640], { pivot: [0.5, 0.5] })],
+      transitions: [
+        {
+          name: 't0',
+          auto: true,
+          steps: [{ part: 'picture', value: 'rotation', from: 0, to: 360, duration: 24, ease: 'linear' }],
+        },
+      ],
+    },
+  },
+  binders: [
+    { name: 'BannerGold', item: 'BannerGold', fields: 'lb_gold btn_add_gold' },
+    { name: 'BannerDiamond', item: 'BannerDiamond', fields: 'lb_diam btn_add_gold' },
+    { name: 'BtnAnim', item: 'BtnAnim', fields: 't0' },
+    { name: 'BgAnim', item: 'BgAnim', fields: 't0' },
+  ],
+};

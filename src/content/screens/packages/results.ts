@@ -1,0 +1,83 @@
+import type { ComponentFile, PartFile } from '../../../ui';
+import { dial, dialArrow } from '../art/dial';
+import type { Drawing } from '../art/drawing';
+import { failTitle, winTitle } from '../art/titles';
+import type { PackageTable } from '../build/package-table';
+import { captions } from '../captions';
+import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+/** Picture and amount side by side; page 0 of the controller pays gold, page 1 diamonds. */
+const amount = (name: string, controller: string, x: number, y: number, size: number): PartFile[] => [
+  image('gold', shared.coin, [x, y, size, size], { shows: { [controller]: [0] } }),
+  image('diamond', shared.diamond, [x, y, size, size], { shows: { [controller]: [1] } }),
+  digits(name, 'white', '+100', [x + size + 2, y, 170, size], size * 0.95, { align: 'left' }),
+];
+
+const main: PartFile[] = [
+  image('dial', 'dial', [90, 400, 460, 290], { pinY: 'middle' }),
+  // 0 degrees is up; code swings it over the whole scale.
+  image('arrow', 'arrow', [320, 626, 72, 190], {
+    pivot: [0.5, 154 / 190],
+    anchored: true,
+    rotation: -100,
+    pinY: 'middle',
+  }),
+  component('btn_double', 'VideoButton', [110, 816], { pinY: 'bottom' }),
+  component('btn_get', 'PlainButton', [170, 978], { pinY: 'bottom' }),
+  component('btn_desk', 'PlainButton', [0, 0], { visible: false }),
+];
+
+const components = (proud: boolean): Record<string, ComponentFile> => ({
+  Main: {
+    ...screen,
+    parts: [
+      cover(proud ? 0.7 : 0.8),
+      ...(proud ? [component('rays', shared.rays, [0, -110], { touchable: false, scale: [1, 1] })] : []),
+      image('title', 'title', [40, 84, 560, 270], { pivot: [0.5, 0.5] }),
+      ...main,
+    ],
+    transitions: [
+      {
+        name: 't0',
+        auto: true,
+        times: 1,
+        steps: (['scaleX', 'scaleY'] as const).map((value) => ({
+          part: 'title',
+          value,
+          from: 0.3,
+          to: 1,
+          duration: 0.45,
+          ease: 'backOut' as const,
+        })),
+      },
+    ],
+  },
+  VideoButton: slabButton(
+    shared.orangeSlab,
+    420,
+    136,
+    [image('video', shared.video, [34, 22, 84, 84]), ...amount('lb_video_gold', 'btd', 138, 28, 70)],
+    { controllers: [{ name: 'btd', pages: 2 }] },
+  ),
+  PlainButton: slabButton(
+    shared.blueSlab,
+    300,
+    104,
+    [label('words', captions.take, [20, 14, 110, 68], 40), ...amount('lb_gold', 'btg', 130, 22, 48)],
+    { controllers: [{ name: 'btg', pages: 2 }] },
+  ),
+});
+
+const fields = 'arrow btn_double btn_get btn_desk lb_video_gold lb_gold btd btg t0';
+
+const resultPackage = (name: string, title: Drawing, proud: boolean): PackageTable => ({
+  name,
+  folder: 'res/atlas/fgui',
+  pictures: { title, dial, arrow: dialArrow },
+  components: components(proud),
+  binders: [{ name: `${name}UI`, item: 'Main', base: 'FComp', fields }],
+});
+
+export const resultWinPackage = resultPackage('ResultWin', winTitle, true);
+export const resultFailPackage = resultPackage('ResultFail', failTitle, false);

@@ -1,0 +1,22 @@
+/** Pictures and components that several packages use. Code knows some of them by the names in the Icon package. */
+const icon = (name: string) => `ui://Icon/${name}`;
+
+export const shared = {
+  coin: icon('liw_11'),
+  diamond: icon('liw_13'),
+  chest: icon('liw_14'),
+  video: icon('sl_7'),
+  /** A capsule for amounts. */
+  capsule: icon('k14'),
+  panel: icon('k16'),
+  greenSlab: icon('green'),
+  orangeSlab: icon('orange'),
+  redSlab: icon('red'),
+  blueSlab: icon('blue'),
+  greySlab: icon('grey'),
+  plus: icon('plus'),
+  /** Turning rays behind something to be proud of. */
+  rays: icon('BgAnim'),
+  closeButton: icon('CloseButton'),
+  glow: icon('mc'),
+};
