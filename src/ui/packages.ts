@@ -8,6 +8,15 @@ import type { PackageFile } from './package-file';
 import type { PackageItem } from './package-item';
 import type { UIComponent } from './ui-component';
 
+function readPackage(bytes: ArrayBuffer, url: string): PackedPackage | null {
+  try {
+    return unpackPackage(new Uint8Array(bytes));
+  } catch (error) {
+    console.error(`${url} is damaged`, error);
+    return null;
+  }
+}
+
 /** Loads packages and makes what they hold. */
 class Packages {
   /** The file of a directory is its path, a dot and this. */
@@ -65,13 +74,18 @@ class Packages {
       for (const callback of callbacks) callback();
     };
     const url = `${directory}.${this.extension}`;
-    const open = (content: unknown) => {
-      if (!content) return finish(false);
-      // The bytes are not needed again.
-      loader.forget(url);
-      this.unpack(unpackPackage(new Uint8Array(content as ArrayBuffer)), () => finish(true));
-    };
-    loader.load(url, open, undefined, 'package');
+    loader.load(
+      url,
+      (content) => {
+        const packed = content ? readPackage(content as ArrayBuffer, url) : null;
+        // The bytes are not needed again.
+        loader.forget(url);
+        if (packed) this.unpack(packed, () => finish(true));
+        else finish(false);
+      },
+      undefined,
+      'package',
+    );
   }
 
   private unpack({ layout, atlases }: PackedPackage, done: () => void): void {

@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest';
+import { loader } from '../engine';
+import { packPackage, unpackPackage } from './package-codec';
+import { packages } from './packages';
+import { runFrames } from './test-stage';
+
+const layout = (name: string) => ({
+  name,
+  items: { Main: { kind: 'component', width: 10, height: 10 } as const },
+});
+
+test('a package file gives back its layout and pictures; a damaged one is refused', () => {
+  const packed = packPackage({
+    layout: layout('金币'),
+    atlases: [new Uint8Array([1, 2]), new Uint8Array([3])],
+  });
+  const { layout: read, atlases } = unpackPackage(packed);
+  expect([read.name, atlases.map((atlas) => [...atlas])]).toEqual(['金币', [[1, 2], [3]]]);
+  expect(() => unpackPackage(packed.subarray(0, packed.length - 1))).toThrow('cut off');
+});
+
+test('packages load once, answer inside the call when they are there, and answer when they are not to be had', () => {
+  const asked: string[] = [];
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  loader.request = (url, _form, done) => {
+    asked.push(url);
+    if (url.includes('Missing')) done(null);
+    else if (url.includes('Damaged')) done(new Uint8Array([9, 0, 0, 0]).buffer);
+    else done(packPackage({ layout: layout('Home'), atlases: [] }).buffer);
+  };
+  const log: string[] = [];
+  packages.load(['ui/Home', 'ui/Missing', 'ui/Damaged'], () => log.push('all'));
+  packages.load('ui/Home', () => log.push('home'));
+  expect([log, packages.create('Home', 'Main')]).toEqual([[], null]);
+  runFrames(100);
+  expect([...log].sort()).toEqual(['all', 'home']);
+  packages.load('ui/Home', () => log.push('again'));
+  expect(log).toContain('again');
+  expect(asked.filter((url) => url.includes('Home'))).toHaveLength(1);
+  expect(packages.create('Home', 'Main')?.width).toBe(10);
+});

@@ -1,0 +1,113 @@
+import { afterEach, expect, test } from 'vitest';
+import type { ListPart } from './package-file';
+import { packages } from './packages';
+import { restingEdge, ScrollAxis } from './scroll-axis';
+import { addPackage, finger, runFrames } from './test-stage';
+import { UIComponent } from './ui-component';
+import type { UIList } from './ui-list';
+import { root } from './ui-root';
+
+afterEach(() => {
+  for (const screen of [...root.children]) screen.dispose();
+});
+
+/** Entries of 100 x 100 in a view of 300 x 200. */
+function openList(more: Partial<ListPart>): { list: UIList; screen: UIComponent } {
+  addPackage({
+    Entry: { kind: 'component', as: 'button', width: 100, height: 100 },
+    Main: {
+      kind: 'component',
+      width: 640,
+      height: 1138,
+      controllers: [{ name: 'page', pages: 3 }],
+      parts: [{ kind: 'list', name: 'list', item: 'Entry', width: 300, height: 200, ...more }],
+    },
+  });
+  const screen = root.add(packages.create('Test', 'Main', UIComponent)!);
+  return { screen, list: screen.getChild('list') as UIList };
+}
+
+test('a list renders every entry inside each write of its count', () => {
+  const { list } = openList({ layout: 'grid', columns: 3, gapY: 10 });
+  const rendered: number[] = [];
+  list.renderer = (index) => rendered.push(index);
+  list.count = 5;
+  list.count = 5;
+  list.count = 2;
+  expect(rendered).toEqual([0, 1, 2, 3, 4, 0, 1, 2, 3, 4, 0, 1]);
+  list.count = 4;
+  expect([list.children[3].x, list.children[3].y]).toEqual([0, 110]);
+});
+
+test('a drag scrolls and clicks nothing, comes back from past the end and leaves taps alone', () => {
+  const { list } = openList({ scroll: { axis: 'y' } });
+  list.count = 10;
+  const clicks: number[] = [];
+  const ends: number[] = [];
+  list.children.forEach((entry, index) => {
+    entry.on('click', entry, () => clicks.push(index));
+  });
+  const { content } = list.scroll!;
+  list.on('scrollEnd', null, () => ends.push(content.y));
+  finger.drag([50, 150], [50, 140], 2);
+  expect([content.y, clicks]).toEqual([0, [1]]);
+  finger.drag([50, 50], [50, 130], 5);
+  expect(content.y).toBe(40);
+  runFrames(600);
+  expect([content.y, clicks, ends]).toEqual([0, [1], [0]]);
+  finger.drag([50, 150], [50, 30], 30);
+  runFrames(600);
+  expect(content.y).toBe(-120);
+  finger.tap(50, 50);
+  expect(clicks).toEqual([1, 1]);
+});
+
+test('a paged list and its controller turn each other, one page a flick', () => {
+  const { list, screen } = openList({
+    layout: 'pages',
+    columns: 3,
+    rows: 2,
+    scroll: { axis: 'x', paged: true, pageBy: 'page' },
+  });
+  list.count = 14;
+  const [page] = screen.controllers;
+  const seen: number[] = [];
+  list.on('scrollEnd', null, () => seen.push(page.index));
+  finger.drag([280, 50], [20, 50], 3);
+  runFrames(3000);
+  expect([list.scroll!.content.x, seen]).toEqual([-300, [1]]);
+  page.index = 2;
+  runFrames(600);
+  expect([list.scroll!.content.x, seen]).toEqual([-600, [1, 2]]);
+  finger.drag([100, 50], [160, 50], 20);
+  runFrames(1000);
+  expect(page.index).toBe(2);
+  list.toFirst();
+  expect(list.scroll!.content.x).toBe(0);
+});
+
+test('fast content runs on and slows down; only its own speed decides how far', () => {
+  const fling = (speed: number) => {
+    const axis = new ScrollAxis();
+    Object.assign(axis, { view: 200, content: 5000, position: -1000, velocity: -speed });
+    axis.release(500, 1, (target) => target);
+    while (axis.moving) axis.step(1 / 60, true);
+    return -1000 - axis.position;
+  };
+  expect(fling(400)).toBe(0);
+  expect(fling(900)).toBeGreaterThan(50);
+  expect(fling(1500)).toBeGreaterThan(2 * fling(900));
+});
+
+test('content that stops at edges needs less of the way in the direction of the drag', () => {
+  const edges = [0, 100, 200];
+  const cases: [target: number, direction: number, edge: number][] = [
+    [35, 1, 100],
+    [35, -1, 0],
+    [65, -1, 0],
+    [75, -1, 100],
+    [-20, -1, 0],
+    [900, 1, 200],
+  ];
+  for (const [target, direction, edge] of cases) expect(restingEdge(edges, target, direction)).toBe(edge);
+});

@@ -1,0 +1,49 @@
+import { pointers, stage } from '../display';
+import { clock } from '../engine';
+import type { PackageFile } from './package-file';
+import { packages } from './packages';
+
+let time = 1000;
+clock.wallClock = () => time;
+clock.begin();
+
+/** Steps the clock by frames of 16 ms. */
+export function runFrames(milliseconds: number): void {
+  for (const end = time + milliseconds; time < end; ) {
+    time += 16;
+    clock.begin();
+    clock.runTimers();
+    clock.runLater();
+  }
+}
+
+/** A finger on the stage, in stage units. */
+export const finger = {
+  down: (x: number, y: number) => pointers.down(touch(x, y)),
+  move: (x: number, y: number) => pointers.move(touch(x, y)),
+  up: (x: number, y: number) => pointers.up(touch(x, y)),
+  tap(x: number, y: number): void {
+    this.down(x, y);
+    this.up(x, y);
+  },
+  /** In steps of a frame each. */
+  drag(from: [number, number], to: [number, number], frames: number): void {
+    this.down(...from);
+    for (let step = 1; step <= frames; step++) {
+      runFrames(16);
+      const part = step / frames;
+      this.move(from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part);
+    }
+    this.up(...to);
+  },
+};
+
+function touch(x: number, y: number) {
+  const { left, clientScale } = stage.fit;
+  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
+  return { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
+}
+
+export function addPackage(items: PackageFile['items'], name = 'Test'): void {
+  packages.add({ name, items });
+}
