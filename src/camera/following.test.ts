@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../engine';
 import * as W from '../framework';
-import { CiC } from '.';
+import { RigCore } from './core/rig-core';
 import { TestScene } from './test-scenes';
 
 let stage: TestScene;
@@ -48,7 +48,7 @@ it.each([
 });
 
 it('makes up for a step aside within its damping time, and never lets the target near the edge', () => {
-  CiC.ForcedDeltaTime = 0.02;
+  RigCore.ForcedDeltaTime = 0.02;
   const { transform } = stage.target;
   transform.position = new Vec3(2, 0, 0);
   stage.frames(25);
@@ -72,7 +72,7 @@ it('jumps along with a target that was put elsewhere', () => {
 });
 
 it('goes on from the pose that it is put into', () => {
-  CiC.ForcedDeltaTime = 0.02;
+  RigCore.ForcedDeltaTime = 0.02;
   const [, y, z] = stage.place;
   stage.virtual(0).ForceCameraPosition({ x: 2, y, z }, stage.virtual(0).State.RawOrientation);
   stage.frames(50);

@@ -1,7 +1,10 @@
 import { clock } from '../engine';
 import * as W from '../framework';
 import { buildHierarchy, type Camera, Node3D, type NodeRecord, type Scene3D } from '../scene3d';
-import * as C from '.';
+import { CameraBrain } from './brain/camera-brain';
+import './component-types';
+import { RigCore } from './core/rig-core';
+import { VirtualCamera } from './virtual-camera/virtual-camera';
 
 type Triple = [number, number, number];
 type Quadruple = [number, number, number, number];
@@ -125,22 +128,22 @@ function sceneRecord(mode: Mode): NodeRecord {
 export class TestScene {
   readonly scene: Scene3D;
   readonly camera: Camera;
-  readonly brain: C.CiBr;
+  readonly brain: CameraBrain;
   readonly target = new Node3D();
   private time = clock.now;
 
   constructor(mode: Mode) {
-    C.CiC.__i();
+    RigCore.__i();
     this.scene = buildHierarchy(sceneRecord(mode)) as Scene3D;
     this.scene.addChild(this.target);
     this.camera = this.scene.getChildByName('Main Camera') as Camera;
-    this.brain = this.camera.getComponent(C.CiBr)!;
+    this.brain = this.camera.getComponent(CameraBrain)!;
     clock.wallClock = () => this.time;
     this.scene.running = true;
   }
 
-  virtual(index: number): C.CiVC {
-    return this.scene.getChildByName('CM')!.getChildAt(index).getComponent(C.CiVC)!;
+  virtual(index: number): VirtualCamera {
+    return this.scene.getChildByName('CM')!.getChildAt(index).getComponent(VirtualCamera)!;
   }
 
   /** As the modes do it: only the chosen node stays active, and it is switched off and on. */
@@ -149,7 +152,7 @@ export class TestScene {
       if (i !== index) node.active = false;
       else {
         this.brain.m_DefaultBlend.m_Time = seconds;
-        node.getComponent(C.CiVC)!.Follow = follow;
+        node.getComponent(VirtualCamera)!.Follow = follow;
         node.active = false;
         node.active = true;
       }
@@ -178,7 +181,7 @@ export class TestScene {
 
   /** The scene leaves the stage for good, with all that the rig knows of it. */
   close(): void {
-    C.CiC.ForcedDeltaTime = -1;
+    RigCore.ForcedDeltaTime = -1;
     this.scene.destroy();
   }
 }

@@ -1,6 +1,7 @@
 import type { Node3D, Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
 import type { RigCamera } from '../blend/rig-camera';
+import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';
 import { Stage } from '../virtual-camera/stage-component';
 import type { TransitionSettings } from '../virtual-camera/transition-settings';
@@ -111,10 +112,7 @@ export class FramingTransposer extends ScreenGuideStage {
   }
 
   private follow(camera: VirtualCameraBase, state: CameraState, goesOn: boolean, deltaTime: number): void {
-    this.FollowTargetRotation(turn);
-    this.FollowTargetPosition(position);
-    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, framed);
-    W.Vec3.add(framed, position, framed);
+    this.findFramedPoint();
     if (!state.HasLookAt) framed.cloneTo(state.ReferenceLookAt);
 
     const { Lens, RawOrientation, RawPosition } = state;
@@ -128,9 +126,7 @@ export class FramingTransposer extends ScreenGuideStage {
     const near = Math.max(this.kMinimumCameraDistance, this.m_CameraDistance - this.m_DeadZoneDepth / 2);
     const far = Math.max(near, this.m_CameraDistance + this.m_DeadZoneDepth / 2);
     step.setValue(0, 0, beyond(seen.z, near, far));
-    const halfHeight = Lens.Orthographic
-      ? Lens.OrthographicSize
-      : Math.tan((Lens.FieldOfView / 2) * W.Mathf.DegToRad) * (seen.z - step.z);
+    const halfHeight = halfHeightAt(seen.z - step.z, Lens);
 
     this.GetSoftGuideRect(zone);
     if (!goesOn && this.centresNow) zone.Set(zone.x + zone.width / 2, zone.y + zone.height / 2, 0, 0);
@@ -149,6 +145,13 @@ export class FramingTransposer extends ScreenGuideStage {
     RawPosition.cloneTo(this.m_PreviousCameraPosition);
   }
 
+  private findFramedPoint(): void {
+    this.FollowTargetRotation(turn);
+    this.FollowTargetPosition(position);
+    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, framed);
+    W.Vec3.add(framed, position, framed);
+  }
+
   /** Carries the last place round the framed point, as far as the camera has turned since. */
   private swingRound(orientation: W.Quat): void {
     const last = this.m_PreviousCameraPosition;
@@ -157,6 +160,12 @@ export class FramingTransposer extends ScreenGuideStage {
     W.Vec3.transformQuat(last, turn, last);
     W.Vec3.add(last, framed, last);
   }
+}
+
+/** Half the height of the picture at this distance. */
+function halfHeightAt(distance: number, lens: CameraLens): number {
+  if (lens.Orthographic) return lens.OrthographicSize;
+  return Math.tan((lens.FieldOfView / 2) * W.Mathf.DegToRad) * distance;
 }
 
 /** Lengthens the step until the framed point will be seen inside the zone of the screen. */
