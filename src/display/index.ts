@@ -5,6 +5,7 @@ export { DisplayNode } from './display-node';
 export { drawFrame, graphicsContext, pointers, type SpacePainter, setSpacePainter, start } from './drawing';
 export { ExternalPicture, type TextureHandle } from './external-picture';
 export type { FillMethod } from './fill-shape';
+export { loadFont } from './font';
 export { type Borders, type Fill, ImageNode } from './image-node';
 export { cutPicture, loadPicture, type Picture, type PictureContent, pictureOf } from './picture';
 export type { Box, Point } from './point';

@@ -8,12 +8,25 @@ import { PagedValues } from './paged-values';
 import { extentOf, ScrollPane } from './scroll-pane';
 import { Transition } from './transition';
 import { UIBar } from './ui-bar';
+import { UIBox } from './ui-box';
 import { UIButton } from './ui-button';
 import { UIComponent } from './ui-component';
+import { UIImage } from './ui-image';
 import { UIList } from './ui-list';
+import { UILoader } from './ui-loader';
 import type { UIObject } from './ui-object';
+import { UIDigits, UIText } from './ui-text';
 
 const OWN_CLASSES = { component: UIComponent, button: UIButton, bar: UIBar };
+const KIT_CLASSES: ReadonlySet<unknown> = new Set([
+  ...Object.values(OWN_CLASSES),
+  UIList,
+  UIImage,
+  UILoader,
+  UIText,
+  UIDigits,
+  UIBox,
+]);
 
 /** An instance of the class bound to the item, or given here, with all its parts. Null for a picture. */
 export function createComponent(item: PackageItem, type?: ComponentClass): UIComponent | null {
@@ -22,7 +35,7 @@ export function createComponent(item: PackageItem, type?: ComponentClass): UICom
 
 /** True for an object whose class is the kit's own, not one derived from it. */
 export function isPlain(object: object): boolean {
-  return (Object.values(OWN_CLASSES) as unknown[]).includes(object.constructor);
+  return KIT_CLASSES.has(object.constructor);
 }
 
 /**
@@ -71,7 +84,7 @@ function prepare(component: UIComponent, item: PackageItem, file: ComponentFile)
   const { width, height, pivot, scroll } = file;
   component.item = item;
   component.name = item.name;
-  component.node.solid = file.solid ?? true;
+  if (file.solid !== undefined) component.node.solid = file.solid;
   component.setSize(width, height);
   if (pivot) [component.pivotX, component.pivotY] = pivot;
   component.pivotIsAnchor = file.anchored ?? false;

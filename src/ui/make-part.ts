@@ -71,6 +71,7 @@ export function placePart(object: UIObject, part: PartBase): void {
   object.alpha = part.alpha ?? 1;
   object.visible = part.visible ?? true;
   object.touchable = part.touchable ?? true;
+  if (part.touchable) object.node.solid = true;
   if (part.grey) object.grey = true;
   object.pinX = part.pinX ?? null;
   object.pinY = part.pinY ?? null;

@@ -58,7 +58,10 @@ export interface ComponentFile {
   scroll?: ScrollFile;
   /** Name of the part whose shape cuts the others. */
   mask?: string;
-  /** False lets presses through where no part takes them. Default true. */
+  /**
+   * Takes presses where no part does, so that nothing below gets them. Default: buttons, open screens and whatever
+   * code listens to for presses.
+   */
   solid?: boolean;
 }
 
@@ -102,7 +105,7 @@ export interface PartBase {
   alpha?: number;
   /** Default true. */
   visible?: boolean;
-  /** Default true for components, lists and loaders. */
+  /** True takes presses on its own box too; false takes none, with all that is in it. */
   touchable?: boolean;
   grey?: boolean;
   /** What happens when the parent's size differs from the laid-out one. Default: the left top corner holds. */

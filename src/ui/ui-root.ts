@@ -16,6 +16,13 @@ class UIRoot extends UIComponent {
     this.fitStage();
   }
 
+  /** What a screen's parts don't take stops there, unless its layout lets it through. */
+  override add<T extends UIObject>(screen: T): T {
+    const file = screen.item?.file;
+    screen.node.solid = file?.kind === 'component' ? (file.solid ?? true) : screen.node.solid;
+    return super.add(screen);
+  }
+
   /** Makes an object cover the root, now and after every turn of the screen. */
   cover(object: UIObject): void {
     object.setSize(this.width, this.height);

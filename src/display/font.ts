@@ -1,0 +1,17 @@
+import { loader } from '../engine';
+
+/** Makes a font file available to labels by its family name. Labels made earlier don't change, so load it first. */
+export function loadFont(family: string, path: string, done: () => void): void {
+  loader.load(
+    path,
+    (bytes) => {
+      if (!bytes) return done();
+      const face = new FontFace(family, bytes as ArrayBuffer);
+      document.fonts.add(face);
+      // A damaged font leaves the labels in the system's.
+      face.load().then(done, done);
+    },
+    undefined,
+    'arraybuffer',
+  );
+}
