@@ -29,6 +29,7 @@ export {
   shaderParts,
 } from './files/shader-text';
 export type * from './particles/emitter-settings';
+export { ParticleEmitter } from './particles/particle-emitter';
 export { Animator, type AnimatorRecord, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';

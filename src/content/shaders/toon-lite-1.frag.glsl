@@ -95,7 +95,7 @@ void main() {
   // The edge between light and shade, as wide as the sharpness says.
   float facing = dot(normal, light) * 0.5 + 0.5;
   float lit = smoothstep(0.5 - _BaseCellSharpness * 0.5, 0.5 + _BaseCellSharpness * 0.5, facing + _BaseCellOffset);
-  vec3 shine = _IndirectColor.rgb + u_AmbientColor * 0.6 + _ShadowAddColor.rgb * (1.0 - lit);
+  vec3 shine = _IndirectColor.rgb + u_AmbientColor * 0.45 + _ShadowAddColor.rgb * (1.0 - lit);
 #ifdef _IsLight
   shine += _LightColor.rgb * lit * (0.4 + u_LightColor);
 #else

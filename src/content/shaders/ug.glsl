@@ -7,10 +7,10 @@ vec2 spherePoint(vec3 normal, vec3 view) {
   return vec2(dot(normal, right), dot(normal, up)) * 0.49 + 0.5;
 }
 
-// Grows from the offset to the outline; a larger power fills it sooner.
+// Grows from the offset towards the outline; a larger power fills it sooner, and with it more of the figure.
 float rimLight(vec3 normal, vec3 view, float offset, float power) {
   float edge = 1.0 - max(dot(normal, view), 0.0);
-  return smoothstep(offset, 1.0, edge) * (0.5 + power * 0.5);
+  return smoothstep(offset, max(offset + 0.05, 1.4 - power), edge);
 }
 
 // The picture's normal, turned from the surface into the world without stored tangents.

@@ -1,3 +1,4 @@
+import { ParticleNode } from '../particles/particle-node';
 import { MeshNode, SkinnedMeshNode } from '../render/nodes';
 import { Camera } from '../tree/camera';
 import { DirectionalLight } from '../tree/directional-light';
@@ -12,7 +13,7 @@ export const nodeTypes = new Map<NodeType, new () => Node3D>([
   ['MeshSprite3D', MeshNode],
   ['SkinnedMeshSprite3D', SkinnedMeshNode],
   ['SimpleSkinnedMeshSprite3D', SkinnedMeshNode],
-  ['ShuriKenParticle3D', Node3D],
+  ['ShuriKenParticle3D', ParticleNode],
   ['Camera', Camera],
   ['DirectionLight', DirectionalLight],
   ['PointLight', Node3D],

@@ -20,7 +20,7 @@ export interface EmitterSettings {
   speed?: Span;
   /** Edge of the square; 1. Three values size a mesh along its axes. */
   size?: Span | [x: Span, y: Span, z: Span];
-  /** About the view axis; 0. Three values turn a mesh, or a square that then no longer faces the camera. */
+  /** About the view axis; 0. Three values turn a mesh. */
   rotation?: Span | [x: Span, y: Span, z: Span];
   /** White. With `colorTo` a random mix of the two. */
   color?: Rgba;

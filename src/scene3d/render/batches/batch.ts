@@ -98,6 +98,8 @@ export class Batch {
     larger.set(this.data);
     this.data = larger;
     this.attachData();
+    // The library remembers how many instances the first buffer had room for.
+    Object.assign(this.geometry, { _maxInstanceCount: undefined });
   }
 
   private attachData(): void {

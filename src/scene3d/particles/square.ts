@@ -1,0 +1,22 @@
+import { Mesh } from '../render/mesh';
+
+let made: Mesh | null = null;
+
+/** The square on which pictures of particles are drawn, in x-y with its face to +z. */
+export function square(): Mesh {
+  made ??= new Mesh({
+    name: 'particle',
+    vertexCount: 4,
+    subMeshes: [{ start: 0, count: 6 }],
+    min: [-0.5, -0.5, 0],
+    max: [0.5, 0.5, 0],
+    bones: [],
+    positions: new Float32Array([-0.5, -0.5, 0, 0.5, -0.5, 0, 0.5, 0.5, 0, -0.5, 0.5, 0]),
+    normals: new Int8Array([0, 0, 127, 0, 0, 0, 127, 0, 0, 0, 127, 0, 0, 0, 127, 0]),
+    uvs: new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]),
+    colors: null,
+    skin: null,
+    indices: new Uint16Array([0, 1, 2, 0, 2, 3]),
+  });
+  return made;
+}
