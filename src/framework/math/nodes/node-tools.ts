@@ -2,6 +2,7 @@ import { stage } from '../../../display';
 import { Matrix4 as Matrix, type Matrix4, Quat, Vec3, type Xy, type Xyzw } from '../../../engine';
 import type { Camera, Node3D } from '../../../scene3d';
 import { StageManager } from '../../res/scene/stage-manager';
+import { playParticles, stopParticles } from './effects';
 import { childIndex, eachChild, find, findAll, findComponentAbove, findParent } from './node-search';
 import {
   addChild,
@@ -104,6 +105,9 @@ export class NodeTools {
   static SetWQ(value?: Xyzw | readonly number[] | null, node?: Node3D): typeof NodeTools {
     return writeTurn('rotation', value, node);
   }
+
+  static readonly playParticle = playParticles;
+  static readonly stopParticle = stopParticles;
 
   static readonly WorldToScreen2 = worldToStage;
   static readonly ScreenToWorld = stageToWorld;

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { RigidBody, StaticCollider } from '../../../collision';
 import { stage } from '../../../display';
 import { Quat, Vec3 } from '../../../engine';
-import { Camera, Component, Node3D, Scene3D } from '../../../scene3d';
+import { Camera, Component, Node3D, ParticleEmitter, Scene3D } from '../../../scene3d';
 import { ComponentTools as Comp } from './component-tools';
 import { NodeTools as TR3 } from './node-tools';
 
@@ -170,4 +170,26 @@ describe('components', () => {
     });
     expect(node.getComponent(StaticCollider)).toBeNull();
   });
+});
+
+it('plays the particles of a whole tree anew and stops them', () => {
+  const scene = new Scene3D();
+  const effect = scene.addChild(tree(['effect', ['sparks']]));
+  const emitters = [effect, effect.children[0]].map((node) => {
+    const emitter = node.addComponent(ParticleEmitter);
+    emitter.settings = { lifetime: 1, looping: false, bursts: [{ time: 0, min: 3, max: 3 }] };
+    emitter.stop();
+    return emitter;
+  });
+  const counts = () => {
+    scene.runAnimators(0.01);
+    return emitters.map((emitter) => emitter.count);
+  };
+  expect(counts()).toEqual([0, 0]);
+  TR3.playParticle(effect);
+  expect(counts()).toEqual([3, 3]);
+  TR3.playParticle(effect);
+  expect(counts()).toEqual([3, 3]);
+  TR3.stopParticle(effect);
+  expect(counts()).toEqual([0, 0]);
 });
