@@ -1,5 +1,5 @@
 import { DisplayNode } from './display-node';
-import { fitStage, STAGE_WIDTH, type StageFit } from './stage-fit';
+import { DESIGN_HEIGHT, fitStage, STAGE_WIDTH, type StageFit } from './stage-fit';
 
 /**
  * The root of the 2D display list, drawn above the 3D picture; last receiver of every pointer event.
@@ -16,7 +16,7 @@ export class Stage extends DisplayNode {
   mouseX = 0;
   mouseY = 0;
   /** Where the game stands in the window. */
-  fit: StageFit = fitStage(STAGE_WIDTH, 1138);
+  fit: StageFit = fitStage(STAGE_WIDTH, DESIGN_HEIGHT);
 
   constructor() {
     super();

@@ -3,8 +3,8 @@ import { clock } from '../engine';
 import type { Controller } from './controller';
 import type { ScrollFile } from './package-file';
 import { BOUNCE_TIME, restingEdge, ScrollAxis } from './scroll-axis';
+import type { ScrolledContent } from './scrolled-content';
 import type { UIComponent } from './ui-component';
-import type { UIObject } from './ui-object';
 
 /** Way of the finger at which a press becomes a drag. */
 const DRAG_START = 20;
@@ -24,26 +24,6 @@ interface Drag {
   /** Finger speed for one unit of content speed. */
   scale: number;
   started: boolean;
-}
-
-/** Size of what is scrolled, and where its entries begin. */
-export interface ScrolledContent {
-  width: number;
-  height: number;
-  edgesX: readonly number[];
-  edgesY: readonly number[];
-}
-
-const ascending = (values: number[]) => [...new Set(values)].sort((a, b) => a - b);
-
-/** Room that parts take, from the left top corner of their parent. */
-export function extentOf(parts: readonly UIObject[]): ScrolledContent {
-  return {
-    width: Math.max(0, ...parts.map((part) => part.x + part.width)),
-    height: Math.max(0, ...parts.map((part) => part.y + part.height)),
-    edgesX: ascending(parts.map((part) => part.x)),
-    edgesY: ascending(parts.map((part) => part.y)),
-  };
 }
 
 /** Lets the parts of a component be dragged inside its box. Fires "scrollEnd" on the component. */

@@ -1,7 +1,8 @@
 import type { Controller } from './controller';
 import { type ArrangedList, arrangeList, type ListShape } from './list-layout';
 import type { ScrollFile } from './package-file';
-import { extentOf, type ScrolledContent, ScrollPane } from './scroll-pane';
+import { ScrollPane } from './scroll-pane';
+import { extentOf, type ScrolledContent } from './scrolled-content';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
