@@ -1,0 +1,88 @@
+import { clock, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { BaseState } from '../../../run/base-state';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { RoleScript } from '../roles/role-script';
+import type { PlayerComp } from './player-comp';
+
+/** Size of soldiers in the world; on the track the crowd's node has it. */
+const SOLDIER_SIZE = 1.8;
+/** Milliseconds that the crowd stands at the line before it walks on. */
+const BREATH = 100;
+const FINISH_CAMERA = 1;
+const MERGE_HINT = 1;
+const PLAYER_TEAM = 0;
+
+const step = new Vec3();
+
+function eachMember(crowd: PlayerComp, act: (member: RoleScript) => void): void {
+  for (const child of [...crowd.owner.children]) {
+    const member = child.getComponent(RoleScript);
+    if (member) act(member);
+  }
+}
+
+class FSMPlayerIdle extends BaseState<PlayerComp> {}
+
+class FSMPlayerStandy extends BaseState<PlayerComp> {
+  override Enter(crowd: PlayerComp): void {
+    eachMember(crowd, (member) => member.goStandby());
+  }
+}
+
+class FSMPlayerWalk extends BaseState<PlayerComp> {
+  override Enter(crowd: PlayerComp): void {
+    eachMember(crowd, (member) => member.goRuning());
+  }
+
+  override Execute({ owner, move_speed }: PlayerComp): void {
+    step.setValue(0, 0, move_speed * W.FPS.delta * 0.001);
+    Vec3.transformQuat(step, owner.transform.localRotation, step);
+    Vec3.add(owner.transform.localPosition, step, step);
+    owner.transform.localPosition = step;
+  }
+}
+
+/** From the finish line on the soldiers are on their own. */
+class FSMPlayerFinish extends BaseState<PlayerComp> {
+  override Enter(_crowd: PlayerComp): void {
+    const home = MyS3D.g;
+    if (!home) return;
+    home.showVrturCamera(FINISH_CAMERA);
+    home.screen?.showMerge();
+    home.screen?.showHint(MERGE_HINT);
+    GameData.isFinish = true;
+    GameData.game_merge = true;
+    const runners = [...(home.mArmy.getTeamByID(PLAYER_TEAM)?.role_list ?? [])] as Node3D[];
+    for (const cell of W.Tag.Fs('cell_in_dock') ?? []) home.mArmy.addRole(PLAYER_TEAM, cell);
+    for (const runner of runners) leaveCrowd(runner);
+  }
+}
+
+function leaveCrowd(runner: Node3D): void {
+  const { transform, scene } = runner;
+  if (!scene) return;
+  const place = transform.position.clone();
+  scene.addChild(runner);
+  transform.position = place;
+  transform.localScale = new Vec3(SOLDIER_SIZE);
+  const script = runner.getComponent(RoleScript);
+  if (!script || script.isFinishIdle) return;
+  clock.once(BREATH, script, () => {
+    if (!script.isDead()) script.goFinishRun();
+  });
+}
+
+class FSMPlayerDead extends BaseState<PlayerComp> {
+  override Enter(): void {
+    MyS3D.g?.screen?.openFailUI();
+  }
+}
+
+export const idle = new FSMPlayerIdle();
+export const standby = new FSMPlayerStandy();
+export const walk = new FSMPlayerWalk();
+export const finish = new FSMPlayerFinish();
+export const dead = new FSMPlayerDead();

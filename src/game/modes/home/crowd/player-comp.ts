@@ -1,0 +1,116 @@
+import { Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { GameData } from '../../../run/game-data';
+import { RoleScript } from '../roles/role-script';
+import * as states from './crowd-states';
+import { HexagonArmyCore } from './hexagon-army-core';
+import { RoleMoveCtrl } from './role-move-ctrl';
+
+/** Members stand this far off their places at most, so that the crowd does not look drawn with a ruler. */
+const LOOSENESS = 0.1;
+
+/** The player's crowd on the track: its way, its places and what all members do together. */
+export class PlayerComp extends W.BaseScript3D {
+  /** Units a second. */
+  move_speed = 10;
+  readonly mHexagonArmyCore = new HexagonArmyCore(1);
+  /** Who stands on each place of the formation. Only the living do. */
+  readonly cell_list: (Node3D | null)[] = new Array(this.mHexagonArmyCore.getCellCount()).fill(null);
+  readonly move_ctrl = new RoleMoveCtrl();
+  readonly mStateMachine = new W.StateMachine<PlayerComp>(this);
+
+  /** The members' parent. */
+  get role(): Node3D {
+    return this.owner;
+  }
+
+  override onEnable(): void {
+    this.move_ctrl.init(this.owner);
+    this.mStateMachine.ChangeState(states.idle);
+  }
+
+  override onUpdate(): void {
+    if (GameData.pasue) return;
+    this.move_ctrl.onUpdate();
+    this.mStateMachine.Update();
+  }
+
+  /** The finger's way from its touch-down, in stage units. */
+  ctrlMoveXY(dx: number, dy: number): void {
+    if (!GameData.pasue) this.move_ctrl.updatePos(dx, dy, this.getRoundByCellIndex());
+  }
+
+  goRunning(): void {
+    if (!this.isFinish() && !this.isDead()) this.enter(states.walk);
+  }
+  goStandby(): void {
+    if (!this.isFinish() && !this.isDead()) this.enter(states.standby);
+  }
+  goFinish(): void {
+    this.enter(states.finish);
+  }
+  goDead(): void {
+    this.enter(states.dead);
+  }
+  isRun(): boolean {
+    return this.mStateMachine.isInState(states.walk);
+  }
+  isFinish(): boolean {
+    return this.mStateMachine.isInState(states.finish);
+  }
+  isDead(): boolean {
+    return this.mStateMachine.isInState(states.dead);
+  }
+
+  /** Also those who have just fallen and still lie there. */
+  getCellNum(): number {
+    return this.owner.children.length;
+  }
+  /** The living. */
+  getCellListNum(): number {
+    return this.cell_list.reduce((count, member) => (member ? count + 1 : count), 0);
+  }
+  /** Ring that decides how far the crowd can go sideways. */
+  getRoundByCellIndex(): number {
+    return this.mHexagonArmyCore.getRoundByCellIndex(this.getCellNum() - 1);
+  }
+
+  /** The living in the order in which they joined. */
+  get members(): Node3D[] {
+    return this.owner.children.filter((child) => this.cell_list.includes(child));
+  }
+
+  /** Takes a soldier in; gives the place where it goes, in the crowd's space. */
+  addCell(member: Node3D): Vec3 {
+    const slot = this.cell_list.indexOf(null);
+    this.cell_list[slot] = member;
+    this.owner.addChild(member);
+    return this.placeAt(slot);
+  }
+
+  delCell(member: Node3D): void {
+    const slot = this.cell_list.indexOf(member);
+    if (slot >= 0) this.cell_list[slot] = null;
+  }
+
+  /** Closes the gaps: the living move up, in the order in which they joined. */
+  refreshAllCellPosition(): void {
+    const { members } = this;
+    this.cell_list.fill(null);
+    members.forEach((member, slot) => {
+      this.cell_list[slot] = member;
+      const script = member.getComponent(RoleScript);
+      if (script) script.target_pos = this.placeAt(slot);
+    });
+  }
+
+  private placeAt(slot: number): Vec3 {
+    const { x, z } = this.mHexagonArmyCore.pos_list[slot];
+    return new Vec3(x + W.Ran.real(LOOSENESS, -LOOSENESS), 0, z + W.Ran.real(LOOSENESS, -LOOSENESS));
+  }
+
+  private enter(state: W.FSMState<PlayerComp>): void {
+    if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
+  }
+}

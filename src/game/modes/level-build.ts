@@ -1,0 +1,30 @@
+import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
+
+/**
+ * One level, from its first request to its end. Pieces arrive at any time and in any order; what arrives after the
+ * end goes back to where it came from. Everything that answers late (videos, timers) asks `over` first.
+ */
+export class LevelBuild {
+  over = false;
+
+  /** Borrows a piece: inside the call when it is there, else later; null when it cannot be had. */
+  G(id: number, caller: object | null, done: (piece: Node3D | null) => void): void {
+    W.Mem.G({ id }, null, (piece: Node3D | null) => {
+      if (this.over) giveBack(piece);
+      else done.call(caller, piece);
+    });
+  }
+
+  /** The same as a promise; null also when the level has ended meanwhile. */
+  async g(id: number): Promise<Node3D | null> {
+    const piece = await W.Mem.g<Node3D>({ id });
+    if (!this.over) return piece;
+    giveBack(piece);
+    return null;
+  }
+}
+
+function giveBack(piece: Node3D | null): void {
+  if (piece) W.Mem.rec(piece, { self: true, rcom: true });
+}

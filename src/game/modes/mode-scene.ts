@@ -1,0 +1,159 @@
+import * as Ad from '../../ads';
+import * as C from '../../camera';
+import { Scene2D } from '../../display';
+import { clock, loader } from '../../engine';
+import * as FGUI from '../../fgui';
+import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
+import { GameData } from '../run/game-data';
+import { MyS3D } from '../run/my-s3d';
+import { LevelBuild } from './level-build';
+import { TRANSITION } from './mode-switch';
+
+/** Milliseconds of a frame for finished loads: while a level is built, and in play. */
+const BUILD_BUDGET = 100;
+const PLAY_BUDGET = 15;
+/** Sounds and vibrations of a crowd come in one per this many milliseconds. */
+const THROTTLE = 100;
+
+const PLAYER = 0;
+const OPPONENTS = 1;
+
+/** Effect at the camera when a level is won. */
+export interface WinEffect {
+  id: number;
+  lp: readonly number[];
+  le?: readonly number[];
+}
+
+/** A mode: builds its level out of borrowed pieces, ends it and builds the next one. */
+export abstract class ModeScene extends Scene2D {
+  /** Made anew at each opening. */
+  mArmy = new W.ArmyM();
+  /** Number of the level. */
+  grade = 0;
+  /** Holds the virtual cameras. */
+  CM: Node3D | null = null;
+  /** The level in play. */
+  build = new LevelBuild();
+  /** Wall-clock time of the last sound and the last vibration. */
+  sound_time0 = 0;
+  short_time0 = 0;
+
+  protected abstract readonly stageRecord: W.StageRecord;
+  protected abstract readonly winEffect: WinEffect;
+
+  /** Takes over the number of the level and its row. */
+  protected abstract readLevel(): void;
+  /** Asks for all pieces of the level; done when it can be shown. */
+  protected abstract buildLevel(stage: W.SpaceStage, build: LevelBuild): Promise<void>;
+  /** After the build: play at once, or wait for the player. */
+  protected abstract startRun(): void;
+  protected abstract showReady(): void;
+
+  /** Switches to a virtual camera. */
+  abstract showVrturCamera(index: number): void;
+
+  async InitP(startNow: boolean): Promise<void> {
+    this.build.over = true;
+    const build = new LevelBuild();
+    this.build = build;
+    this.readLevel();
+    this.mArmy.addTeam([PLAYER]);
+    this.mArmy.addTeam([OPPONENTS]);
+    await W.Mem.g({ id: this.stageRecord.rid });
+    if (build.over) return;
+    loader.frameBudget = BUILD_BUDGET;
+    MyS3D.cleanTrust(W.S3T.MAIN, true, false);
+    const stage = MyS3D.bu(this.stageRecord, W.S3T.MAIN, this);
+    if (!stage) throw new Error(`scene ${this.stageRecord.rid} cannot be had`);
+    stage.scene3D.is_fix_time = true;
+    this.CM = stage.scene3D.getChildByName('CM');
+    await this.buildLevel(stage, build);
+    if (build.over) return;
+    if (startNow) this.startRun();
+    else this.showReady();
+    FGUI.close(TRANSITION);
+    loader.frameBudget = PLAY_BUDGET;
+  }
+
+  /** Ends the level and builds that of the current grade. */
+  gameReset(): void {
+    this.endLevel();
+    clock.later(this, this.rebuild);
+  }
+
+  /** Ends the level for good, before another mode opens. */
+  recScene(): void {
+    this.endLevel();
+    clock.later(this, this.clearTimers);
+  }
+
+  override onDisable(): void {
+    this.build.over = true;
+  }
+
+  /** At most one sound in 100 ms. */
+  playSound(id: number): void {
+    const now = clock.wallClock();
+    if (now - this.sound_time0 < THROTTLE) return;
+    this.sound_time0 = now;
+    W.Sound.playSound(id, 1);
+  }
+
+  /** A short vibration, at most one in 100 ms. */
+  playShort(): void {
+    const now = clock.wallClock();
+    if (now - this.short_time0 < THROTTLE) return;
+    this.short_time0 = now;
+    Ad.vibrateShort();
+  }
+
+  playWinEffect(): void {
+    const { id, lp, le = [0, 0, 0] } = this.winEffect;
+    this.build.G(id, null, (effect) => {
+      if (!effect || !MyS3D.main) return;
+      W.TR3.addChild(MyS3D.main.camera, effect, { lp, le });
+      W.TR3.playParticle(effect);
+    });
+  }
+
+  /** Leaves one virtual camera on, which the view reaches after so many seconds; past the last one all are off. */
+  protected lookThrough(index: number, seconds: number, follow: Node3D | null): void {
+    const brain = MyS3D.main?.camera.getComponent(C.CiBr);
+    [...(this.CM?.children ?? [])].forEach((node, i) => {
+      node.active = false;
+      if (i !== index) return;
+      if (brain) brain.m_DefaultBlend.m_Time = seconds;
+      const camera = node.getComponent(C.CiVC);
+      if (camera) camera.Follow = follow;
+      // Coming on anew puts it ahead of the others.
+      node.active = true;
+    });
+  }
+
+  /** Everything goes back to the pools, the scene too. */
+  protected endLevel(): void {
+    this.build.over = true;
+    GameData.game_start = false;
+    GameData.pasue = false;
+    GameData.game_merge = false;
+    GameData.isFinish = false;
+    GameData.game_over = false;
+    this.mArmy.removeAll();
+    const stage = MyS3D.main;
+    if (!stage) return;
+    // A rig may have put the camera below something that goes away now.
+    stage.scene3D.addChild(stage.camera);
+    W.Mem.rec(stage.scene3D, { self: true, rcom: true });
+  }
+
+  private clearTimers(): void {
+    clock.clearAll(this);
+  }
+
+  private rebuild(): void {
+    clock.clearAll(this);
+    void this.InitP(false);
+  }
+}

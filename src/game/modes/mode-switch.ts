@@ -1,0 +1,21 @@
+import * as FGUI from '../../fgui';
+import * as W from '../../framework';
+import type { UIComponent } from '../../ui';
+import { MyS3D } from '../run/my-s3d';
+import type { ModeScene } from './mode-scene';
+
+/** Covers the change from one mode to another. */
+export const TRANSITION = 'loading/Loading/Trans';
+
+/** Leaves the open mode and opens the scene of another one, which starts its run at once. */
+export function switchMode(screen: UIComponent, sceneName: string): void {
+  screen.dispose();
+  for (const mode of [MyS3D.g, MyS3D.game, MyS3D.tower]) mode?.recScene();
+  FGUI.open(TRANSITION, null, () => W.S2D.oS(sceneName, { clo: true, dtw: 1 }));
+}
+
+/** Closes the mode's screen, opens it afresh and builds the level again. */
+export function replay(screen: UIComponent, path: string, mode: ModeScene): void {
+  screen.dispose();
+  FGUI.open(path, mode, mode.gameReset);
+}

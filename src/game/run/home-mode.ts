@@ -1,0 +1,34 @@
+import type { Node3D } from '../../scene3d';
+import type { UIComponent } from '../../ui';
+import type { PlayerComp } from '../modes/home/crowd/player-comp';
+import type { ModeScene } from '../modes/mode-scene';
+
+/** How a soldier came to the board: a "videomax" one is twice as strong and stays for one level. */
+export type CellKind = 'nul' | 'gold' | 'video' | 'videomax';
+
+/** What track, crowd, roles, board and finish ask of the Home scene. */
+export interface HomeMode extends ModeScene {
+  role: Node3D | null;
+  role_sc: PlayerComp | null;
+  /** The open screen; none while a level is being changed. */
+  readonly screen: HomeScreen | null;
+  /** Adds this many crowd members, one after the other. */
+  addRoles(count: number): void;
+  /** Puts upgraded soldiers in the place of all living members. */
+  ResModel(): void;
+  /** Puts a soldier on the board; without a dock on the first free one. */
+  onBtnAdd(rid?: number, dock?: Node3D | null, kind?: CellKind): void;
+}
+
+/** What the same ones ask of the Home screen. */
+export interface HomeScreen extends UIComponent {
+  /** Layer of the bars over the soldiers. */
+  banner_sp: UIComponent | null;
+  /** Shows the merge board's page. */
+  showMerge(): void;
+  /** Hint of the first level by step. */
+  showHint(step: number): void;
+  /** Both end the level; only the first of them counts. */
+  openWinUI(): void;
+  openFailUI(): void;
+}

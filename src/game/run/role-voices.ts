@@ -1,0 +1,15 @@
+import * as W from '../../framework';
+
+const FIRST = 50026;
+const LAST = 50053;
+
+/** One voice at a time; 0 is no voice. */
+export function playRoleSound(id: number): void {
+  if (!id) return;
+  stopRoleSound();
+  W.Sound.playSound(id, 1);
+}
+
+export function stopRoleSound(): void {
+  for (let id = FIRST; id <= LAST; id++) W.Sound.stopSound(id);
+}

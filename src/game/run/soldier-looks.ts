@@ -1,0 +1,26 @@
+import { Vec4 } from '../../engine';
+import * as W from '../../framework';
+import { MeshRenderer, type Node3D } from '../../scene3d';
+
+const RED = new Vec4(1, 0, 0, 0);
+
+/** The material that shows a soldier's side, as this one figure wears it. */
+function sideMaterial(model: Node3D): W.ToonLite1 | null {
+  const mesh = W.TR3.Find(model, 'player', true);
+  return (mesh?.getComponent(MeshRenderer)?.material ?? null) as W.ToonLite1 | null;
+}
+
+export function changePlayerMat(model: Node3D): void {
+  const material = sideMaterial(model);
+  if (material) material._IsUseNormalMap = false;
+}
+
+/** Enemies have a red rim. */
+export function changeEnemyMat(model: Node3D): void {
+  const material = sideMaterial(model);
+  if (!material) return;
+  material._RimColor = RED;
+  material._RimPower = 0.8;
+  material._RimOffset = 0.2;
+  material._IsUseNormalMap = true;
+}

@@ -1,0 +1,29 @@
+import type { Node3D } from '../../../engine';
+
+/** The node itself or the first one below it that passes; a node comes before its children. */
+export function findOneByFun(
+  caller: object | null,
+  node: Node3D,
+  test: (node: Node3D) => boolean,
+): Node3D | null {
+  if (test.call(caller, node) === true) return node;
+  for (const child of node.children) {
+    const found = findOneByFun(caller, child, test);
+    if (found) return found;
+  }
+  return null;
+}
+
+export const findOneChild = (name: string, node: Node3D): Node3D | null =>
+  findOneByFun(null, node, (one) => one.name === name);
+
+/** The first node of each name, in the order of the tree. */
+export function findEach(names: readonly string[], root: Node3D): Node3D[] {
+  const left = new Set(names);
+  const found: Node3D[] = [];
+  findOneByFun(null, root, (node) => {
+    if (left.delete(node.name)) found.push(node);
+    return left.size === 0;
+  });
+  return found;
+}

@@ -1,0 +1,50 @@
+import { loadFont, loadScene, type Scene2D } from '../../../display';
+import { clock, loader } from '../../../engine';
+
+/** A receiver and its function, which gets a call by which it reports its end. */
+export type Task = readonly [caller: object | null, run: (done: () => void) => void];
+
+const ended = ([caller, run]: Task) => new Promise<void>((done) => run.call(caller, done));
+
+/** On the engine's timer. */
+export function delay(ms: number, caller: object | null = null, fn?: () => void): Promise<void> {
+  return new Promise((resolve) => {
+    const end = () => {
+      fn?.call(caller);
+      resolve();
+    };
+    clock.once(ms, caller ?? end, end);
+  });
+}
+
+/** One after the other. */
+export async function inTurn(tasks: readonly Task[]): Promise<void> {
+  for (const task of tasks) await ended(task);
+}
+
+/** All at once. */
+export async function together(tasks: readonly Task[]): Promise<void> {
+  await Promise.all(tasks.map(ended));
+}
+
+export const sceneOf = (path: string): Promise<Scene2D | null> =>
+  new Promise((resolve) => loadScene(path, resolve));
+
+export const resources = (list: string[]): Promise<void> =>
+  new Promise((resolve) => loader.create(list, () => resolve()));
+
+/** Each font by its path and the name that labels know it by; done when the last of the list is there. */
+export function fonts(
+  list: readonly (readonly [path: string, name: string])[],
+  each: (name: string) => void,
+): Promise<void> {
+  return new Promise((resolve) => {
+    if (list.length === 0) resolve();
+    list.forEach(([path, name], i) => {
+      loadFont(name, path, () => {
+        each(name);
+        if (i === list.length - 1) resolve();
+      });
+    });
+  });
+}
