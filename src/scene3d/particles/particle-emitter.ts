@@ -63,8 +63,6 @@ export class ParticleEmitter extends Component implements Drawable, Placer, Anim
   }
   override onDisable(): void {
     this.stop();
-    this.owner.scene?.animators.remove(this);
-    this.owner.scene?.drawables.remove(this);
   }
   override _cloneTo(other: ParticleEmitter): void {
     other.settings = this.settings;

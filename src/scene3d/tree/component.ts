@@ -76,7 +76,7 @@ export abstract class Component implements ComponentContract {
     const scene = this.runsIn;
     if (!scene) return;
     this.runsIn = null;
-    scene.scripts.remove(this);
+    scene.release(this);
     this.onDisable?.();
   }
 

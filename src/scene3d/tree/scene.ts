@@ -51,6 +51,12 @@ export class Scene3D extends Node3D {
     return this;
   }
 
+  /** Takes a component out of every list. Its node may have left the scene already. */
+  release(component: Component): void {
+    const lists: RunList<object>[] = [this.scripts, this.animators, this.drawables];
+    for (const list of lists) list.remove(component);
+  }
+
   runScripts(): void {
     this.scripts.forEach(update);
   }

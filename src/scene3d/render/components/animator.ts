@@ -77,9 +77,6 @@ export class Animator extends Component implements AnimatorContract, Animated {
     if (!this.now.clip && this.states.length > 0) this.play(this.states[0].name);
     this.owner.scene?.animators.add(this);
   }
-  override onDisable(): void {
-    this.owner.scene?.animators.remove(this);
-  }
   override _cloneTo(other: Animator): void {
     other.speed = this.speed;
     other.poses = this.poses;

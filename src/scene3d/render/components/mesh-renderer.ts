@@ -62,9 +62,6 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   override onEnable(): void {
     this.owner.scene?.drawables.add(this);
   }
-  override onDisable(): void {
-    this.owner.scene?.drawables.remove(this);
-  }
   override _cloneTo(other: MeshRenderer): void {
     other.mesh = this.shown;
     other.slots.list = this.slots.shared();
