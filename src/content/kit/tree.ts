@@ -11,6 +11,7 @@ import {
   type Triple,
 } from '../../scene3d';
 import type { ContentOutput } from './content-group';
+import { turnOf } from './turns';
 
 /** What a node of a content file may say about itself; the rest keeps the defaults of the format. */
 export interface NodeValues extends Pick<NodeProps, 'active' | 'layer' | 'tag'> {
@@ -105,18 +106,4 @@ function record(
   if (components) made.components = components;
   if (child.length > 0) made.child = child;
   return made;
-}
-
-/** Quaternion of a turn about y, then the turned x, then the turned z. */
-export function turnOf([x, y, z]: Triple): Quadruple {
-  const half = Math.PI / 360;
-  const [sx, cx] = [Math.sin(x * half), Math.cos(x * half)];
-  const [sy, cy] = [Math.sin(y * half), Math.cos(y * half)];
-  const [sz, cz] = [Math.sin(z * half), Math.cos(z * half)];
-  return [
-    cy * sx * cz + sy * cx * sz,
-    sy * cx * cz - cy * sx * sz,
-    cy * cx * sz - sy * sx * cz,
-    cy * cx * cz + sy * sx * sz,
-  ];
 }

@@ -6,7 +6,7 @@ import { writeSoldier } from '../soldiers/write-soldier';
 export const group: ContentGroup = {
   start: false,
   uses: ['content/soldiers', 'content/registry', 'scene3d/files'],
-  build(output) {
-    for (const model of SOLDIER_MODELS) if (model.group !== 3) writeSoldier(model, output);
+  async build(output) {
+    for (const model of SOLDIER_MODELS) if (model.group !== 3) await writeSoldier(model, output);
   },
 };

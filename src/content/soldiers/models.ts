@@ -13,6 +13,8 @@ export interface SoldierModel {
   blow: number;
   /** Content group: 3 is there from the start. */
   group: 3 | 4 | 7;
+  /** Model whose mesh and clips this one wears in other colours. */
+  like?: string;
 }
 
 const near = (
@@ -47,8 +49,8 @@ export const SOLDIER_MODELS: SoldierModel[] = [
   near(10, 4, [1, 2.4], 600, ['Player_10']),
   near(11, 4, [1, 2.4], 467, ['Player_11']),
   near(12, 4, [1, 2.4], 600, ['Player_12', 'Weapon_3']),
-  near(13, 4, [1, 2.4], 600, ['Player_13', 'Weapon_4']),
-  near(14, 4, [1, 2.4], 600, ['Player_14', 'Weapon_5']),
+  { ...near(13, 4, [1, 2.4], 600, ['Player_13', 'Weapon_4']), like: 'Player12' },
+  { ...near(14, 4, [1, 2.4], 600, ['Player_14', 'Weapon_5']), like: 'Player_Boss' },
   { ...near(15, 3, [1, 2.4], 600, ['Player_Boss', 'Weapon_5_Boss']), name: 'Player_Boss' },
   far(1, 3, 467),
   far(2, 3, 333),
@@ -64,7 +66,7 @@ export const SOLDIER_MODELS: SoldierModel[] = [
   far(12, 7, 533),
   // Serves levels 12 and 13, which shoot at 533 and 600.
   far(13, 7, 533),
-  far(14, 7, 367, [0.8, 2]),
+  { ...far(14, 7, 367, [0.8, 2]), like: 'PlayerRange_Boss' },
   { ...far(15, 3, 367, [0.8, 2]), name: 'PlayerRange_Boss', slots: ['PlayerRange_Boss'] },
 ];
 

@@ -1,71 +1,89 @@
-import { BONE_STRIDE, encodeMesh, encodePoses } from '../../scene3d';
+import { encodeMesh, encodePoses } from '../../scene3d';
 import type { ContentOutput } from '../kit/content-group';
+import { jpg } from '../kit/picture';
 import { writeTree } from '../kit/tree';
 import { CONTENT_GROUPS, groupFolder } from '../registry';
-import type { SoldierModel } from './models';
-import { BONE_NAMES } from './skeleton/bones';
+import { DESIGNS } from './designs';
+import { type Design, SECOND_GRIPS } from './designs/design';
+import { drawFace } from './look/face';
+import { drawLitSphere, LIT_SPHERES, type LitSphere } from './look/lit-spheres';
+import { Palette } from './look/palette';
+import { toonMaterial } from './look/toon-materials';
+import { SOLDIER_MODELS, type SoldierModel } from './models';
+import { bakePoses } from './motion/bake';
+import { motionsFor } from './motion/clips';
+import { faceLightness } from './parts/body';
+import { Figure } from './parts/figure';
 import { soldierTree } from './soldier-tree';
 import { animatorStates, clipsOf } from './states';
 
-export function writeSoldier(model: SoldierModel, output: ContentOutput): void {
-  const group = CONTENT_GROUPS.find(({ index }) => index === model.group)!;
-  const folder = `${groupFolder(group.name)}soldiers/`;
-  const { name } = model;
+/** All groups lie side by side, so a path may lead from one into another. */
+const folderOf = (group: number): string =>
+  `${groupFolder(CONTENT_GROUPS.find(({ index }) => index === group)!.name)}soldiers/`;
+const fromModels = (group: number): string => `../../${folderOf(group).split('/').slice(1).join('/')}`;
+const fromMaterials = (sphere: LitSphere): string => `../${fromModels(3)}lit/${sphere}.jpg`;
+
+export async function writeSoldier(model: SoldierModel, output: ContentOutput): Promise<void> {
+  const { name, weapon, like } = model;
+  const folder = folderOf(model.group);
+  const design = DESIGNS[name];
+  const shape = SOLDIER_MODELS.find((other) => other.name === (like ?? name))!;
+  const meshFolder = like ? fromModels(shape.group) : '';
   const files = {
-    mesh: `${name}.mesh`,
-    poses: `${name}.poses`,
+    mesh: `${meshFolder}${shape.name}.mesh`,
+    poses: `${meshFolder}${shape.name}.poses`,
     weaponMesh: `${name}-weapon.mesh`,
     material: (material: string) => `materials/${material}.lmat`,
   };
-  output.write(folder + files.mesh, encodeMesh(greyBox(model)));
-  if (model.weapon)
-    output.write(folder + files.weaponMesh, encodeMesh(greyBox({ ...model, slots: [''], box: [0.2, 1] })));
-  output.write(folder + files.poses, encodePoses(stillPoses(model)));
-  for (const slot of new Set(model.slots)) {
-    output.json(folder + files.material(slot), { type: 'ToonLite1', name: slot });
+  const palettes = palettesOf(model, design);
+  if (!like) writeShape(model, design, palettes, output, folder);
+  for (const material of new Set([...model.slots, ...(weapon ? [weapon] : [])])) {
+    const palette = palettes[model.slots.indexOf(material)];
+    output.write(`${folder}textures/${material}.jpg`, await jpg(drawSkin(palette, design), 92));
+    const file = toonMaterial(material, `../textures/${material}.jpg`, fromMaterials);
+    output.json(folder + files.material(material), file);
   }
   writeTree(output, `${folder}${name}.lh`, soldierTree(model, animatorStates(model), files));
 }
 
-function stillPoses(model: SoldierModel) {
-  const rest = BONE_NAMES.flatMap(() => [0, 0, 0, 1, 0, 0, 0]);
-  const clips = clipsOf(model).map((name) => ({ name, loop: true, length: 1, frames: rest }));
-  if (rest.length !== BONE_NAMES.length * BONE_STRIDE) throw new Error('torn');
-  return { name: model.name, bones: BONE_NAMES, rest, clips };
+/** The pictures of lit balls that all groups share. */
+export async function writeLitSpheres(output: ContentOutput): Promise<void> {
+  for (const name of LIT_SPHERES)
+    output.write(`${folderOf(3)}lit/${name}.jpg`, await jpg(drawLitSphere(name), 90));
 }
 
-function greyBox({ name, box: [width, height], slots }: SoldierModel) {
-  const positions: number[] = [];
-  const normals: number[] = [];
-  const indices: number[] = [];
-  const subMeshes: number[] = [];
-  slots.forEach((_slot, slot) => {
-    const start = indices.length;
-    for (let axis = 0; axis < 3; axis++)
-      for (const side of [-1, 1]) {
-        const first = positions.length / 3;
-        for (const [u, v] of [
-          [-1, -1],
-          [1, -1],
-          [1, 1],
-          [-1, 1],
-        ]) {
-          const corner = [0, 0, 0];
-          corner[axis] = side;
-          corner[(axis + 1) % 3] = u * side;
-          corner[(axis + 2) % 3] = v;
-          const k = slot === 0 ? 1 : 0.4;
-          positions.push(
-            (corner[0] * width * k) / 2,
-            ((corner[1] + 1) * height * k) / 2,
-            (corner[2] * width * k) / 2 + (1 - k) * width,
-          );
-          normals.push(...[0, 1, 2].map((i) => (i === axis ? side : 0)));
-        }
-        indices.push(first, first + 1, first + 2, first, first + 2, first + 3);
-      }
-    subMeshes.push(indices.length - start);
-  });
-  const boneIndices = new Array((positions.length / 3) * 2).fill(0);
-  return { name, positions, normals, indices, subMeshes, bones: [BONE_NAMES[0]], boneIndices };
+function writeShape(
+  model: SoldierModel,
+  design: Design,
+  palettes: Palette[],
+  output: ContentOutput,
+  folder: string,
+): void {
+  const { name } = model;
+  const { size, stance } = design;
+  const figure = new Figure(name, palettes, size);
+  design.build(figure);
+  output.write(`${folder}${name}.mesh`, encodeMesh(figure.mesh.source));
+  if (model.weapon && design.weapon) {
+    const weapon = new Figure(`${name}-weapon`, [palettes[model.slots.indexOf(model.weapon)]], size);
+    design.weapon(weapon);
+    output.write(`${folder}${name}-weapon.mesh`, encodeMesh(weapon.mesh.source));
+  }
+  const motions = motionsFor(clipsOf(model), stance, model.blow / 1000);
+  output.write(
+    `${folder}${name}.poses`,
+    encodePoses(bakePoses(name, motions, size, SECOND_GRIPS[stance] ?? null)),
+  );
+}
+
+/** Slots with the same material share its colours. */
+function palettesOf({ slots }: SoldierModel, { colors }: Design): Palette[] {
+  const names = [...new Set(slots)];
+  const palettes = names.map((_name, i) => new Palette(colors[i]));
+  return slots.map((slot) => palettes[names.indexOf(slot)]);
+}
+
+function drawSkin(palette: Palette, { mood }: Design): string {
+  if (!palette.has('skin')) return palette.draw();
+  return palette.draw(drawFace(mood, palette.color('skin'), palette.color('hair'), faceLightness));
 }

@@ -1,5 +1,5 @@
 import type { MeshSource, Triple } from '../../../scene3d';
-import { cross, dot, minus, unit } from './primitives';
+import { cross, dot, minus, unit } from '../vectors';
 import type { Shape } from './shape';
 
 export interface Surface {

@@ -1,4 +1,5 @@
 import type { Triple } from '../../../scene3d';
+import { cross, dot, minus, unit } from '../vectors';
 import type { Shape } from './shape';
 
 /** Radius and height of one ring, from the bottom up. */
@@ -174,15 +175,3 @@ const signedArea = (outline: [number, number][]) =>
     const [nx, ny] = outline[(i + 1) % outline.length];
     return sum + x * ny - nx * y;
   }, 0);
-
-export const minus = (a: Triple, b: Triple): Triple => [a[0] - b[0], a[1] - b[1], a[2] - b[2]];
-export const dot = (a: Triple, b: Triple): number => a[0] * b[0] + a[1] * b[1] + a[2] * b[2];
-export const cross = (a: Triple, b: Triple): Triple => [
-  a[1] * b[2] - a[2] * b[1],
-  a[2] * b[0] - a[0] * b[2],
-  a[0] * b[1] - a[1] * b[0],
-];
-export function unit(a: Triple): Triple {
-  const length = Math.hypot(...a) || 1;
-  return [a[0] / length, a[1] / length, a[2] / length];
-}

@@ -1,5 +1,5 @@
 import type { Triple } from '../../../scene3d';
-import { turnOf } from '../tree';
+import { turned, turnOf } from '../turns';
 
 /** A surface of triangles and squares. Points that lie on one another count as one when normals are worked out. */
 export interface Shape {
@@ -51,11 +51,4 @@ export function joined(...shapes: Shape[]): Shape {
 /** Seen from both sides: a second layer looks the other way. */
 export function twoSided(shape: Shape): Shape {
   return joined(shape, { points: shape.points, faces: shape.faces.map((face) => face.slice().reverse()) });
-}
-
-export function turned([x, y, z]: Triple, [qx, qy, qz, qw]: ArrayLike<number> & Iterable<number>): Triple {
-  const tx = 2 * (qy * z - qz * y);
-  const ty = 2 * (qz * x - qx * z);
-  const tz = 2 * (qx * y - qy * x);
-  return [x + qw * tx + qy * tz - qz * ty, y + qw * ty + qz * tx - qx * tz, z + qw * tz + qx * ty - qy * tx];
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { cross, dot } from '../vectors';
 import { MeshBuilder } from './mesh-builder';
-import { ball, cross, dot, lathe, plate, softBox, tube } from './primitives';
+import { ball, lathe, plate, softBox, tube } from './primitives';
 import { mirrored, placed, type Shape } from './shape';
 
 /** Positive when every face looks outwards and none is missing. */

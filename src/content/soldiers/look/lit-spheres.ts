@@ -1,0 +1,66 @@
+/** Pictures of a lit ball: what a surface that looks this way mirrors. Black adds nothing. */
+const SPHERES = {
+  soft: `${ground('#3a3a40')}${glow(40, 30, 46, '#ffffff', 0.9)}`,
+  gloss: `${ground('#20242e')}${glow(38, 30, 40, '#dfe8ff', 0.75)}${spot(36, 27, 13, 8, '#ffffff')}${edge('#8aa6d8', 0.5)}`,
+  silk: `${ground('#303038')}${glow(46, 20, 54, '#fff4e0', 0.95)}${edge('#7f8fc8', 0.7)}`,
+  glass: `${ground('#18324a')}${glow(50, 92, 46, '#bff4ff', 0.9)}${spot(34, 26, 17, 9, '#ffffff')}${spot(62, 78, 20, 6, '#ffffff')}${edge('#e6fbff', 1)}`,
+  gold: `${ground('#3a2206')}${band(8, 40, '#fff0b0', 0.95)}${band(62, 84, '#e89a2c', 0.8)}${spot(34, 25, 16, 9, '#ffffff')}${edge('#ffd35a', 0.8)}`,
+  ice: `${ground('#0b2a66')}${facets(['#9fe6ff', '#3f8dff', '#e8fdff', '#2f6fe0', '#7fd0ff'])}${spot(35, 27, 14, 8, '#ffffff')}${edge('#c9f6ff', 0.9)}`,
+  metal: `${ground('#15171f')}${band(6, 36, '#f4f6ff', 0.9)}${band(64, 80, '#8b95b5', 0.75)}${spot(34, 24, 14, 7, '#ffffff')}`,
+  rainbow: `${ground('#30205a')}${facets(['#ff7ad9', '#ffd24a', '#5affd0', '#5aa8ff', '#c77aff'])}${spot(35, 27, 14, 8, '#ffffff')}${edge('#ffffff', 0.8)}`,
+};
+
+export type LitSphere = keyof typeof SPHERES;
+export const LIT_SPHERES = Object.keys(SPHERES) as LitSphere[];
+
+export function drawLitSphere(name: LitSphere): string {
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128" viewBox="0 0 100 100">
+    <defs><filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="4"/></filter>
+    <filter id="crisp" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="1.2"/></filter></defs>
+    ${SPHERES[name]}</svg>`;
+}
+
+function ground(color: string): string {
+  return `<rect width="100" height="100" fill="${color}"/>`;
+}
+
+function glow(x: number, y: number, radius: number, color: string, opacity: number): string {
+  const id = `g${x}${y}`;
+  return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${radius}">
+    <stop offset="0" stop-color="${color}" stop-opacity="${opacity}"/>
+    <stop offset="1" stop-color="${color}" stop-opacity="0"/></radialGradient>
+    <rect width="100" height="100" fill="url(#${id})"/>`;
+}
+
+function spot(x: number, y: number, rx: number, ry: number, color: string): string {
+  return `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}" filter="url(#crisp)"
+    transform="rotate(-32 ${x} ${y})"/>`;
+}
+
+/** Light that lies around the outline. */
+function edge(color: string, opacity: number): string {
+  const id = `e${color.slice(1)}`;
+  return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="50" cy="50" r="50">
+    <stop offset="0.72" stop-color="${color}" stop-opacity="0"/>
+    <stop offset="1" stop-color="${color}" stop-opacity="${opacity}"/></radialGradient>
+    <rect width="100" height="100" fill="url(#${id})"/>`;
+}
+
+/** Sky or ground as polished metal mirrors them: a bent stripe with soft edges. */
+function band(top: number, bottom: number, color: string, opacity: number): string {
+  return `<path d="M-10 ${top + 14} Q50 ${top - 14} 110 ${top + 14} L110 ${bottom + 12} Q50 ${bottom - 12} -10 ${bottom + 12} Z"
+    fill="${color}" opacity="${opacity}" filter="url(#soft)"/>`;
+}
+
+/** Cut stone: wedges in turn. */
+function facets(colors: string[]): string {
+  const count = 11;
+  const corner = (i: number) => {
+    const angle = (i / count) * Math.PI * 2;
+    return `${50 + Math.cos(angle) * 90} ${50 + Math.sin(angle) * 90}`;
+  };
+  const wedges = Array.from({ length: count }, (_, i) => {
+    return `<path d="M${44 + (i % 3) * 6} ${46 + (i % 2) * 8} L${corner(i)} L${corner(i + 1)} Z" fill="${colors[i % colors.length]}"/>`;
+  });
+  return `<g filter="url(#crisp)" opacity="0.85">${wedges.join('')}</g>`;
+}

@@ -1,0 +1,56 @@
+import { css, type Rgb, rgb, shaded } from './colors';
+
+/** Edge of a picture in pixels, and of a field in it. The upper half holds the colours, the lower left the face. */
+const SIZE = 256;
+const FIELD = 32;
+const COLUMNS = SIZE / FIELD;
+const ROWS = 4;
+/** Part of a field that is used: its border keeps the neighbours out when the picture is shown small. */
+const BORDER = 6;
+
+/** Part of the picture that shows the face, in shares of it from the bottom-left. */
+export const FACE_FIELD = { left: 0, bottom: 0, size: 0.5 };
+
+/** Colours of a material by what they are for. Every one has a field that runs from shade to light. */
+export class Palette {
+  private readonly names: string[];
+
+  constructor(private readonly colors: Record<string, string>) {
+    this.names = Object.keys(colors);
+    if (this.names.length > COLUMNS * ROWS) throw new Error('Too many colours for one picture');
+  }
+
+  has(name: string): boolean {
+    return name in this.colors;
+  }
+
+  color(name: string): Rgb {
+    return rgb(this.colors[name]);
+  }
+
+  /** `height` 0 is the shaded foot of a part, 1 its lit top. */
+  place(name: string, height: number): [u: number, v: number] {
+    const number = this.names.indexOf(name);
+    if (number < 0) throw new Error(`No colour is called "${name}"`);
+    const x = ((number % COLUMNS) + 0.5) * FIELD;
+    const top = Math.floor(number / COLUMNS) * FIELD;
+    const y = top + BORDER + (1 - height) * (FIELD - 2 * BORDER);
+    return [x / SIZE, 1 - y / SIZE];
+  }
+
+  /** The picture as SVG; `extra` is drawn over the lower half. */
+  draw(extra = ''): string {
+    const fields = this.names.map((name, i) => {
+      const [x, y] = [(i % COLUMNS) * FIELD, Math.floor(i / COLUMNS) * FIELD];
+      const stops = [0, 0.25, 0.45, 0.7, 1].map((height) => {
+        const offset = (BORDER + (1 - height) * (FIELD - 2 * BORDER)) / FIELD;
+        return `<stop offset="${offset}" stop-color="${css(shaded(this.color(name), height))}"/>`;
+      });
+      return `<linearGradient id="c${i}" x2="0" y2="1">${stops.reverse().join('')}</linearGradient>
+        <rect x="${x}" y="${y}" width="${FIELD}" height="${FIELD}" fill="url(#c${i})"/>`;
+    });
+    const ground = css(this.color(this.names[0]));
+    return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
+      <rect width="${SIZE}" height="${SIZE}" fill="${ground}"/>${fields.join('')}${extra}</svg>`;
+  }
+}

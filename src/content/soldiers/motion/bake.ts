@@ -1,0 +1,47 @@
+import type { ClipSource, PoseSource } from '../../../scene3d';
+import { BONE_NAMES } from '../skeleton/bones';
+import { jointAt, POSED_BONES } from './joints';
+import type { Motion } from './pose';
+import { type Placement, placeBones, type SecondGrip } from './rig';
+import { Swing } from './swing';
+
+/** Names in pose and mesh files. */
+export const POSED_BONE_NAMES = POSED_BONES.map((bone, i) => BONE_NAMES[i] ?? bone);
+
+/** `size` is the figure's share of a height of 1.6 units. */
+export function bakePoses(
+  name: string,
+  motions: Record<string, Motion>,
+  size: number,
+  second: SecondGrip,
+): PoseSource {
+  const rest = POSED_BONES.flatMap((bone) => [0, 0, 0, 1, ...jointAt(bone).map((value) => value * size)]);
+  const clips = Object.entries(motions).map(([clip, motion]) => bakeClip(clip, motion, size, second));
+  return { name, bones: POSED_BONE_NAMES, rest, clips };
+}
+
+function bakeClip(name: string, motion: Motion, size: number, second: SecondGrip): ClipSource {
+  const { length, loop, rate } = motion;
+  const count = Math.max(2, Math.round(length * rate) + 1);
+  const step = length / (count - 1);
+  const swing = new Swing();
+  const frames: number[] = [];
+  // What swings needs some rounds until a round ends as it began.
+  for (let round = loop ? -3 : 0; round <= 0; round++) {
+    for (let i = 0; i < count; i++) {
+      const placement = placeBones(motion.pose(i * step), second);
+      swing.follow(placement, i === 0 ? 0 : step);
+      if (round === 0) frames.push(...numbersOf(placement, size));
+    }
+  }
+  if (loop)
+    frames.splice(-frames.length / count, frames.length / count, ...frames.slice(0, frames.length / count));
+  return { name, loop, length, frames };
+}
+
+function numbersOf(placement: Placement, size: number): number[] {
+  return POSED_BONES.flatMap((bone) => {
+    const { at, turn } = placement.get(bone)!;
+    return [...turn, ...at.map((value) => value * size)];
+  });
+}

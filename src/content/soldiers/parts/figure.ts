@@ -1,0 +1,78 @@
+import type { Triple } from '../../../scene3d';
+import { MeshBuilder } from '../../kit/shapes/mesh-builder';
+import { mirrored, type Shape } from '../../kit/shapes/shape';
+import type { Palette } from '../look/palette';
+import { POSED_BONE_NAMES } from '../motion/bake';
+import { boneNumber } from '../motion/joints';
+
+/** One bone, or a rule that gives two bones and the second's share for a point of the resting figure. */
+export type Hold = string | ((point: Triple) => [first: string, second: string, share: number]);
+
+export interface PartOptions {
+  /** Material slot whose colours the part wears. */
+  slot?: number;
+  crease?: number;
+  /** Lightest and darkest the part gets, from 0 to 1. */
+  light?: [low: number, high: number];
+  uv?(point: Triple): [number, number];
+}
+
+/** A soldier's mesh while it is put together, for a figure 1.6 units high. */
+export class Figure {
+  readonly mesh: MeshBuilder;
+
+  constructor(
+    name: string,
+    private readonly palettes: Palette[],
+    private readonly size: number,
+  ) {
+    this.mesh = new MeshBuilder(name, POSED_BONE_NAMES);
+  }
+
+  add(shape: Shape, color: string, hold: Hold, options: PartOptions = {}): this {
+    const { slot = 0, crease, light: [low, high] = [0, 1], uv } = options;
+    const heights = shape.points.map(([, y]) => y);
+    const [bottom, top] = [Math.min(...heights), Math.max(...heights)];
+    const palette = this.palettes[slot];
+    const { size } = this;
+    const atRest = ([x, y, z]: Triple): Triple => [x / size, y / size, z / size];
+    const scaled = {
+      points: shape.points.map(([x, y, z]): Triple => [x * size, y * size, z * size]),
+      faces: shape.faces,
+    };
+    this.mesh.add(
+      scaled,
+      {
+        crease,
+        uv: (point, normal) => {
+          if (uv) return uv(atRest(point));
+          const rise = (atRest(point)[1] - bottom) / Math.max(0.001, top - bottom);
+          return palette.place(color, low + (high - low) * lightness(rise, normal[1]));
+        },
+        bones: (point) => {
+          if (typeof hold === 'string') return [boneNumber(hold), boneNumber(hold), 0];
+          const [first, second, share] = hold(atRest(point));
+          return [boneNumber(first), boneNumber(second), share];
+        },
+      },
+      slot,
+    );
+    return this;
+  }
+
+  /** A part of the left side and its mirror image; bones are named without their side. */
+  pair(shape: Shape, color: string, bone: string, options?: PartOptions): this {
+    this.add(shape, color, `L ${bone}`, options);
+    return this.add(mirrored(shape), color, `R ${bone}`, options);
+  }
+
+  /** Both sides of something that hangs on one bone in the middle. */
+  twice(shape: Shape, color: string, hold: Hold, options?: PartOptions): this {
+    this.add(shape, color, hold, options);
+    return this.add(mirrored(shape), color, hold, options);
+  }
+}
+
+/** From place and direction: what is high or looks up is light. */
+export const lightness = (rise: number, up: number): number =>
+  Math.min(1, Math.max(0, rise * 0.6 + (up * 0.5 + 0.5) * 0.4));

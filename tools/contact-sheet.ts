@@ -1,0 +1,59 @@
+import { cpSync, mkdirSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+import { build } from 'vite';
+import { buildContent } from './content';
+import { servePage } from './page-server';
+
+/**
+ * The development page that shows what the content build makes, as the game draws it.
+ *
+ *   tsx tools/contact-sheet.ts                              serves the page
+ *   tsx tools/contact-sheet.ts "tab=soldiers&id=1001" a.png  takes a picture of a tab instead
+ *
+ * Further pairs of query and file take further pictures. With --as-is the content is not built first.
+ */
+const folder = 'build';
+
+async function buildSheet(): Promise<void> {
+  mkdirSync(`${folder}/contact-sheet`, { recursive: true });
+  await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: {
+      outDir: `${folder}/contact-sheet`,
+      emptyOutDir: false,
+      minify: false,
+      lib: { entry: 'tools/contact-sheet/page.ts', formats: ['es'], fileName: () => 'page.js' },
+    },
+  });
+  cpSync('tools/contact-sheet/index.html', `${folder}/contact-sheet/index.html`);
+}
+
+async function takePictures(address: string, pairs: string[]): Promise<void> {
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  });
+  try {
+    const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
+    page.on('console', (message) => console.log(message.text()));
+    page.on('pageerror', (error) => console.error(error.message));
+    for (let i = 0; i < pairs.length; i += 2) {
+      await page.goto(`${address}contact-sheet/?${pairs[i]}`);
+      await page.waitForSelector('main[data-ready]', { timeout: 120_000 });
+      await page.locator('main').screenshot({ path: pairs[i + 1] });
+    }
+  } finally {
+    await browser.close();
+  }
+}
+
+const pairs = process.argv.slice(2).filter((word) => word !== '--as-is');
+if (!process.argv.includes('--as-is')) await buildContent();
+await buildSheet();
+const { server, address } = await servePage(folder);
+if (pairs.length > 0) {
+  await takePictures(address, pairs);
+  server.close();
+} else console.log(`${address}contact-sheet/`);

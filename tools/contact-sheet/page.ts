@@ -1,0 +1,20 @@
+import { loader } from '../../src/engine';
+import { soldiersTab } from './soldiers-tab';
+import type { Tab } from './tab';
+
+/** Every family of content adds its tab here. */
+const tabs: Tab[] = [soldiersTab];
+
+const query = new URLSearchParams(location.search);
+const current = tabs.find(({ name }) => name === query.get('tab')) ?? tabs[0];
+loader.formatter.basePath = '../content/';
+
+for (const { name } of tabs) {
+  const link = document.createElement('a');
+  link.href = `?tab=${name}`;
+  link.textContent = name;
+  document.querySelector('nav')!.append(link);
+}
+const area = document.querySelector('main')!;
+await current.show(area, query);
+area.dataset.ready = 'yes';

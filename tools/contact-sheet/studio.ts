@@ -1,0 +1,61 @@
+import { frame, loader, Vec3, Vec4 } from '../../src/engine';
+import { Sh } from '../../src/framework';
+import { Camera, ClearFlag, DirectionalLight, type Node3D, Scene3D, SpaceRenderer } from '../../src/scene3d';
+
+/** Pixels drawn for each pixel shown, along an edge. */
+const SHARP = 2;
+
+/** A small 3D scene in the game's light, drawn by the game's own renderer. Its pictures are copied into the page. */
+export class Studio {
+  readonly scene = new Scene3D();
+  readonly camera = new Camera();
+  private readonly renderer = new SpaceRenderer();
+  private readonly canvas = document.createElement('canvas');
+
+  constructor() {
+    Sh.IS();
+    // Loads need frames; nothing else here does.
+    frame.start();
+    const options = { antialias: true, stencil: true, preserveDrawingBuffer: true };
+    this.renderer.start(this.canvas, this.canvas.getContext('webgl2', options) as WebGL2RenderingContext);
+    const { scene, camera } = this;
+    scene.ambientColor = new Vec3(0.7058824, 0.7058824, 0.7058824);
+    const light = new DirectionalLight();
+    light.intensity = 0.6;
+    light.transform.lookAt(new Vec3(-0.0895, -0.766, 0.6365), new Vec3(0, 1, 0));
+    scene.addChild(light);
+    scene.addChild(camera);
+    camera.clearFlag = ClearFlag.Color;
+    camera.clearColor = new Vec4(0.8, 0.92, 0.98, 1);
+    camera.near = 0.1;
+    camera.far = 300;
+  }
+
+  look(from: Vec3, at: Vec3, fieldOfView: number): void {
+    this.camera.fieldOfView = fieldOfView;
+    this.camera.transform.position = from;
+    this.camera.transform.lookAt(at, new Vec3(0, 1, 0));
+  }
+
+  /** Size in pixels of the page. */
+  picture(width: number, height: number): HTMLCanvasElement {
+    const { canvas } = this;
+    canvas.width = width * SHARP;
+    canvas.height = height * SHARP;
+    this.renderer.draw(this.scene, this.camera, canvas.width, canvas.height);
+    const copy = document.createElement('canvas');
+    copy.width = width;
+    copy.height = height;
+    const context = copy.getContext('2d')!;
+    context.imageSmoothingQuality = 'high';
+    context.drawImage(canvas, 0, 0, width, height);
+    return copy;
+  }
+}
+
+/** A tree of nodes from a file of the content; null when it is missing. */
+export function loadTree(path: string): Promise<Node3D | null> {
+  return new Promise((done) => {
+    loader.create(path, (made) => done(made as Node3D | null));
+  });
+}
