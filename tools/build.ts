@@ -1,5 +1,6 @@
 import { cpSync, mkdirSync, rmSync } from 'node:fs';
 import { bundleBoot, bundleScript } from './bundle';
+import { buildContent, contentFolder } from './content';
 import type { Published } from './script-borders';
 import { scripts } from './scripts';
 
@@ -13,6 +14,8 @@ export async function buildPage(): Promise<void> {
   for (const script of scripts) await bundleScript(script, pageFolder, published);
   await bundleBoot(pageFolder);
   cpSync('src/boot/index.html', `${pageFolder}/index.html`);
+  await buildContent();
+  cpSync(contentFolder, pageFolder, { recursive: true });
 }
 
 if (process.argv[1]?.endsWith('build.ts')) await buildPage();

@@ -46,8 +46,7 @@ export type LoadType =
   | 'scene'
   | 'material'
   | 'texture'
-  | 'package'
-  | 'packed';
+  | 'package';
 
 export interface Loader {
   /** Makes engine resources (node trees, scenes, materials, textures); a failed one arrives as null. */

@@ -28,7 +28,6 @@ const FORM_BY_TYPE: Record<LoadType, RawForm> = {
   material: 'json',
   texture: 'image',
   package: 'arraybuffer',
-  packed: 'arraybuffer',
 };
 
 export function extensionOf(url: string): string {

@@ -32,8 +32,6 @@ interface Arrival {
 export class Loader implements LoaderContract {
   parallel = 5;
   frameBudget = 200;
-  /** Content that is already in memory, by formatted address; asked before any file. */
-  readonly preloaded = new Map<string, unknown>();
   readonly formatter = new UrlFormatter();
 
   /** Replaceable steps, looked up at every call. The first two take the path as it was asked for. */
@@ -138,17 +136,12 @@ export class Loader implements LoaderContract {
     while (this.underway < this.parallel && this.queue.length > 0) {
       const job = this.queue.shift()!;
       this.underway += 1;
-      this.fetch(job, (content) => {
+      this.request(this.locate(job.url), formOf(job.type, job.url), (content) => {
         this.underway -= 1;
         if (this.arrived.push({ job, content }) === 1) this.clock.everyFrame(this, this.handleArrivals);
         this.startNext();
       });
     }
-  }
-
-  private fetch(job: Job, done: Done): void {
-    if (this.preloaded.has(job.url)) done(this.preloaded.get(job.url));
-    else this.request(this.locate(job.url), formOf(job.type, job.url), done);
   }
 
   /** Making resources is the costly part: one a frame always, more while the budget lasts. */

@@ -9,6 +9,9 @@ export const spaceRenderer = new SpaceRenderer();
 export function startSpace(): void {
   const context = graphicsContext();
   if (!context) return;
+  // The 2D display has drawn before: the 3D library expects uploads to be taken as they are.
+  context.pixelStorei(context.UNPACK_FLIP_Y_WEBGL, false);
+  context.pixelStorei(context.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
   spaceRenderer.start(context.canvas as HTMLCanvasElement, context);
   setSpacePainter((width, height) => {
     const { main } = StageManager;

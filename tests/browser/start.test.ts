@@ -1,0 +1,54 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, expect, test } from 'vitest';
+import { pageFolder } from '../../tools/build';
+import { GamePage } from './game-page';
+
+declare const W: typeof import('../../src/framework');
+declare const Display: typeof import('../../src/display');
+
+let game: GamePage;
+afterEach(() => game.close());
+
+const homeIsOpen = () =>
+  'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'HomeScene.scene');
+
+test.each(['', 'loading/Loading_atlas_qp1ajk.png', 'loading/Loading.bin', 'sh.bin'])(
+  'a cold start reaches the Home scene without "%s"',
+  async (missing) => {
+    game = await GamePage.open();
+    if (missing) await game.page.route(`**/${missing}`, (route) => route.abort());
+    await game.page.goto(`${game.address}?shell=1`);
+    await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+    expect(game.errors).toEqual([]);
+    expect(await game.page.locator('#start-error').count()).toBe(0);
+  },
+);
+
+test('a script that is missing, or a device without WebGL2, is told to the player', async () => {
+  game = await GamePage.open();
+  await game.page.route('**/js/*-framework.js', (route) => route.abort());
+  await game.page.goto(game.address);
+  await game.page.locator('#start-error').waitFor();
+  await game.page.unroute('**/js/*-framework.js');
+  await game.page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await game.page.goto(game.address);
+  await game.page.locator('#start-error', { hasText: 'WebGL2' }).waitFor();
+});
+
+test('every resource that has a file loads', async () => {
+  game = await GamePage.open();
+  await game.page.goto(game.address);
+  await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  const paths = await game.page.evaluate(() => W.LM.ids().map((id) => [id, W.LM.Res(id)] as const));
+  const there = paths.filter(([, path]) => path && existsSync(join(pageFolder, path))).map(([id]) => id);
+  const missing = paths.filter(([id, path]) => path && !there.includes(id)).map(([id]) => id);
+  if (missing.length > 0) console.log(`${missing.length} resources have no file yet: ${missing.join(' ')}`);
+  const failed = await game.page.evaluate(async (ids) => {
+    const made = await Promise.all(ids.map((id) => W.LM.c(id)));
+    return ids.filter((_, i) => made[i] === null);
+  }, there);
+  expect(failed).toEqual([]);
+});
