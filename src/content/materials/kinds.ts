@@ -1,0 +1,106 @@
+import type { BuiltInKind, MaterialFile, RenderStateValues } from '../../scene3d';
+import { relativePath, resourceFile } from './paths';
+
+/** A material with the page path of its file. */
+export interface MaterialRow {
+  path: string;
+  file: MaterialFile;
+}
+
+type Rgba = [red: number, green: number, blue: number, alpha: number];
+
+/** What a table row may say; the rest keeps the values of the material's kind. */
+export interface Look {
+  /** Such as "runner/road4.jpg": group, then file. */
+  picture?: string;
+  color?: Rgba;
+  intensity?: number;
+  /** Times across and up; then the offset, from the picture's bottom left. */
+  tiling?: [across: number, up: number, offsetX?: number, offsetY?: number];
+}
+
+const CUT_OUT: Partial<RenderStateValues> = { renderQueue: 2450, alphaTest: true };
+const BLENDED: Partial<RenderStateValues> = {
+  renderQueue: 3000,
+  blend: 1,
+  blendSrc: 770,
+  blendDst: 771,
+  depthWrite: false,
+};
+
+/** `place` is "group/name" or "group/folder/name"; the folder is "materials" when left out. */
+function row(type: BuiltInKind, place: string, picture: string | undefined, slot: string): MaterialRow {
+  const path = resourceFile(place, 'materials', '.lmat');
+  const name = place.slice(place.lastIndexOf('/') + 1);
+  const file: MaterialFile = { type, name };
+  if (picture) {
+    const from = resourceFile(picture, 'pictures');
+    file.textures = [{ name: slot, path: relativePath(path, from) }];
+  }
+  return { path, file };
+}
+
+function surface(type: 'Lit' | 'Unlit' | 'Standard', place: string, look: Look): MaterialRow {
+  const made = row(type, place, look.picture, 'albedoTexture');
+  const { color, tiling, intensity } = look;
+  const vectors: MaterialFile['vectors'] = {};
+  if (color) vectors.albedoColor = color;
+  if (tiling) vectors.tilingOffset = fourOf(tiling);
+  if (color || tiling) made.file.vectors = vectors;
+  if (intensity !== undefined) made.file.values = { albedoIntensity: intensity };
+  return made;
+}
+
+const fourOf = ([across, up, x = 0, y = 0]: NonNullable<Look['tiling']>) => [across, up, x, y];
+
+export const lit = (place: string, look: Look) => surface('Lit', place, look);
+export const unlit = (place: string, look: Look) => surface('Unlit', place, look);
+
+/** Shows the pixels whose opacity reaches the threshold. */
+export function cutOut(place: string, picture: string, threshold = 0.5): MaterialRow {
+  const made = surface('Unlit', place, { picture });
+  made.file.state = CUT_OUT;
+  made.file.values = { alphaTestValue: threshold };
+  return made;
+}
+
+export function seeThrough({ path, file }: MaterialRow): MaterialRow {
+  return { path, file: { ...file, state: BLENDED } };
+}
+
+export function glowing(place: string, look: Look, glow: Rgba): MaterialRow {
+  const made = surface('Standard', place, look);
+  made.file.vectors = { ...made.file.vectors, emissionColor: glow };
+  made.file.defines = ['EMISSION'];
+  return made;
+}
+
+/** Both sides show, blended. */
+export function water(place: string, { picture, color, tiling }: Required<Omit<Look, 'intensity'>>) {
+  const made = row('Effect', place, picture, 'texture');
+  made.file.vectors = { color, tilingOffset: fourOf(tiling) };
+  return made;
+}
+
+/** `tint` 0.5 leaves the picture as it is. Adding particles brighten what lies behind them. */
+export function particle(
+  place: string,
+  picture: string,
+  tint: number | Rgba,
+  { adds = false, tiling }: { adds?: boolean; tiling?: Look['tiling'] } = {},
+): MaterialRow {
+  const made = row('Particle', place, picture, 'texture');
+  made.file.vectors = { color: typeof tint === 'number' ? [tint, tint, tint, 0.5] : tint };
+  if (tiling) made.file.vectors.tilingOffset = fourOf(tiling);
+  if (adds) {
+    made.file.state = { blendDst: 1 };
+    made.file.defines = ['ADDTIVEFOG'];
+  }
+  return made;
+}
+
+export function sky(place: string, cube: string, opacity: number): MaterialRow {
+  const made = row('SkyBox', place, cube, 'textureCube');
+  made.file.vectors = { tintColor: [0.5, 0.5, 0.5, opacity] };
+  return made;
+}
