@@ -40,6 +40,7 @@ export { Mesh } from './render/mesh';
 export { PictureTarget } from './render/picture-target';
 export { PoseSet } from './render/pose-set';
 export { addInclude, hasInclude } from './render/shaders/includes';
+export type { LookValue } from './render/shaders/look-slots';
 export {
   type AttributeMap,
   type PassState,

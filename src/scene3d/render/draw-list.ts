@@ -1,4 +1,6 @@
+import type { RunList } from '../tree/run-list';
 import { Batch } from './batches/batch';
+import type { Drawable } from './drawable';
 import type { Material } from './materials/material';
 import type { Mesh } from './mesh';
 import type { PoseSet } from './pose-set';
@@ -29,6 +31,9 @@ export class DrawList {
   private readonly waiting: Waiting[] = [];
   private readonly spare: Waiting[] = [];
   private picture = 0;
+  private readonly visit = (drawable: Drawable) => {
+    drawable.collect(this);
+  };
 
   /** The batch for a sub-mesh; a renderer keeps it and asks again when one of these four has changed. */
   batchFor(mesh: Mesh, subMesh: number, material: Material, poses: PoseSet | null): Batch {
@@ -45,6 +50,10 @@ export class DrawList {
   begin(): void {
     this.used.length = 0;
     this.picture++;
+  }
+
+  gather(drawables: RunList<Drawable>): void {
+    drawables.forEach(this.visit);
   }
 
   /** See-through instances wait until all are known, so that they can be sorted. */

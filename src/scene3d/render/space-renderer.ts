@@ -2,15 +2,15 @@ import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } fr
 import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
 import { DrawList } from './draw-list';
-import type { Drawable } from './drawable';
 import type { PictureTarget } from './picture-target';
 import { takeScene } from './scene-uniforms';
 import { registerBuiltInShaders } from './shaders/built-in';
 import { SkyBox } from './sky-box';
+import { WarmPrograms } from './warm-programs';
 
 /** Draws 3D scenes into the shared canvas, or into pictures. The 2D display owns the canvas and its context. */
 export class SpaceRenderer {
-  /** Draw calls since the last `countFrom`. */
+  /** Draw calls since the last `resetCount`. */
   get drawCalls(): number {
     return this.library?.info.render.calls ?? 0;
   }
@@ -19,8 +19,8 @@ export class SpaceRenderer {
   private readonly stage = new Scene();
   private readonly list = new DrawList();
   private readonly skyBox = new SkyBox();
+  private readonly warm = new WarmPrograms();
   private readonly clearColor = new Color();
-  private readonly collect = (drawable: Drawable) => drawable.collect(this.list);
 
   start(canvas: HTMLCanvasElement, context: WebGL2RenderingContext): void {
     // The content's numbers are the colours on screen: nothing may convert them.
@@ -61,6 +61,13 @@ export class SpaceRenderer {
     return known?.__webglTexture ?? null;
   }
 
+  /** Compiles one variant of a shader without drawing; an unknown name throws. */
+  compile(shader: string, subShader: number, pass: number, defines: readonly string[]): void {
+    if (!this.library) return;
+    this.library.resetState();
+    this.warm.compile(this.library, shader, subShader, pass, defines);
+  }
+
   resetCount(): void {
     this.library?.info.reset();
   }
@@ -74,7 +81,7 @@ export class SpaceRenderer {
     list.begin();
     const sky = camera.clearFlag === ClearFlag.Sky ? (camera.skyMaterial ?? scene.skyMaterial) : null;
     if (sky) this.skyBox.collect(list, sky);
-    scene.drawables.forEach(this.collect);
+    list.gather(scene.drawables);
     this.clear(library, camera, sky !== null);
     const { children } = this.stage;
     children.length = 0;

@@ -1,6 +1,7 @@
 import type { Vec4 } from '../../../engine';
 import {
   hasInclude,
+  type LookValue,
   type Material,
   materialClasses,
   type PassState,
@@ -24,7 +25,7 @@ export interface MaterialTables {
   V: [vector: string, value: number | number[]][];
   N: [number: string, value: number][];
   /** Values and switches that differ from figure to figure without a draw call of their own. */
-  look?: string[];
+  look?: LookValue[];
   init?(): void;
 }
 

@@ -69,7 +69,12 @@ export class ToonLite1 extends Material {
     ['_SnowPower', 0.15],
   ];
   /** Marks the side of a figure. */
-  static look = ['_RimColor', '_IsUseNormalMap', '_RimPower', '_RimOffset'];
+  static look: MaterialTables['look'] = [
+    { name: '_RimColor', kind: 'vector' },
+    { name: '_IsUseNormalMap', kind: 'switch' },
+    { name: '_RimPower', kind: 'number' },
+    { name: '_RimOffset', kind: 'number' },
+  ];
 
   declare _RimColor: Vec4;
   declare _RimPower: number;

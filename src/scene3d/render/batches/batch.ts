@@ -7,7 +7,7 @@ import {
 import type { Material } from '../materials/material';
 import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
-import { writeLook } from '../shaders/look-slots';
+import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { makePasses } from './pass-set';
@@ -17,7 +17,7 @@ const FIRST_CAPACITY = 8;
 /** All instances of one sub-mesh with one material: one draw call for each pass of the material's shader. */
 export class Batch {
   count = 0;
-  /** Of the farthest instance, for the order of see-through things. */
+  /** Of the nearest instance, for the order of see-through things: they are added from far to near. */
   distance = 0;
   /** The picture that its instances belong to. */
   picture = 0;
@@ -28,7 +28,7 @@ export class Batch {
 
   private readonly geometry = new InstancedBufferGeometry();
   private readonly stride: number;
-  private readonly look: readonly string[];
+  private readonly look: readonly LookValue[];
   private readonly filled = { start: 0, count: 0 };
   private buffer!: InstancedInterleavedBuffer;
   private setup = -1;
@@ -53,14 +53,13 @@ export class Batch {
   begin(picture: number): void {
     this.picture = picture;
     this.count = 0;
-    this.distance = 0;
   }
 
   /** Adds an instance and tells where its numbers start; the caller may fill in look or pose. */
   add(worldMatrix: ArrayLike<number>, distance: number): number {
     const at = this.count++ * this.stride;
     if (at + this.stride > this.data.length) this.grow();
-    if (distance > this.distance || this.count === 1) this.distance = distance;
+    this.distance = distance;
     writeRows(worldMatrix, this.data, at);
     return at;
   }

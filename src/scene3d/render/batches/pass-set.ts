@@ -1,31 +1,27 @@
-import { type InstancedBufferGeometry, type IUniform, Mesh as MeshObject } from 'three';
+import { type BufferGeometry, type IUniform, Mesh as MeshObject } from 'three';
 import type { Material } from '../materials/material';
 import type { PoseSet } from '../pose-set';
 import { programName } from '../shaders/program-name';
 import { programText } from '../shaders/program-text';
-import { Shader, type SubShader } from '../shaders/shader';
+import { Shader, type ShaderPass } from '../shaders/shader';
 import { frameUniforms } from './frame-uniforms';
 import { makePassMaterial, passState } from './pass-material';
 
 /** One object of the graphics library for each forward pass of the material's shader, in their order. */
 export function makePasses(
-  geometry: InstancedBufferGeometry,
+  geometry: BufferGeometry,
   material: Material,
   poses: PoseSet | null,
 ): MeshObject[] {
   const shader = Shader.find(material.shaderName);
-  if (!shader)
+  if (!shader) {
     throw new Error(`Material "${material.name}" names the unknown shader "${material.shaderName}"`);
-  const subShader = shader.subShaders[0];
-  const uniforms = uniformBoxes(subShader, shader.look, material, poses);
-  return subShader.passes
+  }
+  const uniforms = uniformBoxes(shader, material, poses);
+  return shader.subShaders[0].passes
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
-      const defines = [...material.defines];
-      if (poses) defines.push('BONE');
-      if (material.state.alphaTest) defines.push('ALPHATEST');
-      if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
-      const text = programText(subShader, pass, shader.look, material, defines);
+      const text = programText(shader.subShaders[0], pass, shader.look, variantOf(pass, material, poses));
       const object = new MeshObject(geometry, makePassMaterial(pass, material, text, uniforms));
       object.frustumCulled = false;
       object.matrixAutoUpdate = false;
@@ -33,17 +29,21 @@ export function makePasses(
     });
 }
 
+/** The defines with which a pass of a material is compiled. */
+function variantOf(pass: ShaderPass, material: Material, poses: PoseSet | null): string[] {
+  const defines = [...material.defines];
+  if (poses) defines.push('BONE');
+  if (material.state.alphaTest) defines.push('ALPHATEST');
+  if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
+  return defines;
+}
+
 /** The boxes themselves are handed over: later writes to the material reach the program without a further step. */
-function uniformBoxes(
-  subShader: SubShader,
-  look: readonly string[],
-  material: Material,
-  poses: PoseSet | null,
-): Record<string, IUniform> {
+function uniformBoxes(shader: Shader, material: Material, poses: PoseSet | null): Record<string, IUniform> {
   const boxes: Record<string, IUniform> = {};
-  for (const [name, period] of Object.entries(subShader.uniforms)) {
+  for (const [name, period] of Object.entries(shader.subShaders[0].uniforms)) {
     if (period === 'material') {
-      if (!look.includes(name)) boxes[programName(name)] = material.values.box(name);
+      if (!shader.hasInLook(name)) boxes[programName(name)] = material.values.box(name);
     } else if (name === 'u_Poses') {
       boxes[name] = { value: poses?.texture ?? null };
     } else {

@@ -24,8 +24,6 @@ let lastId = 0;
 export class Material {
   readonly id = ++lastId;
   name = '';
-  /** Kept when unused resources are dropped. */
-  lock = false;
   destroyed = false;
   /** Fixed by the material's file or class; write through `setState`. */
   readonly state: Readonly<RenderStateValues> = { ...DEFAULT_STATE };
@@ -33,7 +31,7 @@ export class Material {
 
   private readonly defineNames = new Set<string>();
   private shaderOf = '';
-  private look: readonly string[] = [];
+  private shader: Shader | undefined;
   /** One more with each change outside the look. */
   private changes = 0;
   /** One more with each change that needs another program or other settings. */
@@ -46,7 +44,7 @@ export class Material {
   }
   setShaderName(name: string): void {
     this.shaderOf = name;
-    this.look = Shader.find(name)?.look ?? [];
+    this.shader = Shader.find(name);
     this.touchSetup();
   }
 
@@ -75,7 +73,7 @@ export class Material {
     if (on === this.defineNames.has(name)) return;
     if (on) this.defineNames.add(name);
     else this.defineNames.delete(name);
-    if (!this.look.includes(name)) this.touchSetup();
+    if (!this.shader?.hasInLook(name)) this.touchSetup();
   }
 
   setNumber(name: string, value: number): void {
@@ -126,7 +124,7 @@ export class Material {
   }
 
   private touch(name: string): void {
-    if (!this.look.includes(name)) this.changes++;
+    if (!this.shader?.hasInLook(name)) this.changes++;
   }
 
   private touchSetup(): void {

@@ -1,4 +1,5 @@
 import { addInclude } from './includes';
+import type { LookValue } from './look-slots';
 import { FIGURE_ATTRIBUTES, FIGURE_INCLUDE, FIGURE_UNIFORMS } from './programs/figure-include';
 import { PARTICLE_FRAGMENT, PARTICLE_VERTEX } from './programs/particle-programs';
 import { SCENE_INCLUDE, SCENE_UNIFORMS } from './programs/scene-include';
@@ -19,7 +20,7 @@ interface BuiltInShader {
   fragment: string;
   /** Values of the material by name. */
   values: string[];
-  look?: string[];
+  look?: LookValue[];
   shadow?: boolean;
 }
 
@@ -31,23 +32,29 @@ const BUILT_IN: BuiltInShader[] = [
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
     values: PICTURE,
-    look: ['albedoColor'],
+    look: [{ name: 'albedoColor', kind: 'vector' }],
     shadow: true,
   },
-  { name: 'Unlit', vertex: SURFACE_VERTEX, fragment: UNLIT_FRAGMENT, values: PICTURE, look: ['albedoColor'] },
+  {
+    name: 'Unlit',
+    vertex: SURFACE_VERTEX,
+    fragment: UNLIT_FRAGMENT,
+    values: PICTURE,
+    look: [{ name: 'albedoColor', kind: 'vector' }],
+  },
   {
     name: 'PBR',
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
     values: [...PICTURE, 'emissionColor'],
-    look: ['albedoColor'],
+    look: [{ name: 'albedoColor', kind: 'vector' }],
   },
   {
     name: 'Effect',
     vertex: SURFACE_VERTEX,
     fragment: EFFECT_FRAGMENT,
     values: ['texture', 'tilingOffset'],
-    look: ['color'],
+    look: [{ name: 'color', kind: 'vector' }],
   },
   {
     name: 'PARTICLESHURIKEN',

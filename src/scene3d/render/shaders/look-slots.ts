@@ -1,41 +1,50 @@
 import type { Material } from '../materials/material';
 import { programName } from './program-name';
 
+/** A value or switch of a material that travels with each instance. */
+export interface LookValue {
+  name: string;
+  kind: 'vector' | 'number' | 'switch';
+}
+
 /** Room for a look: two inputs of four numbers each. */
-export const LOOK_SIZE = 8;
+const LOOK_SIZE = 8;
 
 const COMPONENTS = ['x', 'y', 'z', 'w'];
 
-/**
- * Lets a program read the values of a look under their own names. Vectors come first and fill an input each; numbers
- * and switches follow. The order is that of `writeLook`.
- */
-export function lookDefines(look: readonly string[], material: Material): string {
+/** Lets a program read the values of a look under their own names. Vectors must come first: each fills an input. */
+export function lookDefines(look: readonly LookValue[]): string {
   let text = '';
   let at = 0;
-  for (const name of look) {
-    const isVector = material.values.getVector(name) !== null;
+  for (const { name, kind } of look) {
     const input = `v_Look${at >> 2}`;
-    const value = isVector ? input : `${input}.${COMPONENTS[at & 3]}`;
-    text += `#define ${programName(name)} ${isVector || material.values.getNumber(name) !== null ? value : `(${value} > 0.5)`}\n`;
-    at += isVector ? 4 : 1;
+    const number = `${input}.${COMPONENTS[at & 3]}`;
+    const value = { vector: input, number, switch: `(${number} > 0.5)` }[kind];
+    text += `#define ${programName(name)} ${value}\n`;
+    at += kind === 'vector' ? 4 : 1;
   }
-  if (at > LOOK_SIZE) throw new Error(`The look of "${material.shaderName}" is too large`);
+  if (at > LOOK_SIZE) throw new Error(`The look with "${look[0].name}" is too large`);
   return text;
 }
 
-/** The numbers that an instance of this material carries. */
-export function writeLook(look: readonly string[], material: Material, out: Float32Array, at: number): void {
+/** The numbers that an instance of this material carries, in the order of `lookDefines`. */
+export function writeLook(
+  look: readonly LookValue[],
+  material: Material,
+  out: Float32Array,
+  at: number,
+): void {
   for (let i = 0; i < look.length; i++) {
-    const name = look[i];
-    const vector = material.values.getVector(name);
-    if (vector) {
+    const { name, kind } = look[i];
+    if (kind === 'vector') {
+      const vector = material.values.getVector(name)!;
       out[at++] = vector.x;
       out[at++] = vector.y;
       out[at++] = vector.z;
       out[at++] = vector.w;
     } else {
-      out[at++] = material.values.getNumber(name) ?? (material.hasDefine(name) ? 1 : 0);
+      out[at++] =
+        kind === 'number' ? (material.values.getNumber(name) ?? 0) : material.hasDefine(name) ? 1 : 0;
     }
   }
 }

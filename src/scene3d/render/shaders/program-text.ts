@@ -1,6 +1,5 @@
-import type { Material } from '../materials/material';
 import { resolveIncludes } from './includes';
-import { lookDefines } from './look-slots';
+import { type LookValue, lookDefines } from './look-slots';
 import type { ShaderPass, SubShader } from './shader';
 
 export interface ProgramText {
@@ -17,8 +16,7 @@ const PRECISION = 'precision highp float;\nprecision highp int;\nprecision highp
 export function programText(
   subShader: SubShader,
   pass: ShaderPass,
-  look: readonly string[],
-  material: Material,
+  look: readonly LookValue[],
   defines: Iterable<string>,
 ): ProgramText {
   const vertex = resolveIncludes(pass.vertex);
@@ -26,11 +24,12 @@ export function programText(
   let head = '';
   for (const name of [...defines].sort()) {
     const read = new RegExp(`\\b${name}\\b`);
-    if (!look.includes(name) && (read.test(vertex) || read.test(fragment))) head += `#define ${name}\n`;
+    if (!look.some((value) => value.name === name) && (read.test(vertex) || read.test(fragment)))
+      head += `#define ${name}\n`;
   }
   let inputs = '';
   for (const [name, type] of Object.entries(subShader.attributes)) inputs += `in ${type} ${name};\n`;
   const lookInputs =
-    look.length > 0 ? `flat in vec4 v_Look0;\nflat in vec4 v_Look1;\n${lookDefines(look, material)}` : '';
+    look.length > 0 ? `flat in vec4 v_Look0;\nflat in vec4 v_Look1;\n${lookDefines(look)}` : '';
   return { vertex: PRECISION + head + inputs + vertex, fragment: PRECISION + head + lookInputs + fragment };
 }

@@ -1,4 +1,5 @@
 import type { RenderStateValues } from '../../files/material-file';
+import type { LookValue } from './look-slots';
 
 /** Who supplies a uniform: the scene (light, fog, time), the camera, the batch that is drawn, or the material. */
 export type UniformPeriod = 'scene' | 'camera' | 'object' | 'material';
@@ -52,10 +53,10 @@ export class Shader {
   private constructor(
     readonly name: string,
     /** Values and switches of the material that travel with each instance, so that they never split a draw. */
-    readonly look: readonly string[],
+    readonly look: readonly LookValue[],
   ) {}
 
-  static add(name: string, look: readonly string[] = []): Shader {
+  static add(name: string, look: readonly LookValue[] = []): Shader {
     const shader = new Shader(name, look);
     shaders.set(name, shader);
     return shader;
@@ -63,6 +64,10 @@ export class Shader {
 
   static find(name: string): Shader | undefined {
     return shaders.get(name);
+  }
+
+  hasInLook(name: string): boolean {
+    return this.look.some((value) => value.name === name);
   }
 
   addSubShader(subShader: SubShader): SubShader {

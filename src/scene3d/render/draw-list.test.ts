@@ -1,0 +1,182 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Vec3, Vec4 } from '../../engine';
+import { decodeMesh, encodeMesh } from '../files/mesh-file';
+import { decodePoses, encodePoses } from '../files/pose-file';
+import { Camera } from '../tree/camera';
+import { Node3D } from '../tree/node';
+import { Scene3D } from '../tree/scene';
+import { POSE_AT, POSED_STRIDE } from './batches/instance-layout';
+import { Animator } from './components/animator';
+import { MeshRenderer } from './components/mesh-renderer';
+import { SkinnedRenderer } from './components/skinned-renderer';
+import { DrawList } from './draw-list';
+import { PlainMaterial } from './materials/kinds';
+import { Mesh } from './mesh';
+import { PoseSet } from './pose-set';
+
+const corners = [0, 0, 0, 1, 0, 0, 0, 1, 0];
+const normals = [0, 0, 1, 0, 0, 1, 0, 0, 1];
+const flag = new Mesh(
+  decodeMesh(encodeMesh({ name: 'flag', positions: corners, normals, indices: [0, 1, 2] })),
+);
+
+let scene: Scene3D;
+let camera: Camera;
+let list: DrawList;
+
+beforeEach(() => {
+  scene = new Scene3D();
+  camera = new Camera();
+  scene.addChild(camera);
+  list = new DrawList();
+});
+
+function show(material: PlainMaterial, z = -10, mesh = flag): MeshRenderer {
+  const node = scene.addChild(new Node3D()) as Node3D;
+  node.transform.localPosition = new Vec3(0, 0, z);
+  const renderer = node.addComponent(MeshRenderer);
+  renderer.mesh = mesh;
+  renderer.sharedMaterials = [material];
+  return renderer;
+}
+
+/** The batches of one picture: material name and number of instances, in drawing order. */
+function draw(): [string, number][] {
+  list.view.take(camera, 1);
+  list.begin();
+  list.gather(scene.drawables);
+  return list.finish().map((batch) => [batch.material.name, batch.count]);
+}
+
+function material(name: string, renderQueue = 2000): PlainMaterial {
+  const made = PlainMaterial.of('Lit');
+  made.name = name;
+  made.setState({ renderQueue });
+  return made;
+}
+
+describe('what is drawn together', () => {
+  it('is all that shares mesh and material file, with own colours too, and only what the camera sees', () => {
+    const cloth = material('cloth');
+    const renderers = Array.from({ length: 20 }, () => show(cloth));
+    show(cloth, 10);
+    renderers[1].owner.active = false;
+    (renderers[0].material as PlainMaterial).albedoColor = new Vec4(1, 0, 0, 1);
+    expect(draw()).toEqual([['cloth', 19]]);
+    expect(cloth.albedoColor.y).toBe(1);
+  });
+
+  it('leaves out a copy that differs in more than its look', () => {
+    const cloth = material('cloth');
+    show(cloth);
+    const copy = show(cloth).material!;
+    copy.setNumber('albedoIntensity', 2);
+    expect(draw()).toEqual([
+      ['cloth', 1],
+      ['cloth(Instance)', 1],
+    ]);
+  });
+
+  it('runs from low to high queues, and see-through things from far to near', () => {
+    const near = material('near', 3000);
+    const far = material('far', 3000);
+    show(near, -5);
+    show(far, -20);
+    show(material('cut', 2450));
+    show(material('solid'));
+    expect(draw().map(([name]) => name)).toEqual(['solid', 'cut', 'far', 'near']);
+  });
+});
+
+describe('materials of a renderer', () => {
+  it('are the shared objects until own ones are asked for, and an own one stays the same for good', () => {
+    const cloth = material('cloth');
+    const renderer = show(cloth);
+    expect(renderer.sharedMaterial).toBe(cloth);
+    const own = renderer.materials;
+    expect(own[0]).not.toBe(cloth);
+    expect(own[0].name).toBe('cloth(Instance)');
+    renderer.sharedMaterials = [material('grey')];
+    renderer.sharedMaterials = own;
+    expect(renderer.materials[0]).toBe(own[0]);
+    expect((renderer.owner as Node3D).clone().getComponent(MeshRenderer)?.sharedMaterial).toBe(cloth);
+  });
+});
+
+describe('figures', () => {
+  const rest = [0, 0, 0, 1, 0, 0, 0];
+  const clip = (name: string, loop: boolean) => ({
+    name,
+    loop,
+    length: 1,
+    frames: [...rest, ...rest, ...rest],
+  });
+  const poses = new PoseSet(
+    decodePoses(
+      encodePoses({ name: 'man', bones: ['hip'], rest, clips: [clip('run', true), clip('fall', false)] }),
+    ),
+  );
+  const body = new Mesh(
+    decodeMesh(
+      encodeMesh({
+        name: 'body',
+        positions: corners,
+        normals,
+        indices: [0, 1, 2],
+        bones: ['hip'],
+        boneIndices: [0, 0, 0, 0, 0, 0],
+      }),
+    ),
+  );
+
+  function figure(): Animator {
+    const model = new Node3D();
+    const animator = model.addComponent(Animator);
+    animator.poses = poses;
+    animator.states = [
+      { name: 'run', clip: 'run' },
+      { name: 'dead', clip: 'fall' },
+    ];
+    const renderer = model.addChild(new Node3D()).addComponent(SkinnedRenderer);
+    renderer.mesh = body;
+    renderer.sharedMaterials = [material('skin')];
+    model.transform.localPosition = new Vec3(0, 0, -10);
+    scene.addChild(model);
+    return animator;
+  }
+
+  /** Row, next row, part of the way, share of the clip before, and the rows of that one. */
+  function pose(): number[] {
+    list.view.take(camera, 1);
+    list.begin();
+    list.gather(scene.drawables);
+    const [batch] = list.finish();
+    return [...batch.data.subarray(POSE_AT, POSED_STRIDE - 1)].map((value) => Math.round(value * 100) / 100);
+  }
+
+  it('start with their first state, blend into the next one and hold its end', () => {
+    const animator = figure();
+    scene.runAnimators(0.75);
+    expect(pose().slice(0, 4)).toEqual([2, 3, 0.5, 0]);
+    animator.crossFade('dead', 0.2);
+    scene.runAnimators(0.1);
+    expect(pose()).toEqual([4, 5, 0.2, 0.5, 2, 3, 0.7]);
+    animator.crossFade('unknown', 0.2);
+    animator.crossFade('dead', 0.2);
+    scene.runAnimators(3);
+    expect(pose().slice(0, 4)).toEqual([6, 6, 0, 0]);
+    animator.play('dead');
+    expect(pose().slice(0, 4)).toEqual([4, 5, 0, 0]);
+  });
+
+  it('run at their own speed, as clones from the start', () => {
+    const animator = figure();
+    animator.speed = 1.5;
+    scene.runAnimators(0.5);
+    expect(pose().slice(0, 3)).toEqual([2, 3, 0.5]);
+    const clone = (animator.owner as Node3D).clone();
+    (animator.owner as Node3D).destroy();
+    scene.addChild(clone);
+    expect(pose().slice(0, 3)).toEqual([1, 2, 0]);
+  });
+});
