@@ -1,5 +1,8 @@
 import type { Node3D } from '../../scene3d';
 import type { UIComponent } from '../../ui';
+import type { MyDramaTemp } from '../data/my-drama-temp';
+import type { FinishScript } from '../modes/home/arena/finish-script';
+import type { SPDockScript } from '../modes/home/arena/sp-dock-script';
 import type { PlayerComp } from '../modes/home/crowd/player-comp';
 import type { ModeScene } from '../modes/mode-scene';
 
@@ -10,6 +13,11 @@ export type CellKind = 'nul' | 'gold' | 'video' | 'videomax';
 export interface HomeMode extends ModeScene {
   role: Node3D | null;
   role_sc: PlayerComp | null;
+  /** Row of the level. */
+  drame_Temp: MyDramaTemp | null;
+  /** The finish: its docks, and its battle. */
+  spdock_scr: SPDockScript | null;
+  finish_sc: FinishScript | null;
   /** The open screen; none while a level is being changed. */
   readonly screen: HomeScreen | null;
   /** Adds this many crowd members, one after the other. */
@@ -24,6 +32,10 @@ export interface HomeMode extends ModeScene {
 export interface HomeScreen extends UIComponent {
   /** Layer of the bars over the soldiers. */
   banner_sp: UIComponent | null;
+  /** Takes the drags of the merge board. */
+  merge_panel: UIComponent | null;
+  /** Arrows at soldiers that would merge. */
+  arrow_tip: UIComponent | null;
   /** Shows the merge board's page. */
   showMerge(): void;
   /** Hint of the first level by step. */

@@ -1,0 +1,120 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { Utils } from '../../../run/utils';
+import { Synthetic } from '../board/synthetic';
+import { EnemyScript, FINISH_ENEMY } from '../roles/enemy-script';
+import { RoleMain } from '../roles/role-main';
+import { RoleScript } from '../roles/role-script';
+import { drawRows, shuffled } from './finish-rows';
+
+const PLAYER_TEAM = 0;
+const ENEMY_TEAM = 1;
+/** Points of the rows next to the board; the shooters stand behind. */
+const FRONT_POINTS = 10;
+/** Rows of the far soldiers follow those of the near ones. */
+const FAR_ROWS = 14;
+const SOLDIER_SIZE = 1.8;
+const WIN_SOUND = 50002;
+
+/** The battle at the finish: its enemies, its start and who has lost it. */
+export class FinishScript extends W.BaseScript3D {
+  front_list: Node3D[] = [];
+  back_list: Node3D[] = [];
+  front_num = 0;
+  back_num = 0;
+  /** The plate that takes soldiers off the board. */
+  Del: Node3D | null = null;
+  hp_enemy: Node3D | null = null;
+  /** The player has attacked. */
+  isBattle = false;
+  /** Enemies that are still on their way from the pools. */
+  private coming = 0;
+  private decided = false;
+
+  override onEnable(): void {
+    const { owner } = this;
+    this.Del = owner.getChildByName('Del');
+    if (this.Del) this.Del.active = true;
+    this.hp_enemy = owner.getChildByName('hp_enemy');
+    const points = this.hp_enemy?.children ?? [];
+    this.front_list = shuffled(points.slice(0, FRONT_POINTS));
+    this.back_list = shuffled(points.slice(FRONT_POINTS));
+    [this.front_num, this.back_num] = (MyS3D.g?.drame_Temp?.enum ?? [0, 0]).map(Number);
+  }
+
+  /** Places the enemies of the level. */
+  addEnemy(): void {
+    const { fl, bl } = MyS3D.g?.drame_Temp ?? {};
+    if (fl) this.fill(this.front_list, this.front_num, Number(fl[0]), Number(fl[1]));
+    if (bl) this.fill(this.back_list, this.back_num, Number(bl[0]) + FAR_ROWS, Number(bl[1]) + FAR_ROWS);
+  }
+
+  /** The player attacks; false as long as somebody is missing on either side. */
+  startBattle(): boolean {
+    if (this.isBattle || !this.isReady) return false;
+    this.isBattle = true;
+    Synthetic.instance.putBack();
+    if (this.Del) this.Del.active = false;
+    for (const team of [PLAYER_TEAM, ENEMY_TEAM]) {
+      for (const role of rolesOf(team)) role.getComponent(RoleMain)?.goFinishStandby();
+    }
+    return true;
+  }
+
+  /** After a fall: has this side lost by it? The one that is empty first loses, whatever comes later. */
+  isDecidedBy(team: number): boolean {
+    if (!this.isBattle || this.decided || rolesOf(team).length > 0) return false;
+    this.decided = true;
+    return true;
+  }
+
+  /** The last enemy is gone. */
+  celebrate(): void {
+    MyS3D.g?.screen?.openWinUI();
+    MyS3D.g?.playWinEffect();
+    for (const soldier of rolesOf(PLAYER_TEAM)) soldier.getComponent(RoleScript)?.goWin();
+    W.Sound.playSound(WIN_SOUND, 1);
+  }
+
+  private get isReady(): boolean {
+    const soldiers = rolesOf(PLAYER_TEAM);
+    const busy = MyS3D.g?.spdock_scr?.dock_list.filter((dock) => !dock.isFree()).length;
+    return (
+      !GameData.isMerge &&
+      this.coming === 0 &&
+      rolesOf(ENEMY_TEAM).length > 0 &&
+      soldiers.length > 0 &&
+      soldiers.length === busy &&
+      soldiers.every((soldier) => soldier.getComponent(RoleScript)?.isFinishMerge())
+    );
+  }
+
+  private fill(points: readonly Node3D[], count: number, first: number, last: number): void {
+    drawRows(first, last, count).forEach((row, i) => {
+      this.place(row, points[i]);
+    });
+  }
+
+  private place(id: number, point: Node3D): void {
+    const home = MyS3D.g;
+    const row = MyDramaTemp.role_temp_list[id];
+    this.coming++;
+    home?.build.G(row.rid, this, (enemy) => {
+      this.coming--;
+      if (!enemy || !MyS3D.main) return;
+      const { position, rotationEuler } = point.transform;
+      W.Comp.destroy(enemy);
+      enemy.active = true;
+      W.TR3.addChild(MyS3D.main.scene3D, enemy, { lp: position, le: rotationEuler, ls: SOLDIER_SIZE });
+      W.Comp.auto(enemy, EnemyScript, true).init(row, FINISH_ENEMY);
+      home.mArmy.addRole(ENEMY_TEAM, enemy);
+      Utils.changeEnemyMat(enemy);
+    });
+  }
+}
+
+const rolesOf = (team: number): readonly Node3D[] =>
+  (MyS3D.g?.mArmy.getTeamByID(team)?.role_list ?? []) as Node3D[];

@@ -1,0 +1,94 @@
+import { clock, Tween, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { RoleTemp } from '../../../data/design-rows';
+import type { CellKind } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { playEffect } from '../roles/effects';
+import { RoleScript } from '../roles/role-script';
+import * as states from './cell-states';
+import type { DockScript } from './dock-script';
+
+const PLACED = 6013;
+
+/** A soldier of the merge board. */
+export class CellScript extends W.BaseScript3D {
+  level = 1;
+  /** 1 strikes, 2 shoots. */
+  type = 1;
+  /** No merge beyond it. */
+  max_level = 14;
+  /** Where it stands, or is bound for. */
+  dock!: DockScript;
+  isbuy: CellKind = 'nul';
+  role_temp!: RoleTemp;
+  /** In a merge: it vanishes; the other one becomes the next level. */
+  left = false;
+  /** Bound for a merge that has begun. */
+  claimed = false;
+  /** Where it is held in the hand. */
+  target_pos: Vec3 | null = null;
+  readonly mStateMachine = new W.StateMachine<CellScript>(this);
+
+  initCell(dock: DockScript, row: RoleTemp, kind: CellKind = 'nul'): void {
+    const { owner } = this;
+    this.level = row.level;
+    this.type = row.ty;
+    this.dock = dock;
+    this.isbuy = kind;
+    this.role_temp = row;
+    this.stateStand();
+    // Those who come from the track have theirs.
+    if (!owner.getComponent(RoleScript)) {
+      owner.addComponent(RoleScript).initValue(MyS3D.g?.role_sc ?? null, row, true, kind);
+    }
+    if (kind !== 'nul') playEffect(PLACED, owner.transform.position);
+  }
+
+  /** Stands on its dock and is free to be picked, swapped or merged. */
+  get atHome(): boolean {
+    return (
+      !this.claimed &&
+      this.mStateMachine.isInState(states.stand) &&
+      Vec3.distanceSquared(this.owner.transform.position, this.dock.pos) < 0.0001
+    );
+  }
+
+  stateStand(): void {
+    this.mStateMachine.ChangeState(states.stand);
+  }
+  statePickUp(): void {
+    this.enter(states.pickUp);
+  }
+  /** To its dock, which may be a new one. */
+  stateChangePos(): void {
+    this.enter(states.changeDock);
+  }
+  stateMergeTween(left: boolean): void {
+    this.left = left;
+    this.enter(states.mergeTween);
+  }
+  stateDead(): void {
+    this.mStateMachine.ChangeState(states.dead);
+  }
+
+  /** Leaves the field. */
+  dead(): void {
+    MyS3D.g?.mArmy.removeRole(this.owner);
+    W.Mem.rec(this.owner, { self: true, rcom: true });
+  }
+
+  override onUpdate(): void {
+    this.mStateMachine.Update();
+  }
+
+  override onDisable(): void {
+    clock.clearAll(this);
+    Tween.clearAll(this.owner);
+    // The node may be a runner the next time.
+    W.Tag.set(this.owner, 'Untagged');
+  }
+
+  private enter(state: W.FSMState<CellScript>): void {
+    if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
+  }
+}

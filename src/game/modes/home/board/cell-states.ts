@@ -1,0 +1,63 @@
+import { clock, eases, Tween } from '../../../../engine';
+import * as W from '../../../../framework';
+import { BaseState } from '../../../run/base-state';
+import { MyS3D } from '../../../run/my-s3d';
+import type { CellScript } from './cell-script';
+import { becomeNext } from './merge-result';
+
+/** Milliseconds that a cell can't be touched after it has changed its place. */
+const SETTLE = 100;
+/** Two merging soldiers swing apart by so much, and back in the same time. */
+const SWING = 1;
+const SWING_TIME = 200;
+
+class FSMCellFSMStand extends BaseState<CellScript> {
+  override Enter({ owner }: CellScript): void {
+    W.IPhy.sGM(owner, 'Cell');
+    W.Tag.set(owner, 'cell_in_dock');
+  }
+}
+
+/** Held in the hand. */
+class FSMCellFSMPickUp extends BaseState<CellScript> {
+  override Execute({ owner, target_pos }: CellScript): void {
+    if (target_pos) owner.transform.position = target_pos;
+  }
+}
+
+class FSMCellFSMChangeDock extends BaseState<CellScript> {
+  override Enter(cell: CellScript): void {
+    W.IPhy.sGM(cell.owner, 'Default');
+    cell.target_pos = null;
+    cell.owner.transform.position = cell.dock.pos;
+    clock.once(SETTLE, cell, cell.stateStand);
+  }
+}
+
+class FSMCellFSMMergeTween extends BaseState<CellScript> {
+  override Enter(cell: CellScript): void {
+    const { owner, left } = cell;
+    MyS3D.g?.screen?.showHint(0);
+    MyS3D.g?.mArmy.removeRole(owner);
+    const positionX = owner.transform.position.x + (left ? SWING : -SWING);
+    const swing = Tween.to(owner, { positionX }, SWING_TIME, eases.quadOut, () => {
+      cell.dock.stateFree();
+      if (left) cell.dead();
+      else becomeNext(cell);
+    });
+    W.DTw.Loops(swing, 2, 1);
+  }
+}
+
+class FSMCellFSMDead extends BaseState<CellScript> {
+  override Enter(cell: CellScript): void {
+    cell.dock.stateFree();
+    cell.dead();
+  }
+}
+
+export const stand = new FSMCellFSMStand();
+export const pickUp = new FSMCellFSMPickUp();
+export const changeDock = new FSMCellFSMChangeDock();
+export const mergeTween = new FSMCellFSMMergeTween();
+export const dead = new FSMCellFSMDead();

@@ -1,0 +1,20 @@
+import * as W from '../../../../framework';
+import { CacheData } from '../../../data/cache-data';
+import { keepSoldier } from '../../../data/paid-soldiers';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+
+/** Soldiers who found no dock in an earlier run, and whom they come back as. */
+const CREDITS = [
+  { key: 'unused_role', rid: 1001 },
+  { key: 'up_unused_role', rid: 1002 },
+];
+
+/** Brings one of the soldiers owed to the player onto the board, as long as a dock is free. */
+export function redeemCredit(): void {
+  const credit = CREDITS.find(({ key }) => CacheData.get(key) > 0);
+  if (!credit || !W.Tag.F('free_dock')) return;
+  CacheData.dec(credit.key);
+  keepSoldier(GameData.save_date_list, credit.rid);
+  MyS3D.g?.onBtnAdd(credit.rid);
+}

@@ -1,0 +1,59 @@
+import { Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import { BaseState } from '../../../run/base-state';
+import type { CellKind } from '../../../run/home-mode';
+import { CellScript } from './cell-script';
+
+class FSMDockFSMFree extends BaseState<DockScript> {
+  override Enter({ sp3 }: DockScript): void {
+    W.IPhy.sGM(sp3, 'Dock');
+    W.Tag.set(sp3, 'free_dock');
+  }
+}
+
+class FSMDockFSMBusy extends BaseState<DockScript> {
+  override Enter({ sp3 }: DockScript): void {
+    W.Tag.set(sp3, 'busy_dock');
+  }
+}
+
+const free = new FSMDockFSMFree();
+const busy = new FSMDockFSMBusy();
+
+/** Place of the merge board: busy from the moment on that a soldier is on its way to it. */
+export class DockScript extends W.BaseScript3D {
+  index = 0;
+  /** Where its soldier stands in the world. */
+  readonly pos = new Vec3();
+  readonly mStateMachine = new W.StateMachine<DockScript>(this);
+
+  override onAwake(): void {
+    super.onAwake();
+    this.owner.transform.position.cloneTo(this.pos);
+  }
+
+  initDock(index: number): void {
+    this.index = index;
+    this.stateFree();
+  }
+
+  stateFree(): void {
+    this.mStateMachine.ChangeState(free);
+  }
+  stateBusy(): void {
+    this.mStateMachine.ChangeState(busy);
+  }
+  isFree(): boolean {
+    return this.mStateMachine.isInState(free);
+  }
+
+  /** Makes a soldier the board's, on this dock. */
+  takeIn(soldier: Node3D, row: RoleTemp, kind?: CellKind): CellScript {
+    this.stateBusy();
+    const cell = W.Comp.auto(soldier, CellScript, true);
+    cell.initCell(this, row, kind);
+    return cell;
+  }
+}

@@ -1,0 +1,49 @@
+import { clock } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import type { UIComponent } from '../../../../ui';
+import { CacheData } from '../../../data/cache-data';
+import type { RoleTemp } from '../../../data/design-rows';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { MyS3D } from '../../../run/my-s3d';
+import { Utils } from '../../../run/utils';
+import { playEffect } from '../roles/effects';
+import type { CellScript } from './cell-script';
+import { redeemCredit } from './credits';
+import { Synthetic } from './synthetic';
+
+const MERGE_EFFECT = 6002;
+const MERGE_SOUND = 50011;
+
+const UNLOCK = 'res/atlas/fgui/Unlock/Main';
+interface UnlockScreen extends UIComponent {
+  initData(row: RoleTemp): void;
+}
+
+/** Puts the soldier of the next level in the place of one whose merge is over. */
+export function becomeNext(cell: CellScript): void {
+  const board = Synthetic.instance;
+  const { dock, role_temp, owner } = cell;
+  const rid = role_temp.rid + 1;
+  const at = owner.transform.position.clone();
+  cell.dead();
+  board.addCell(rid, dock.index);
+  board.noteMerges();
+  playEffect(MERGE_EFFECT, at);
+  const row = MyDramaTemp.getRoleTemp(rid);
+  if (row) announce(row);
+  MyS3D.g?.playShort();
+  MyS3D.g?.playSound(MERGE_SOUND);
+  // A function of its own for each: two merges may end in one frame.
+  clock.nextFrame(board, () => redeemCredit());
+}
+
+/** A soldier of a level never reached before has a screen, the others say something. */
+function announce(row: RoleTemp): void {
+  const best = row.ty === 1 ? 'near_level' : 'far_level';
+  if (row.level <= CacheData.get(best)) {
+    Utils.playRoleSound(row.muc_id);
+    return;
+  }
+  CacheData.set(best, row.level);
+  FGUI.open<UnlockScreen>(UNLOCK, null, (screen) => screen.initData(row));
+}

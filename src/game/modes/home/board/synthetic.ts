@@ -1,0 +1,208 @@
+import { clock, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import type { CellKind } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { Utils } from '../../../run/utils';
+import { Global } from '../../../settings/global';
+import { RoleScript } from '../roles/role-script';
+import * as casts from './board-casts';
+import { CellScript } from './cell-script';
+import { redeemCredit } from './credits';
+import type { DockScript } from './dock-script';
+import { dropOn, equalPair } from './merge-pairs';
+
+const SOLDIER_SIZE = 1.8;
+const PLAYER_TEAM = 0;
+const NEAR = 1;
+const PICK_SOUND = 50016;
+/** Automatic merge: milliseconds of the leap onto the other one, its height, and time until the next merge. */
+const LEAP_TIME = 200;
+const LEAP = 1;
+const NEXT_MERGE = 700;
+
+/** The merge board: places soldiers, moves them with the finger and makes one out of two. */
+export class Synthetic {
+  static readonly instance = new Synthetic();
+
+  private held: CellScript | null = null;
+  /** Under the finger. */
+  private new_dock: DockScript | null = null;
+  private readonly ground = new Vec3();
+
+  /** All soldiers of the board. */
+  get cells(): CellScript[] {
+    const nodes = [...(W.Tag.Fs('cell_in_dock') ?? [])];
+    return nodes.map((node) => node.getComponent(CellScript)).filter((cell) => cell !== null);
+  }
+
+  /** Binds the board to the screen that has just been opened. */
+  initBtn(): void {
+    const screen = MyS3D.g?.screen;
+    this.reset();
+    if (!screen?.merge_panel) return;
+    const panel = screen.merge_panel;
+    panel.offAll();
+    panel.on('down', this, this.mouseDown);
+    panel.on('move', this, this.mouseMove);
+    panel.on('up', this, this.mouseUp);
+    panel.on('out', this, this.mouseUp);
+    screen.offAll('down');
+    screen.on('down', this, this.resetTipMerge);
+  }
+
+  /** A level has ended: nothing of it is held, waits or merges any more. */
+  reset(): void {
+    this.held = null;
+    this.new_dock = null;
+    GameData.isMerge = false;
+    clock.clearAll(this);
+  }
+
+  /** Puts a soldier on a free dock: on this one, or on the first. */
+  addCell(rid: number, index = -1, kind: CellKind = 'nul'): void {
+    const home = MyS3D.g;
+    const docks = home?.spdock_scr;
+    const dock = index < 0 ? docks?.getAFreeDock() : docks?.getAFreeDockByIndex(index);
+    // The soldiers of the new-card offer are the best of their type with a look of their own.
+    const row = MyDramaTemp.getRoleTemp(rid) ?? MyDramaTemp.getRoleTemp(rid - 1);
+    if (home && dock && row) {
+      dock.stateBusy();
+      home.build.G(rid, null, (soldier) => {
+        if (soldier) this.place(soldier, dock, row, kind);
+        else dock.stateFree();
+      });
+    }
+    this.resetTipMerge();
+  }
+
+  /** Merges a pair of each type, while the player has the automatic merge. */
+  AutoMerge(): void {
+    const { Auto_Merge, is_Auto_Merge_Pause, isFinish } = GameData;
+    if (!Auto_Merge || is_Auto_Merge_Pause || Global.isVideo || !isFinish || this.isClosed) return;
+    const { cells } = this;
+    for (const near of [false, true]) {
+      const pair = equalPair(
+        cells.filter(({ type }) => (type === NEAR) === near),
+        (cell) => cell.atHome && cell.level < cell.max_level,
+      );
+      if (pair) this.merge(...pair);
+    }
+  }
+
+  /** The first one leaps onto the second. */
+  merge(a: CellScript, b: CellScript): void {
+    this.claim(a, b);
+    const { x, y, z } = b.owner.transform.position;
+    W.DTw.Move(a.owner, new Vec3(x, y + LEAP, z), LEAP_TIME, null, () => this.join(a, b));
+    clock.once(NEXT_MERGE, this, this.AutoMerge);
+    this.resetTipMerge();
+  }
+
+  /** Purchases and the attack wait while a merge runs. */
+  noteMerges(): void {
+    GameData.isMerge = this.cells.some((cell) => cell.claimed);
+  }
+
+  /** Hides the hint at soldiers that would merge; the idle time begins anew. */
+  resetTipMerge(): void {
+    if (!GameData.game_merge || !GameData.isFinish) return;
+    const arrows = MyS3D.g?.screen?.arrow_tip;
+    if (arrows) arrows.visible = false;
+    GameData.tip_merge_time1 = 0;
+    GameData.is_tip_merge = false;
+    GameData.is_tip_merge_ing = false;
+    GameData.is_arrow_loop_tween = false;
+  }
+
+  mouseDown(): void {
+    if (!GameData.game_merge || this.isClosed) return;
+    this.putBack();
+    const cell = casts.cellAtPointer();
+    if (!cell) return;
+    W.Sound.playSound(PICK_SOUND, 1);
+    if (!cell.atHome) return;
+    cell.statePickUp();
+    this.held = cell;
+  }
+
+  mouseMove(): void {
+    const { held, ground } = this;
+    if (!held) return;
+    held.target_pos ??= new Vec3();
+    if (casts.floatAtPointer(held.target_pos, ground)) this.new_dock = casts.dockAt(ground);
+  }
+
+  /** Also when the finger leaves the board. */
+  mouseUp(): void {
+    const { held, new_dock } = this;
+    if (!held) return;
+    if (new_dock) this.drop(held, new_dock);
+    else if (held.isbuy !== 'videomax' && casts.isOverDelete(held)) {
+      held.stateDead();
+      redeemCredit();
+    } else held.stateChangePos();
+    this.held = null;
+    this.new_dock = null;
+  }
+
+  /** The soldier in the hand returns to its dock. */
+  putBack(): void {
+    this.held?.stateChangePos();
+    this.held = null;
+    this.new_dock = null;
+  }
+
+  /** Once the battle has begun the board stays as it is. */
+  private get isClosed(): boolean {
+    return MyS3D.g?.finish_sc?.isBattle ?? false;
+  }
+
+  private place(soldier: Node3D, dock: DockScript, row: RoleTemp, kind: CellKind): void {
+    const home = MyS3D.g;
+    if (!home || !MyS3D.main) return;
+    soldier.active = true;
+    W.TR3.addChild(MyS3D.main.scene3D, soldier, { lp: dock.pos, le: 0, ls: SOLDIER_SIZE });
+    dock.takeIn(soldier, row, kind);
+    Utils.changePlayerMat(soldier);
+    if (GameData.isFinish) home.mArmy.addRole(PLAYER_TEAM, soldier);
+    if (this.isClosed) soldier.getComponent(RoleScript)?.goFinishStandby();
+    if (kind === 'gold' || kind === 'video') this.AutoMerge();
+  }
+
+  private drop(held: CellScript, dock: DockScript): void {
+    const other = casts.cellOn(dock, held);
+    switch (dropOn(held, dock.isFree(), other)) {
+      case 'merge':
+        this.claim(held, other!);
+        this.join(held, other!);
+        return;
+      case 'swap':
+        other!.dock = held.dock;
+        held.dock = dock;
+        other!.stateChangePos();
+        break;
+      case 'move':
+        held.dock.stateFree();
+        held.dock = dock;
+        dock.stateBusy();
+    }
+    held.stateChangePos();
+  }
+
+  private claim(a: CellScript, b: CellScript): void {
+    a.claimed = true;
+    b.claimed = true;
+    GameData.isMerge = true;
+  }
+
+  /** Both swing apart and together; the first one vanishes, the second becomes the next level. */
+  private join(goes: CellScript, stays: CellScript): void {
+    goes.owner.transform.position = stays.owner.transform.position;
+    goes.stateMergeTween(true);
+    stays.stateMergeTween(false);
+  }
+}

@@ -1,0 +1,23 @@
+import { Vec3, type Xyz } from '../../../../../engine';
+import * as W from '../../../../../framework';
+import { MyS3D } from '../../../../run/my-s3d';
+import type { RoleMain } from '../role-main';
+import { BulletScript } from './bullet-script';
+
+const BULLET = 3101;
+/** A shot goes to this height above the ground. */
+const AIM_HEIGHT = 1;
+/** Along the track from the shooter's middle to where the bullet begins. */
+const MUZZLE = 0.25;
+
+/** Sends a bullet off from the shooter's place towards a point. */
+export function shoot(shooter: RoleMain, { x, y, z }: Xyz, target: Xyz): void {
+  const aim = new Vec3(target.x, AIM_HEIGHT, target.z);
+  const start = [x, y, z + MUZZLE];
+  MyS3D.g?.build.G(BULLET, null, (bullet) => {
+    if (!bullet || !MyS3D.main) return;
+    W.TR3.addChild(MyS3D.main.scene3D, bullet, { lp: start });
+    bullet.transform.lookAt(aim, Vec3.UP);
+    W.Comp.auto(bullet, BulletScript, true).init(shooter, shooter.team_id);
+  });
+}

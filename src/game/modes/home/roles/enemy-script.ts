@@ -1,0 +1,66 @@
+import type { Collider } from '../../../../collision';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import { GameData } from '../../../run/game-data';
+import { fellsEnemies } from './contacts';
+import { nearest } from './movement';
+import { RoleMain } from './role-main';
+import { RoleScript } from './role-script';
+import { enemyDead } from './states/enemy-dead';
+import { idle } from './states/track-states';
+import { enemyStrength } from './strength';
+
+/** Those on the track only stand in the way; these fight. */
+export const FINISH_ENEMY = 1;
+
+const soldier = (node: Node3D): RoleScript | null => {
+  const role = node.getComponent(RoleScript);
+  return role?.inPlay ? role : null;
+};
+
+/** An enemy, on the track or at the finish. */
+export class EnemyScript extends RoleMain {
+  override speed = 2;
+  /** 0 on the track, 1 at the finish. */
+  type = 0;
+  protected override readonly layer = 'Enemy';
+
+  override onEnable(): void {
+    super.onEnable();
+    W.Tag.set(this.owner, 'Untagged');
+    this.mStateMachine.ChangeState(idle);
+  }
+
+  /** Enemies on the track keep the strength that they are made with. */
+  init(row: RoleTemp, type: number): void {
+    const { hp, pow } = enemyStrength(row, W.ICache.getGrade());
+    this.team_id = 1;
+    this.type = type;
+    this.roleTemp = row;
+    this.max_hp = hp;
+    this.now_hp = hp;
+    this.pow = pow;
+  }
+
+  override onTriggerEnter({ owner }: Collider): void {
+    if (!GameData.game_start || GameData.pasue || GameData.isFinish) return;
+    if (fellsEnemies(owner.name)) this.goDead();
+  }
+
+  /** Among the soldiers on the docks. */
+  override getNearTarget(): RoleScript | null {
+    return nearest(
+      this.role.transform.position,
+      (W.Tag.Fs('cell_in_dock') ?? []) as Iterable<Node3D>,
+      soldier,
+    );
+  }
+
+  override goDead(): void {
+    this.enter(enemyDead);
+  }
+  override isDead(): boolean {
+    return this.mStateMachine.isInState(enemyDead);
+  }
+}

@@ -1,0 +1,179 @@
+import { RigidBody } from '../../../../collision';
+import { clock, Vec3, type Xyz } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { Animator, Component, type Material, MeshRenderer, type Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import type { BaseState } from '../../../run/base-state';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { shoot } from './bullets/shoot';
+import { playEffect } from './effects';
+import { HP_BANNER, type HpBanner } from './hp-banner';
+import { stepTo, turnTo } from './movement';
+import * as battle from './states/battle-states';
+
+/** Material of those who fell on the track. */
+const FALLEN = 5101;
+
+/** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
+export abstract class RoleMain extends Component {
+  /** 0 player, 1 enemies. */
+  team_id = 0;
+  /** Damage of a blow or a bullet. */
+  pow = 10;
+  now_hp = 20;
+  max_hp = 20;
+  /** Reach of a blow. */
+  atk_dis = 3;
+  /** Units a second. */
+  speed = 0;
+  /** Where it fell. */
+  readonly dead_pos = new Vec3();
+  /** Wall-clock times: of the fall, of the start of an attack, of its blow. */
+  dead_time0 = 0;
+  ready_time = 0;
+  attack_time = 0;
+  role!: Node3D;
+  /** The figure below the role. */
+  model: Node3D | null = null;
+  enemy: RoleMain | null = null;
+  /** Place in the formation on the track, that of the opponent in battle. */
+  target_pos: Vec3 | null = null;
+  roleTemp: RoleTemp | null = null;
+  hp_banner: HpBanner | null = null;
+  body: RigidBody | null = null;
+  anim: Animator | null = null;
+  /** The figure's mesh, and the materials that it came with. */
+  mat_sp3: MeshRenderer | null = null;
+  mat_list: Material[] = [];
+  readonly mStateMachine = new W.StateMachine<RoleMain>(this);
+  /** Its fall has emptied its side: the result comes when it is taken away. */
+  decisive = false;
+
+  protected abstract readonly layer: string;
+  private readonly target = new Vec3();
+
+  abstract getNearTarget(): RoleMain | null;
+  abstract goDead(): void;
+  abstract isDead(): boolean;
+
+  /** Strikes; the others shoot. */
+  get isNear(): boolean {
+    return this.roleTemp?.ty === 1;
+  }
+
+  /** Alive and on the field. Asked wherever a role is remembered: its node may be somebody else by now. */
+  get inPlay(): boolean {
+    return this.running && !this.isDead();
+  }
+
+  override onEnable(): void {
+    const { owner } = this;
+    this.role = owner;
+    this.model = owner.children[0] ?? null;
+    this.anim = this.model?.getComponent(Animator) ?? null;
+    this.mat_sp3 = W.TR3.Find(owner, 'player', true)?.getComponent(MeshRenderer) ?? null;
+    this.mat_list = this.mat_sp3?.sharedMaterials ?? [];
+    this.body = owner.getComponent(RigidBody);
+    if (this.body) {
+      this.body.isKinematic = true;
+      this.body.isTrigger = true;
+      this.body.enabled = true;
+    }
+    W.IPhy.sGM(owner, this.layer);
+  }
+
+  override onDisable(): void {
+    if (this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list;
+    this.dropHpBanner();
+    clock.clearAll(this);
+  }
+
+  override onUpdate(): void {
+    if (!GameData.pasue) this.mStateMachine.Update();
+  }
+
+  /** Takes a hit. */
+  behert(damage = 3): void {
+    if (this.isDead()) return;
+    this.now_hp = Math.max(0, this.now_hp - damage);
+    if (this.now_hp === 0) this.goDead();
+    else this.hp_banner?.showHp();
+  }
+
+  /** Shoots at the place of the target. */
+  fire(): void {
+    if (this.model && this.target_pos) shoot(this, this.model.transform.position, this.target_pos);
+  }
+
+  /** Takes the opponent's present place as its target. */
+  aim(): void {
+    if (!this.enemy) return;
+    this.target_pos = this.target;
+    this.enemy.role.transform.position.cloneTo(this.target);
+  }
+
+  /** Shows the blow at the place of the target. */
+  playAtkEffect(): void {
+    if (this.roleTemp && this.target_pos) playEffect(this.roleTemp.eff, this.target_pos);
+  }
+
+  /** Fades over from what it does now when it gets seconds for it. */
+  playAnim(name: string, fade = 0): void {
+    if (fade > 0) this.anim?.crossFade(name, fade);
+    else this.anim?.play(name);
+  }
+
+  /** Towards the opponent. */
+  moving(): void {
+    if (!this.enemy) return;
+    const { position } = this.enemy.role.transform;
+    this.moveToPos(position);
+    this.rotateToPos(position);
+  }
+  moveToPos(target: Xyz): void {
+    stepTo(this.role.transform, target, (this.speed * W.FPS.delta) / 1000);
+  }
+  /** Turns by this part of what is missing. */
+  rotateToPos(target: Xyz, part = 0.1): void {
+    turnTo(this.role.transform, target, part);
+  }
+
+  /** Makes the bar; it shows itself after a hit only. */
+  showHpBanner(): void {
+    const layer = MyS3D.g?.screen?.banner_sp;
+    if (this.hp_banner || !layer) return;
+    this.hp_banner = layer.add(FGUI.create<HpBanner>(HP_BANNER));
+    this.hp_banner.initData(this);
+  }
+  dropHpBanner(): void {
+    this.hp_banner?.dispose();
+    this.hp_banner = null;
+  }
+
+  /** On the track the fallen lose their colours. */
+  wearFallen(): void {
+    const fallen = W.Mem.getMat<Material>({ id: FALLEN });
+    if (fallen && this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list.map(() => fallen);
+  }
+
+  /** Looks for an opponent: the start of each round of the battle. */
+  goFinishStandby(): void {
+    this.enter(battle.standby);
+  }
+  goFinishWalk(): void {
+    this.enter(battle.walk);
+  }
+  goFinishReady(): void {
+    this.enter(battle.ready);
+  }
+  goFinishAttack(): void {
+    this.enter(battle.attack);
+  }
+
+  /** Enters a state unless it is the present one. Nobody comes back from the dead. */
+  protected enter(state: BaseState<RoleMain>): void {
+    if (!this.isDead() && !this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
+  }
+}

@@ -1,0 +1,121 @@
+import type { Collider } from '../../../../collision';
+import { Vec3 } from '../../../../engine';
+import type { Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import { GameData } from '../../../run/game-data';
+import type { CellKind } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import type { PlayerComp } from '../crowd/player-comp';
+import { RoleMoveCtrl } from '../crowd/role-move-ctrl';
+import { contactOf } from './contacts';
+import { EnemyScript, FINISH_ENEMY } from './enemy-script';
+import { nearest } from './movement';
+import { RoleMain } from './role-main';
+import * as finish from './states/finish-states';
+import { roleDead } from './states/role-dead';
+import * as track from './states/track-states';
+import { soldierStrength } from './strength';
+import { Touchable } from './touchable';
+
+const ENEMY_TEAM = 1;
+
+const finishEnemy = (node: Node3D): EnemyScript | null => {
+  const enemy = node.getComponent(EnemyScript);
+  return enemy?.type === FINISH_ENEMY && enemy.inPlay ? enemy : null;
+};
+
+/** A soldier of the player: in the crowd, on the merge board, in the battle. */
+export class RoleScript extends RoleMain {
+  override speed = 7;
+  /** Came from the board, not over the track. */
+  isFinishIdle = false;
+  /** The crowd that it belongs to. */
+  mHACoreScript: PlayerComp | null = null;
+  /** Turns the figure down the track. */
+  readonly move_ctrl = new RoleMoveCtrl();
+  protected override readonly layer = 'Cell';
+
+  override onEnable(): void {
+    super.onEnable();
+    if (this.model) this.move_ctrl.init(this.model, true, RoleMoveCtrl.MODE_V_NOW_F_SLOW);
+    this.mStateMachine.ChangeState(track.idle);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    this.faceAhead();
+  }
+
+  initValue(crowd: PlayerComp | null, row: RoleTemp, fromBoard = false, kind: CellKind = 'nul'): void {
+    const { hp, pow } = soldierStrength(row, kind);
+    this.max_hp = hp;
+    this.now_hp = hp;
+    this.pow = pow;
+    this.roleTemp = row;
+    this.mHACoreScript = crowd;
+    this.isFinishIdle = fromBoard;
+    if (fromBoard || crowd?.isFinish()) this.goFinishMerge();
+    else if (crowd?.isRun()) this.goRuning();
+    else this.goStandby();
+  }
+
+  override onUpdate(): void {
+    if (!GameData.pasue && !GameData.game_merge) this.move_ctrl.onUpdate();
+    super.onUpdate();
+  }
+
+  override onTriggerEnter(collider: Collider): void {
+    const node = collider.owner;
+    if (!GameData.game_start || GameData.pasue || this.isDead()) return;
+    switch (contactOf(node.name)) {
+      case 'shooter':
+        if (!GameData.isFinish) this.goDead();
+        break;
+      case 'finish':
+        collider.enabled = false;
+        this.mHACoreScript?.goFinish();
+        break;
+      case 'deadly':
+        this.goDead();
+        break;
+      default:
+        node.getComponent(Touchable)?.onTouch(this);
+    }
+  }
+
+  /** Among the enemies at the finish. */
+  override getNearTarget(): EnemyScript | null {
+    const enemies = MyS3D.g?.mArmy.getTeamByID(ENEMY_TEAM)?.role_list ?? [];
+    return nearest(this.role.transform.position, enemies as Node3D[], finishEnemy);
+  }
+
+  faceAhead(): void {
+    if (this.model) this.model.transform.localRotationEuler = Vec3.Z;
+  }
+
+  goStandby(): void {
+    this.enter(track.standby);
+  }
+  goRuning(): void {
+    this.enter(track.walk);
+  }
+  goWin(): void {
+    this.enter(track.win);
+  }
+  override goDead(): void {
+    this.enter(roleDead);
+  }
+  override isDead(): boolean {
+    return this.mStateMachine.isInState(roleDead);
+  }
+  /** From the finish line to a dock. */
+  goFinishRun(): void {
+    this.enter(finish.run);
+  }
+  /** Waits on the board. */
+  goFinishMerge(): void {
+    this.enter(finish.merge);
+  }
+  isFinishMerge(): boolean {
+    return this.mStateMachine.isInState(finish.merge);
+  }
+}

@@ -1,0 +1,85 @@
+import { clock, Vec3 } from '../../../../../engine';
+import * as W from '../../../../../framework';
+import { BaseState } from '../../../../run/base-state';
+import { MyS3D } from '../../../../run/my-s3d';
+import type { RoleMain } from '../role-main';
+
+// The rounds of the battle at the finish, the same for both sides. Times are wall-clock milliseconds.
+
+/** First and last sound of a blow and of a shot. */
+const BLOWS = [50007, 50009] as const;
+const SHOTS = [50004, 50006] as const;
+
+const playOneOf = ([first, last]: readonly [number, number]) => MyS3D.g?.playSound(W.Ran.int(last, first));
+
+/** Looks for the nearest opponent. */
+class FSMFinishIdle extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim('idle');
+    role.showHpBanner();
+  }
+  override Execute(role: RoleMain): void {
+    role.enemy = role.getNearTarget();
+    if (!role.enemy) return;
+    role.aim();
+    if (role.isNear) role.goFinishWalk();
+    else role.goFinishReady();
+  }
+}
+
+class FSMFinishWalk extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim('run');
+  }
+  override Execute(role: RoleMain): void {
+    const { enemy, atk_dis } = role;
+    if (!enemy?.inPlay) {
+      role.goFinishStandby();
+      return;
+    }
+    const distance = Vec3.distanceSquared(role.role.transform.position, enemy.role.transform.position);
+    if (distance <= atk_dis * atk_dis) role.goFinishReady();
+    role.moving();
+  }
+}
+
+/** From the start of the movement to the blow or shot. */
+class FSMFinishReady extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim(role.isNear ? 'attack' : 'skill');
+    role.ready_time = clock.wallClock();
+  }
+  override Execute(role: RoleMain): void {
+    faceTarget(role);
+    if (!role.roleTemp || clock.wallClock() - role.ready_time < role.roleTemp.ready_time) return;
+    // The player's shooters have aimed when they chose their target: who walks on may escape them.
+    if (role.enemy?.inPlay && (role.isNear || role.team_id !== 0)) role.aim();
+    if (role.isNear) role.playAtkEffect();
+    else role.fire();
+    role.goFinishAttack();
+    playOneOf(role.isNear ? BLOWS : SHOTS);
+  }
+}
+
+/** A blow hurts now, a shot when the bullet arrives. */
+class FSMFinishAttack extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.attack_time = clock.wallClock();
+    if (role.isNear && role.enemy?.inPlay) role.enemy.behert(role.pow);
+  }
+  override Execute(role: RoleMain): void {
+    faceTarget(role);
+    if (role.roleTemp && clock.wallClock() - role.attack_time >= role.roleTemp.atk_time)
+      role.goFinishStandby();
+  }
+}
+
+/** Shooters go on turning after their target. */
+function faceTarget(role: RoleMain): void {
+  if (!role.isNear && role.enemy?.inPlay) role.rotateToPos(role.enemy.role.transform.position);
+}
+
+export const standby = new FSMFinishIdle();
+export const walk = new FSMFinishWalk();
+export const ready = new FSMFinishReady();
+export const attack = new FSMFinishAttack();

@@ -1,0 +1,41 @@
+import * as W from '../../../../../framework';
+import { CacheData } from '../../../../data/cache-data';
+import { BaseState } from '../../../../run/base-state';
+import { GameData } from '../../../../run/game-data';
+import { MyS3D } from '../../../../run/my-s3d';
+import type { RoleScript } from '../role-script';
+
+/** Milliseconds from the finish line to the dock. */
+const WALK = 1000;
+
+class FSMRoleFinishRun extends BaseState<RoleScript> {
+  override Enter(soldier: RoleScript): void {
+    soldier.faceAhead();
+    if (soldier.isNear) soldier.playAnim('run');
+    const dock = MyS3D.g?.spdock_scr?.getAFreeDock();
+    if (!dock || !soldier.roleTemp) {
+      leave(soldier);
+      return;
+    }
+    dock.takeIn(soldier.role, soldier.roleTemp);
+    W.DTw.Move(soldier.role, dock.pos, WALK, null, () => {
+      if (soldier.mStateMachine.isInState(run)) soldier.goFinishMerge();
+    });
+  }
+}
+
+/** Whoever finds no dock comes back in a later level. */
+function leave({ role }: RoleScript): void {
+  CacheData.add(GameData.isup ? 'up_unused_role' : 'unused_role');
+  MyS3D.g?.mArmy.removeRole(role);
+  W.Mem.rec(role, { self: true, rcom: true });
+}
+
+class FSMRoleFinishMerge extends BaseState<RoleScript> {
+  override Enter(soldier: RoleScript): void {
+    soldier.playAnim('idle');
+  }
+}
+
+export const run = new FSMRoleFinishRun();
+export const merge = new FSMRoleFinishMerge();

@@ -1,0 +1,32 @@
+import * as W from '../../../../../framework';
+import { BaseState } from '../../../../run/base-state';
+import { GameData } from '../../../../run/game-data';
+import { MyS3D } from '../../../../run/my-s3d';
+import type { RoleScript } from '../role-script';
+import { fall, isOver } from './falling';
+
+const TEAM = 0;
+
+class FSMRoleDead extends BaseState<RoleScript> {
+  override Enter(soldier: RoleScript): void {
+    fall(soldier);
+    soldier.role.transform.position.cloneTo(soldier.dead_pos);
+    const crowd = soldier.mHACoreScript;
+    if (GameData.isFinish || !crowd) return;
+    crowd.delCell(soldier.role);
+    if (MyS3D.g?.mArmy.getTeamByID(TEAM)?.role_list.length === 0) crowd.goDead();
+    else crowd.refreshAllCellPosition();
+  }
+
+  override Execute(soldier: RoleScript): void {
+    // The crowd runs on without it.
+    soldier.role.transform.position = soldier.dead_pos;
+    if (!isOver(soldier)) return;
+    const { role, mHACoreScript: crowd, decisive } = soldier;
+    W.Mem.rec(role, { self: true, rcom: true });
+    if (decisive) MyS3D.g?.screen?.openFailUI();
+    else if (!GameData.isFinish && crowd && crowd.getCellNum() > 0) crowd.refreshAllCellPosition();
+  }
+}
+
+export const roleDead = new FSMRoleDead();

@@ -1,0 +1,48 @@
+import { Vec3 } from '../../../../../engine';
+import { BaseState } from '../../../../run/base-state';
+import type { RoleMain } from '../role-main';
+
+/** Seconds in which one movement passes into the next. */
+const FADE = 0.2;
+/** Part of the way to its place that a member goes in a frame. */
+const CATCH_UP = 0.1;
+
+/** Also how enemies stand. */
+class FSMRoleIdle extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim('idle', FADE);
+  }
+}
+
+class FSMRoleStandby extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim('idle', FADE);
+  }
+  override Execute({ role, target_pos }: RoleMain): void {
+    if (!target_pos) return;
+    const { localPosition } = role.transform;
+    Vec3.lerp(localPosition, target_pos, CATCH_UP, localPosition);
+    role.transform.localPosition = localPosition;
+  }
+}
+
+class FSMRoleWalk extends FSMRoleStandby {
+  override Enter(role: RoleMain): void {
+    if (role.anim) role.anim.speed = 1.5;
+    role.playAnim('run', FADE);
+  }
+  override Exit(role: RoleMain): void {
+    if (role.anim) role.anim.speed = 1;
+  }
+}
+
+class FSMRoleWin extends BaseState<RoleMain> {
+  override Enter(role: RoleMain): void {
+    role.playAnim('win');
+  }
+}
+
+export const idle = new FSMRoleIdle();
+export const standby = new FSMRoleStandby();
+export const walk = new FSMRoleWalk();
+export const win = new FSMRoleWin();
