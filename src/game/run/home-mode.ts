@@ -25,7 +25,7 @@ export interface HomeMode extends ModeScene {
   /** Puts upgraded soldiers in the place of all living members. */
   ResModel(): void;
   /** Puts a soldier on the board; without a dock on the first free one. */
-  onBtnAdd(rid?: number, dock?: Node3D | null, kind?: CellKind): void;
+  onBtnAdd(rid?: number, dock?: { index: number } | null, kind?: CellKind): void;
 }
 
 /** What the same ones ask of the Home screen. */

@@ -56,7 +56,7 @@ export class FinishScript extends W.BaseScript3D {
   startBattle(): boolean {
     if (this.isBattle || !this.isReady) return false;
     this.isBattle = true;
-    Synthetic.instance.putBack();
+    Synthetic.putBack();
     if (this.Del) this.Del.active = false;
     for (const team of [PLAYER_TEAM, ENEMY_TEAM]) {
       for (const role of rolesOf(team)) role.getComponent(RoleMain)?.goFinishStandby();

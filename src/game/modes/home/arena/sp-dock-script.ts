@@ -31,7 +31,7 @@ export class SPDockScript extends W.BaseScript3D {
 
   /** The level has ended. */
   override onDisable(): void {
-    Synthetic.instance.reset();
+    Synthetic.reset();
   }
 
   getAFreeDock(): DockScript | null {

@@ -10,11 +10,12 @@ const CREDITS = [
   { key: 'up_unused_role', rid: 1002 },
 ];
 
-/** Brings one of the soldiers owed to the player onto the board, as long as a dock is free. */
-export function redeemCredit(): void {
+/** Brings one of the soldiers owed to the player onto the board; false when there is none, or no dock is free. */
+export function redeemCredit(): boolean {
   const credit = CREDITS.find(({ key }) => CacheData.get(key) > 0);
-  if (!credit || !W.Tag.F('free_dock')) return;
+  if (!credit || !W.Tag.F('free_dock')) return false;
   CacheData.dec(credit.key);
   keepSoldier(GameData.save_date_list, credit.rid);
   MyS3D.g?.onBtnAdd(credit.rid);
+  return true;
 }

@@ -21,20 +21,19 @@ interface UnlockScreen extends UIComponent {
 
 /** Puts the soldier of the next level in the place of one whose merge is over. */
 export function becomeNext(cell: CellScript): void {
-  const board = Synthetic.instance;
   const { dock, role_temp, owner } = cell;
   const rid = role_temp.rid + 1;
   const at = owner.transform.position.clone();
   cell.dead();
-  board.addCell(rid, dock.index);
-  board.noteMerges();
+  Synthetic.addCell(rid, dock.index);
+  Synthetic.noteMerges();
   playEffect(MERGE_EFFECT, at);
   const row = MyDramaTemp.getRoleTemp(rid);
   if (row) announce(row);
   MyS3D.g?.playShort();
   MyS3D.g?.playSound(MERGE_SOUND);
   // A function of its own for each: two merges may end in one frame.
-  clock.nextFrame(board, () => redeemCredit());
+  clock.nextFrame(Synthetic, () => redeemCredit());
 }
 
 /** A soldier of a level never reached before has a screen, the others say something. */

@@ -25,9 +25,7 @@ const LEAP = 1;
 const NEXT_MERGE = 700;
 
 /** The merge board: places soldiers, moves them with the finger and makes one out of two. */
-export class Synthetic {
-  static readonly instance = new Synthetic();
-
+class MergeBoard {
   private held: CellScript | null = null;
   /** Under the finger. */
   private new_dock: DockScript | null = null;
@@ -206,3 +204,6 @@ export class Synthetic {
     stays.stateMergeTween(false);
   }
 }
+
+/** One for the whole run of the app. */
+export const Synthetic = new MergeBoard();
