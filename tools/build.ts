@@ -1,6 +1,7 @@
 import { cpSync, mkdirSync, rmSync } from 'node:fs';
 import { bundleBoot, bundleScript } from './bundle';
 import { buildContent, contentFolder } from './content';
+import { packageNames } from './packaged-names';
 import type { Published } from './script-borders';
 import { scripts } from './scripts';
 
@@ -8,7 +9,7 @@ import { scripts } from './scripts';
 export const pageFolder = 'build/page';
 
 export async function buildPage(): Promise<void> {
-  rmSync(`${pageFolder}/js`, { recursive: true, force: true });
+  for (const folder of ['js', 'res']) rmSync(`${pageFolder}/${folder}`, { recursive: true, force: true });
   mkdirSync(pageFolder, { recursive: true });
   const published: Published = { names: new Map(), packages: new Map() };
   for (const script of scripts) await bundleScript(script, pageFolder, published);
@@ -18,4 +19,7 @@ export async function buildPage(): Promise<void> {
   cpSync(contentFolder, pageFolder, { recursive: true });
 }
 
-if (process.argv[1]?.endsWith('build.ts')) await buildPage();
+if (process.argv[1]?.endsWith('build.ts')) {
+  await buildPage();
+  packageNames(pageFolder);
+}

@@ -42,7 +42,12 @@ test('every resource that has a file loads', async () => {
   game = await GamePage.open();
   await game.page.goto(game.address);
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
-  const paths = await game.page.evaluate(() => W.LM.ids().map((id) => [id, W.LM.Res(id)] as const));
+  const paths = await game.page.evaluate(() =>
+    W.LM.ids().map((id) => {
+      const path = W.LM.Res(id);
+      return [id, path && (W.LM.fm?.[path] ?? path)] as const;
+    }),
+  );
   const there = paths.filter(([, path]) => path && existsSync(join(pageFolder, path))).map(([id]) => id);
   const missing = paths.filter(([id, path]) => path && !there.includes(id)).map(([id]) => id);
   if (missing.length > 0) console.log(`${missing.length} resources have no file yet: ${missing.join(' ')}`);

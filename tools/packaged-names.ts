@@ -1,0 +1,29 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { extname, join, sep } from 'node:path';
+import { compress } from 'lz4js';
+import { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from '../src/content/registry';
+
+/**
+ * Gives the content files of a finished page short names that change with what is in them, so that no cache ever
+ * serves an old one. The page reads the map from its own names to these at start.
+ */
+export function packageNames(page: string): void {
+  const names: Record<string, string> = {};
+  for (const { index, name } of CONTENT_GROUPS) {
+    const folder = join(page, groupFolder(name));
+    if (!existsSync(folder)) continue;
+    for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
+      if (!entry.isFile()) continue;
+      const file = join(entry.parentPath, entry.name);
+      const path = file.slice(folder.length).split(sep).join('/');
+      const hash = createHash('sha1').update(path).update(readFileSync(file)).digest('hex').slice(0, 12);
+      const packaged = CONTENT_ROOT + hash + extname(entry.name);
+      renameSync(file, join(page, packaged));
+      names[`${index}/${path}`] = packaged;
+    }
+  }
+  writeFileSync(join(page, 'names.map'), compress(new TextEncoder().encode(JSON.stringify(names))));
+  const bootData = join(page, 'data/boot-data.js');
+  writeFileSync(bootData, readFileSync(bootData, 'utf8').replace('"mf":false', '"mf":true'));
+}
