@@ -1,0 +1,30 @@
+import { Palette } from '../../soldiers/look/palette';
+
+/** Obstacles. */
+export const PROP_COLORS = new Palette({
+  red: '#ff4d4d',
+  white: '#fff6ea',
+  steel: '#cfdcec',
+  iron: '#6f83a8',
+  ink: '#33446b',
+  gold: '#ffc52e',
+  blue: '#3f7bd9',
+});
+
+/** The toy world around the arenas. */
+export const WORLD_COLORS = new Palette({
+  grass: '#7fd6a0',
+  leaf: '#45c07a',
+  pine: '#2f9f77',
+  sand: '#f6dfae',
+  stone: '#e3e8f2',
+  slate: '#9fb2d3',
+  wood: '#dca263',
+  bark: '#a8703f',
+  red: '#ff5a5a',
+  blue: '#3e8ef7',
+  gold: '#ffc52e',
+  white: '#fffdf6',
+  rose: '#ff9ec4',
+  ink: '#33446b',
+});

@@ -1,0 +1,67 @@
+/** A track as its table says it. */
+export interface TrackRow {
+  finish: number;
+  track: string;
+  /** Left out where every enemy has a place of its own. */
+  enemies?: string;
+  gates: string;
+  obstacles: number;
+  kinds: string;
+}
+
+export interface TrackMarker {
+  z: number;
+  /** "pair", "gate", "pickup" or the name of an obstacle. */
+  what: string;
+  /** What the gates do, such as "+5". */
+  operations: string[];
+  x?: number;
+}
+
+export interface EnemyGroup {
+  from: number;
+  to: number;
+  count: number;
+}
+
+const MARKER = /^([\d.]+) ([a-z_\d]+)((?: [-+x/]\d+)*)(?: at (-?[\d.]+))?$/;
+const GROUP = /^([\d.]+)(?:-([\d.]+))? \((\d+)\)$/;
+
+export function readTrack({ track, gates, obstacles }: TrackRow): TrackMarker[] {
+  const markers = track.split('; ').map((text): TrackMarker => {
+    const [, z, what, operations, x] = matched(text, MARKER);
+    const side = x === undefined ? {} : { x: Number(x) };
+    return { z: Number(z), what, operations: operations.split(' ').slice(1), ...side };
+  });
+  const count = (...kinds: string[]) => markers.filter(({ what }) => kinds.includes(what)).length;
+  check(`${count('pair')}+${count('gate')}`, gates);
+  check(markers.length - count('pair', 'gate', 'pickup'), obstacles);
+  check(count('pickup'), 1);
+  return markers;
+}
+
+export function readEnemies({ enemies = '', kinds }: TrackRow): EnemyGroup[] {
+  const groups = enemies.split('; ').map((text): EnemyGroup => {
+    const [, from, to = from, count] = matched(text, GROUP);
+    return { from: Number(from), to: Number(to), count: Number(count) };
+  });
+  check(
+    groups.reduce((sum, group) => sum + group.count, 0),
+    readKinds(kinds).length,
+  );
+  return groups;
+}
+
+/** "3/0/1" are the kinds 1, 1, 1 and 3. */
+export const readKinds = (kinds: string): number[] =>
+  kinds.split('/').flatMap((count, i) => new Array<number>(Number(count)).fill(i + 1));
+
+function matched(text: string, pattern: RegExp): string[] {
+  const found = pattern.exec(text);
+  if (!found) throw new Error(`"${text}" is no part of a track`);
+  return found;
+}
+
+function check(found: unknown, said: unknown): void {
+  if (found !== said) throw new Error(`the track has ${found}, its table says ${said}`);
+}
