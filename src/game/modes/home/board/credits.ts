@@ -18,4 +18,5 @@ export function redeemCredit(): boolean {
   keepSoldier(GameData.save_date_list, credit.rid);
   MyS3D.g?.onBtnAdd(credit.rid);
   return true;
+  return true;
 }
