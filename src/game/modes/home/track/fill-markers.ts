@@ -1,0 +1,37 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { LevelBuild } from '../../level-build';
+
+/**
+ * Puts a piece on every marker that asks for one, as the pieces arrive. `done` comes when the last marker has its
+ * piece, or when there is nothing to wait for any more.
+ */
+export function fillMarkers(
+  build: LevelBuild,
+  markers: readonly Node3D[],
+  pieceOf: (marker: string) => number,
+  furnish: (piece: Node3D, marker: Node3D) => void,
+  done?: () => void,
+): void {
+  let open = markers.length;
+  let ended = false;
+  const end = () => {
+    if (ended) return;
+    ended = true;
+    done?.();
+  };
+  const answer = (marker: Node3D, piece: Node3D | null) => {
+    open--;
+    if (piece) {
+      W.TR3.addChild(marker, piece);
+      furnish(piece, marker);
+    }
+    if (open === 0 || (piece && marker === markers[markers.length - 1])) end();
+  };
+  if (open === 0) end();
+  for (const marker of [...markers]) {
+    const id = pieceOf(marker.name);
+    if (id) build.G(id, null, (piece) => answer(marker, piece));
+    else answer(marker, null);
+  }
+}

@@ -1,0 +1,89 @@
+import { clock, Vec3, Vec4 } from '../../../../engine';
+import * as W from '../../../../framework';
+import { type Material, MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
+import { MyS3D } from '../../../run/my-s3d';
+import { RoleScript } from '../roles/role-script';
+import { Touchable } from '../roles/touchable';
+import { crowdChange, type GateOperation, GateSign, gateDigits, readOperation } from './gate-operation';
+
+/** Materials of the digit 0 and of the first sign. */
+const DIGITS = 5000;
+const SIGNS = 5010;
+const GAIN_SOUND = 50010;
+const LOSS_SOUND = 50013;
+
+/** Colours of the face and of the sparks at its foot. */
+const GAIN = { face: new Vec4(0, 197 / 255, 1, 1), sparks: new Vec4(0, 203 / 255, 1, 1) };
+const LOSS = { face: new Vec4(1, 34 / 255, 0, 1), sparks: new Vec4(1, 44 / 255, 0, 1) };
+
+/** One gate of a piece: shows what it does, and does it to the crowd when the first member runs into it. */
+export class GateSideScript extends Touchable {
+  com = GateSign.none;
+  value = 0;
+  /** Parent of the sign and the digits. */
+  LableText: Node3D | null = null;
+  /** The sign, then three digits. */
+  lb_list: readonly Node3D[] = [];
+
+  get GateSide(): Node3D {
+    return this.owner;
+  }
+
+  /** Takes its operation, such as "+5". Without one the gate stays as it is. */
+  initGate(text: string | undefined): void {
+    if (!text) return;
+    const operation = readOperation(text);
+    this.com = operation.com;
+    this.value = operation.value;
+    this.LableText = this.owner.getChildByName('number');
+    this.lb_list = this.LableText?.children ?? [];
+    if (this.com !== GateSign.none) this.paint(isLoss(operation) ? LOSS : GAIN);
+    this.refreshGateNumber();
+  }
+
+  refreshGateNumber(): void {
+    const { digits, places } = gateDigits(this.value);
+    const materials = [SIGNS + this.com - 1, ...digits.map((digit) => DIGITS + digit)];
+    this.lb_list.forEach((plane, i) => {
+      plane.active = i < materials.length;
+      if (!plane.active) return;
+      plane.transform.localPosition = new Vec3(places[i], 0, 0);
+      const material = W.Mem.getMat<Material>({ id: materials[i] });
+      const renderer = plane.getComponent(MeshRenderer);
+      if (material && renderer) renderer.sharedMaterial = material;
+    });
+  }
+
+  /** Change of a crowd of this many. */
+  getAddNum(members: number): number {
+    return crowdChange(this, members);
+  }
+
+  override onTouch({ mHACoreScript: crowd }: RoleScript): void {
+    const home = MyS3D.g;
+    if (!home || !crowd) return;
+    const change = this.getAddNum(crowd.getCellListNum());
+    W.Sound.playSound(change < 0 ? LOSS_SOUND : GAIN_SOUND, 1);
+    home.playShort();
+    // Nobody else gets a say: both gates of a pair go.
+    W.Mem.rec(this.owner.parent, { self: true, rcom: true });
+    if (change < 0) {
+      for (const member of crowd.members.slice(change)) member.getComponent(RoleScript)?.goDead();
+    } else if (change > 0) {
+      const { build } = home;
+      clock.nextFrame(home, () => {
+        if (!build.over) home.addRoles(change);
+      });
+    }
+  }
+
+  private paint({ face, sparks }: typeof GAIN): void {
+    // A copy of its own: the two gates of a pair differ.
+    const panel = this.owner.getChildByName('mesh_plane')?.getComponent(MeshRenderer)?.material;
+    panel?.setVector('albedoColor', face);
+    const emitter = this.owner.getChildByName('effect_g')?.getComponent(ParticleEmitter);
+    if (emitter) emitter.startColor = sparks;
+  }
+}
+
+const isLoss = ({ com }: GateOperation): boolean => com === GateSign.minus || com === GateSign.divide;

@@ -1,0 +1,75 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyS3D } from '../../../run/my-s3d';
+import { changeEnemyMat } from '../../../run/soldier-looks';
+import type { LevelBuild } from '../../level-build';
+import { EnemyScript } from '../roles/enemy-script';
+import { fillMarkers } from './fill-markers';
+import { GateSideScript } from './gate-side-script';
+import { enemyAt, pieceAt } from './marker-names';
+
+const FINISH_AREA = 4002;
+const SOLDIER_SIZE = 1.8;
+
+/** Builds a level on the bare markers of its file. */
+export class MapScript extends W.BaseScript3D {
+  private build!: LevelBuild;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.build = MyS3D.g!.build;
+  }
+
+  initMap(done: () => void): void {
+    this.setProp(done);
+  }
+
+  /** Gates, obstacles and the pickup. */
+  setProp(done: () => void): void {
+    fillMarkers(this.build, this.group('hp'), this.getRidByName, this.setCompByName, done);
+  }
+
+  readonly getRidByName = (marker: string): number => pieceAt(marker)?.id ?? 0;
+
+  readonly setCompByName = (piece: Node3D, marker: Node3D): void => {
+    const behaviour = pieceAt(marker.name)!.behaviour;
+    if (behaviour !== GateSideScript) {
+      W.Comp.auto(piece, behaviour, true);
+      return;
+    }
+    // "multiplyparent0_+5_x2": each gate takes the next part of the name.
+    const [, ...operations] = marker.name.split('_');
+    W.TR3.FindMul(piece, ['gate'], true).forEach((gate, i) => {
+      gate.active = true;
+      W.Comp.auto(gate, GateSideScript, true).initGate(operations[i]);
+    });
+  };
+
+  addEnemy(done?: () => void): void {
+    fillMarkers(this.build, this.group('hp_enemy'), enemyAt, this.placeEnemy, done);
+  }
+
+  /** Null when the area cannot be had. */
+  addFinish(done: (area: Node3D | null) => void): void {
+    this.build.G(FINISH_AREA, null, (area) => {
+      if (area) {
+        W.Comp.destroy(area);
+        this.owner.getChildByName('finish')?.addChild(area);
+        W.TR3.SetTR(area, { lp: 0 });
+      }
+      done(area);
+    });
+  }
+
+  private placeEnemy(model: Node3D): void {
+    W.Comp.destroy(model);
+    W.TR3.SetTR(model, { ls: SOLDIER_SIZE });
+    W.Comp.auto(model, EnemyScript, true);
+    changeEnemyMat(model);
+  }
+
+  /** A direct child: the finish area brings groups of the same names. */
+  private group(name: string): readonly Node3D[] {
+    return this.owner.getChildByName(name)?.children ?? [];
+  }
+}

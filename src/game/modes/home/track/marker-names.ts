@@ -1,0 +1,35 @@
+import type { Component } from '../../../../scene3d';
+import { GateSideScript } from './gate-side-script';
+import * as obstacles from './obstacles';
+import { PropAd } from './prop-ad';
+
+export interface PieceRow {
+  /** What the name of a marker contains. */
+  word: string;
+  /** Resource id. */
+  id: number;
+  behaviour: new () => Component;
+}
+
+/** Some words lie within others: the first one that fits counts. */
+const PIECES: readonly PieceRow[] = [
+  { word: 'horizontalobstacle_2', id: 3002, behaviour: obstacles.HorizontalObstacle_2 },
+  { word: 'horizontalobstacle', id: 3001, behaviour: obstacles.HorizontalObstacle },
+  { word: 'moving_saw_1', id: 3003, behaviour: obstacles.Moving_Saw_1 },
+  { word: 'moving_spike_1', id: 3004, behaviour: obstacles.Moving_Spike_1 },
+  { word: 'multiplyparent0', id: 3005, behaviour: GateSideScript },
+  { word: 'multiplyparent1', id: 3006, behaviour: GateSideScript },
+  { word: 'saw', id: 3007, behaviour: obstacles.Saw },
+  { word: 'spikeobstacle', id: 3008, behaviour: obstacles.SpikeObstacle },
+  { word: 'top_silindir', id: 3009, behaviour: obstacles.Top_Silindir },
+  { word: 'prop_ad', id: 3010, behaviour: PropAd },
+];
+
+export const pieceAt = (marker: string): PieceRow | undefined =>
+  PIECES.find(({ word }) => marker.includes(word));
+
+/** "enemy_3" stands for the near soldier of level 3; 0 for a name without a number. */
+export function enemyAt(marker: string): number {
+  const level = Number(marker.split('_')[1] || Number.NaN);
+  return Number.isNaN(level) ? 0 : 1000 + level;
+}

@@ -1,0 +1,51 @@
+import * as Ad from '../../../../ads';
+import { Collider } from '../../../../collision';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import { Touchable } from '../roles/touchable';
+
+const OFFER_SCREEN = 'res/atlas/fgui/UpGrade/Main';
+
+/** Offers better soldiers for a video. The run stands still until the player has decided. */
+export class PropAd extends Touchable {
+  override onAwake(): void {
+    this.arm(true);
+  }
+
+  override onTouch(): void {
+    this.arm(false);
+    GameData.pasue = true;
+    if (SwitchM0.showVideoTip()) {
+      this.leave();
+      FGUI.open(OFFER_SCREEN);
+      return;
+    }
+    const build = MyS3D.g?.build;
+    const goOn = (rewarded: boolean) => {
+      // The answer may come when another level is in play.
+      if (!build || build.over) return;
+      if (rewarded) {
+        GameData.isup = true;
+        MyS3D.g?.ResModel();
+      }
+      GameData.pasue = false;
+      this.leave();
+    };
+    Ad.showVideoAd(
+      () => goOn(true),
+      () => goOn(false),
+    );
+  }
+
+  private arm(on: boolean): void {
+    const collider = this.owner.getComponent(Collider);
+    if (collider) collider.enabled = on;
+  }
+
+  private leave(): void {
+    W.Mem.rec(this.owner, { self: true, rcom: true });
+  }
+}

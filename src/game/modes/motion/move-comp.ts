@@ -1,0 +1,82 @@
+import { clock, Vec3 } from '../../../engine';
+import * as W from '../../../framework';
+import { BaseState } from '../../run/base-state';
+import { type Axle, BaseComp } from './base-comp';
+
+const PLACES = { x: 'localPositionX', y: 'localPositionY', z: 'localPositionZ' } as const;
+
+/** Slides a node along one of its axes. Speeds are units a second, times milliseconds. */
+export class MoveComp extends BaseComp {
+  readonly fsm = new W.StateMachine<MoveComp>(this);
+  speed = 0;
+  axle: Axle = 'x';
+  from = 0;
+  to = 0;
+  /** What the callers ask for; the pace of all slides is the same. */
+  move_time = 0;
+  duan_time = 0;
+  timer = 0;
+  duan = 0;
+
+  get place(): number {
+    return this.owner.transform[PLACES[this.axle]];
+  }
+  set place(value: number) {
+    this.owner.transform[PLACES[this.axle]] = value;
+  }
+
+  override onUpdate(): void {
+    this.fsm.Update();
+  }
+
+  moveForward(speed: number): void {
+    this.updateProp({ speed });
+    this.fsm.ChangeState(ahead);
+  }
+  moveAxle(axle: Axle, speed: number): void {
+    this.updateProp({ axle, speed });
+    this.fsm.ChangeState(along);
+  }
+  /** There and back without end, from the middle towards `to`. */
+  moveAxleCycle(axle: Axle, from: number, to: number, move_time: number): void {
+    this.moveAxleCycleDuan(axle, from, to, move_time, 0);
+  }
+  moveAxleCycleDuan(axle: Axle, from: number, to: number, move_time: number, duan_time: number): void {
+    this.updateProp({ axle, from, to, move_time, duan_time });
+    this.fsm.ChangeState(cycling);
+  }
+}
+
+abstract class Moving extends BaseState<MoveComp> {
+  override Enter(comp: MoveComp): void {
+    comp.duan = 0;
+    comp.timer = 0;
+  }
+}
+
+class FSMMoveForward extends Moving {
+  override Execute(comp: MoveComp): void {
+    const { transform } = comp.owner;
+    const place = comp.getForward((comp.speed * clock.delta) / 1000);
+    Vec3.add(transform.position, place, place);
+    transform.position = place;
+  }
+}
+
+class FSMMoveAxle extends Moving {
+  override Execute(comp: MoveComp): void {
+    comp.place += (comp.speed * clock.delta) / 1000;
+  }
+}
+
+class FSMMoveAxleCycle extends Moving {
+  override Execute(comp: MoveComp): void {
+    comp.timer += clock.delta;
+    const share = (Math.sin(comp.timer / 1000) + 1) / 2;
+    comp.place = comp.from + (comp.to - comp.from) * share;
+  }
+}
+
+const ahead = new FSMMoveForward();
+const along = new FSMMoveAxle();
+const cycling = new FSMMoveAxleCycle();

@@ -1,0 +1,89 @@
+import { clock } from '../../../engine';
+import * as W from '../../../framework';
+import { BaseState } from '../../run/base-state';
+import { type Axle, BaseComp } from './base-comp';
+
+/** The local angles that belong to the axes. */
+const ANGLES = {
+  x: 'localRotationEulerX',
+  y: 'localRotationEulerY',
+  z: 'localRotationEulerZ',
+} as const;
+
+/** Turns a node about one of its axes. Angles are degrees, times milliseconds. */
+export class RotateComp extends BaseComp {
+  readonly fsm = new W.StateMachine<RotateComp>(this);
+  axle: Axle = 'y';
+  /** Degrees a second. */
+  speed = 0;
+  /** The angle grows. */
+  add = true;
+  from = 0;
+  to = 0;
+  cycle_time = 0;
+  timer = 0;
+  duan = 0;
+
+  get angle(): number {
+    return this.owner.transform[ANGLES[this.axle]];
+  }
+  set angle(degrees: number) {
+    this.owner.transform[ANGLES[this.axle]] = degrees;
+  }
+
+  override onUpdate(): void {
+    this.fsm.Update();
+  }
+
+  /** On and on. */
+  rotateAxle(axle: Axle, speed: number, add: boolean): void {
+    this.updateProp({ axle, speed, add });
+    this.fsm.ChangeState(turning);
+  }
+  /** Between two angles, there and back in the given time. */
+  rotateAxleCycle(axle: Axle, from: number, to: number, cycle_time: number): void {
+    this.updateProp({ axle, from, to, cycle_time });
+    this.fsm.ChangeState(cycling);
+  }
+  /** About `from`, as far as `to` on one side and as far again on the other. */
+  rotatePendulum(axle: Axle, from: number, to: number, cycle_time: number): void {
+    this.updateProp({ axle, from, to, cycle_time });
+    this.fsm.ChangeState(swinging);
+  }
+}
+
+class FSMRotateAxle extends BaseState<RotateComp> {
+  override Enter(comp: RotateComp): void {
+    comp.duan = 0;
+  }
+  override Execute(comp: RotateComp): void {
+    const step = (comp.speed * clock.delta) / 1000;
+    comp.angle = (comp.angle + (comp.add ? step : -step)) % 360;
+  }
+}
+
+class FSMRotateAxleCycle extends BaseState<RotateComp> {
+  override Enter(comp: RotateComp): void {
+    comp.timer = 0;
+  }
+  override Execute(comp: RotateComp): void {
+    comp.timer += clock.delta;
+    const share = (Math.sin((2 * Math.PI * comp.timer) / comp.cycle_time) + 1) / 2;
+    comp.angle = comp.from + (comp.to - comp.from) * share;
+  }
+}
+
+class FSMRotatePendulum extends BaseState<RotateComp> {
+  override Enter(comp: RotateComp): void {
+    comp.duan = clock.wallClock();
+    comp.timer = comp.duan;
+  }
+  override Execute(comp: RotateComp): void {
+    comp.timer += clock.delta;
+    comp.angle = comp.from + (comp.to - comp.from) * Math.sin(comp.timer / comp.cycle_time);
+  }
+}
+
+const turning = new FSMRotateAxle();
+const cycling = new FSMRotateAxleCycle();
+const swinging = new FSMRotatePendulum();
