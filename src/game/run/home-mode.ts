@@ -4,6 +4,7 @@ import type { MyDramaTemp } from '../data/my-drama-temp';
 import type { FinishScript } from '../modes/home/arena/finish-script';
 import type { SPDockScript } from '../modes/home/arena/sp-dock-script';
 import type { PlayerComp } from '../modes/home/crowd/player-comp';
+import type { LevelBuild } from '../modes/level-build';
 import type { ModeScene } from '../modes/mode-scene';
 
 /** How a soldier came to the board: a "videomax" one is twice as strong and stays for one level. */
@@ -26,6 +27,12 @@ export interface HomeMode extends ModeScene {
   ResModel(): void;
   /** Puts a soldier on the board; without a dock on the first free one. */
   onBtnAdd(rid?: number, dock?: { index: number } | null, kind?: CellKind): void;
+  /** Sells a soldier, 1 near or 2 far, for gold or a video. */
+  addShovel(type: number): void;
+  /** Saves and places a soldier who was paid for while this build was in play. */
+  takePaidSoldier(rid: number, kind: CellKind, build: LevelBuild): void;
+  /** Saves the board. */
+  SaveData(): void;
 }
 
 /** What the same ones ask of the Home screen. */

@@ -1,9 +1,10 @@
 import { Scene2D, type SceneView } from '../../display';
 import { classes, loader } from '../../engine';
+import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 
 /** Who runs each mode's scene. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
-  'HomeScene.scene': Scene2D,
+  [HomeSceneUI.SCENE_NAME]: HomeSceneUI,
   'GameScene.scene': Scene2D,
   'TowerScene.scene': Scene2D,
 };

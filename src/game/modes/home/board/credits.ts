@@ -18,5 +18,4 @@ export function redeemCredit(): boolean {
   keepSoldier(GameData.save_date_list, credit.rid);
   MyS3D.g?.onBtnAdd(credit.rid);
   return true;
-  return true;
 }

@@ -1,0 +1,55 @@
+import * as W from '../../../../framework';
+import type { BoardEntry } from '../../../data/board-list';
+import { CacheData } from '../../../data/cache-data';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import { redeemCredit } from '../board/credits';
+import { Synthetic } from '../board/synthetic';
+
+/** Whoever has an empty board gets a far soldier at the back. */
+const FIRST_SOLDIER: BoardEntry = { index: 14, rid: 2001 };
+
+/** Saved soldiers who have found no dock in this level: they stay in the record. */
+const waiting: BoardEntry[] = [];
+
+/** Takes the player's board over from the cache, unless an earlier level of this run has left one. */
+export function takeOverBoard(): void {
+  if (W.Cache.get('cell_date') === '[]') CacheData.setCellDate([FIRST_SOLDIER]);
+  if (GameData.save_date_list.length === 0) GameData.save_date_list = CacheData.getCellDate();
+}
+
+/** Puts the saved soldiers on the board: first those with a dock of their own, then the others, then those owed. */
+export function fillBoard(home: HomeMode): void {
+  const board = GameData.save_date_list.filter(({ rid }) => MyDramaTemp.getRoleTemp(rid));
+  for (const { index, rid } of board) if (index >= 0) home.onBtnAdd(rid, { index });
+  waiting.length = 0;
+  for (const entry of board) {
+    if (entry.index >= 0) continue;
+    if (W.Tag.F('free_dock')) home.onBtnAdd(entry.rid);
+    else waiting.push(entry);
+  }
+  while (redeemCredit());
+}
+
+/** The soldier just added to the record has no dock, or his level is over. */
+export function keepWaiting(): void {
+  const entry = GameData.save_date_list.at(-1);
+  if (entry) waiting.push(entry);
+}
+
+/** The record of a board: one soldier for each dock in the order of the docks, then those without. */
+export function boardRecord(standing: readonly BoardEntry[], without: readonly BoardEntry[]): BoardEntry[] {
+  const docks = new Map<number, BoardEntry>();
+  for (const entry of standing) if (!docks.has(entry.index)) docks.set(entry.index, entry);
+  return [...[...docks.values()].sort((a, b) => a.index - b.index), ...without];
+}
+
+export function saveBoard(): void {
+  const standing = Synthetic.cells
+    .filter(({ isbuy }) => isbuy !== 'videomax')
+    .map(({ dock, role_temp }) => ({ index: dock.index, rid: role_temp.rid }));
+  GameData.save_date_list = boardRecord(standing, waiting);
+  CacheData.setCellDate(GameData.save_date_list);
+  W.ICache.saveData();
+}

@@ -1,0 +1,82 @@
+import { clock, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { changePlayerMat } from '../../../run/soldier-looks';
+import { PlayerComp } from '../crowd/player-comp';
+import { RoleScript } from '../roles/role-script';
+import type { HomeSceneUI } from './home-scene-ui';
+
+const CROWD = 1000;
+const RECRUIT = 1001;
+const UPGRADED = 1002;
+const SIZE = 1.8;
+const PLAYER_TEAM = 0;
+
+/** Newcomers stretch for a moment: scale, and milliseconds there and back. */
+const STRETCHED = new Vec3(1.2, 1.5, 1.2);
+const STRETCH_TIME = 100;
+
+/** Milliseconds between the members that a gate brings: a second for all of them, never more than this for one. */
+const LONGEST_GAP = 30;
+export const gapBetween = (count: number): number => Math.min(1000 / count, LONGEST_GAP);
+
+/** Puts the crowd at the start of the track, with its first member. */
+export async function buildCrowd(home: HomeSceneUI): Promise<void> {
+  const crowd = await home.build.g(CROWD);
+  if (!crowd) return;
+  MyS3D.main?.scene3D.addChild(crowd);
+  W.TR3.SetTR(crowd, { lp: 0, le: 0, ls: SIZE });
+  home.role = crowd;
+  home.role_sc = W.Comp.auto(crowd, PlayerComp, true);
+  addMember(home);
+}
+
+export function addMember(home: HomeSceneUI): void {
+  home.init_rid = GameData.isup ? UPGRADED : RECRUIT;
+  const row = MyDramaTemp.getRoleTemp(home.init_rid);
+  home.build.G(home.init_rid, null, (model) => {
+    if (!model || !row || !home.role_sc) return;
+    W.Comp.destroy(model);
+    const role = W.Comp.auto(model, RoleScript, true);
+    const place = home.role_sc.addCell(model);
+    home.mArmy.addRole(PLAYER_TEAM, model);
+    W.TR3.SetTR(model, { lp: place, le: 0, ls: 1 });
+    changePlayerMat(model);
+    stretch(model);
+    role.initValue(home.role_sc, row);
+  });
+}
+
+function stretch(model: Node3D): void {
+  W.DTw.LScale(model, STRETCHED, STRETCH_TIME, null, () => {
+    W.DTw.LScale(model, Vec3.ONE, STRETCH_TIME);
+  });
+}
+
+/** One after the other, as long as the crowd runs and has room. */
+export function addMembers(home: HomeSceneUI, count: number): void {
+  const { role_sc: crowd } = home;
+  if (!crowd) return;
+  for (let i = 0; i < count; i++) {
+    clock.once(i * gapBetween(count), home, () => {
+      if (crowd.isDead() || crowd.isFinish() || crowd.getCellNum() >= home.max_role_num) return;
+      addMember(home);
+    });
+  }
+}
+
+/** Upgraded soldiers take the places of all, also of those who have just fallen. */
+export function upgradeCrowd(home: HomeSceneUI): void {
+  const { role_sc: crowd } = home;
+  if (!crowd) return;
+  const count = crowd.getCellNum();
+  for (const member of crowd.members) {
+    home.mArmy.removeRole(member);
+    crowd.delCell(member);
+    W.Mem.rec(member, { self: true, rcom: true });
+  }
+  for (let i = 0; i < count; i++) addMember(home);
+}

@@ -1,0 +1,180 @@
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { Material, Node3D } from '../../../../scene3d';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import type { CellKind, HomeMode } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { playRoleSound } from '../../../run/role-voices';
+import type { LevelBuild } from '../../level-build';
+import { ModeScene } from '../../mode-scene';
+import type { FinishScript } from '../arena/finish-script';
+import type { SPDockScript } from '../arena/sp-dock-script';
+import { Synthetic } from '../board/synthetic';
+import type { PlayerComp } from '../crowd/player-comp';
+import { HomeUI } from '../screens/home-ui';
+import type { MapScript } from '../track/map-script';
+import { fillBoard, saveBoard, takeOverBoard } from './board-record';
+import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
+import { prepareContent } from './home-content';
+import { buildBackdrop, buildTrack } from './level-pieces';
+import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
+import { voiceOf } from './soldier-voices';
+
+const LOADING_SCREEN = 'loading/Loading/Main';
+const LOADING_MUSIC = 50001;
+/** Levels with a finish of their own have a sky of their own: this number and that of the finish. */
+const SKIES = 3501;
+
+const TRACK_CAMERA = 0;
+/** Seconds in which the view goes over to each virtual camera. */
+const BLENDS = [0, 0.5, 0.5];
+
+/** The Home mode: the crowd's run, the merge board and the battle. */
+export class HomeSceneUI extends ModeScene implements HomeMode {
+  static readonly SCENE_NAME = 'HomeScene.scene';
+
+  /** Gates don't let the crowd grow beyond it. */
+  max_role_num = 60;
+  /** Model of the next crowd member. */
+  init_rid = 1001;
+  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  drame_Temp!: MyDramaTemp;
+  role: Node3D | null = null;
+  role_sc: PlayerComp | null = null;
+  map: Node3D | null = null;
+  map_sc: MapScript | null = null;
+  /** The arena at the end of the track, with the docks of the merge board. */
+  finish: Node3D | null = null;
+  finish_sc: FinishScript | null = null;
+  /** The docks' parent. */
+  DockMG: Node3D | null = null;
+  spdock_scr: SPDockScript | null = null;
+
+  protected readonly stageRecord: W.StageRecord = {
+    rid: 30000,
+    fog: true,
+    fc: new W.V3C(223, 248, 255),
+    fs: 100,
+    fr: 175,
+  };
+  protected readonly winEffect = { id: 6001, lp: [0, 0, -15] };
+
+  get screen(): HomeUI | null {
+    return HomeUI.instance;
+  }
+
+  override onOpened(param?: unknown): void {
+    super.onOpened(param);
+    MyS3D.g = this;
+    this.mArmy = new W.ArmyM();
+    // Until the screen opens with its own.
+    W.Sound.stopMusic();
+    W.Sound.playMusic(LOADING_MUSIC);
+    takeOverBoard();
+    MyS3D.onHomeOpened(
+      this,
+      param,
+      (done) => {
+        prepareContent(() => {
+          this.loadOpen();
+          done();
+        });
+      },
+      () => {},
+    );
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    MyS3D.g = null;
+  }
+
+  /** Opens the screen and builds the level. Only the first level after the start of the app waits for the player. */
+  loadOpen(): void {
+    GameData.isload = false;
+    FGUI.open(HomeUI.Path, this, async () => {
+      const startNow = !GameData.isone;
+      GameData.isone = false;
+      await this.InitP(startNow);
+      MyS3D.refreshLoadProBar();
+      MyS3D.endLoadProBar();
+      FGUI.close(LOADING_SCREEN);
+    });
+  }
+
+  override showVrturCamera(index: number): void {
+    this.lookThrough(index, BLENDS[index] ?? 0, index === 1 ? this.finish : this.role);
+  }
+
+  addRole(): Promise<void> {
+    return buildCrowd(this);
+  }
+  addModel(): void {
+    addMember(this);
+  }
+  addRoles(count: number): void {
+    addMembers(this, count);
+  }
+  ResModel(): void {
+    upgradeCrowd(this);
+  }
+
+  addEnv(): void {
+    buildBackdrop(this);
+  }
+  assembleMap(done: () => void): Promise<void> {
+    return buildTrack(this, done);
+  }
+  addInitCell(): void {
+    fillBoard(this);
+  }
+
+  onBtnAdd(rid = 1001, dock: { index: number } | null = null, kind: CellKind = 'nul'): void {
+    if (kind !== 'nul') playRoleSound(voiceOf(rid));
+    Synthetic.addCell(rid, dock?.index ?? -1, kind);
+  }
+  addShovel(type: number): void {
+    buySoldier(this, type);
+  }
+  purchaseGoldOrVideo(type: number, callback: (paid: boolean) => void): void {
+    payForSoldier(type, callback);
+  }
+  takePaidSoldier(rid: number, kind: CellKind, build: LevelBuild): void {
+    takePaidSoldier(this, rid, kind, build);
+  }
+  SaveData(): void {
+    saveBoard();
+  }
+
+  protected override readLevel(): void {
+    this.grade = W.ICache.getGrade();
+    this.drame_Temp = MyDramaTemp.getDramaTemp(this.grade);
+  }
+
+  protected override async buildLevel({ scene3D }: W.SpaceStage, build: LevelBuild): Promise<void> {
+    const { fin } = this.drame_Temp;
+    if (fin > 0) {
+      W.Mem.G({ id: SKIES + fin }, null, (sky: Material | null) => {
+        if (sky && !build.over) scene3D.skyMaterial = sky;
+      });
+    }
+    this.addEnv();
+    await this.addRole();
+    if (build.over) return;
+    this.showVrturCamera(TRACK_CAMERA);
+    await this.assembleMap(() => {});
+  }
+
+  protected override startRun(): void {
+    this.screen?.onBtnStart();
+  }
+  protected override showReady(): void {
+    this.screen?.showReady();
+  }
+
+  protected override endLevel(): void {
+    super.endLevel();
+    GameData.isup = false;
+  }
+}

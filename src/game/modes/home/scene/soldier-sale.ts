@@ -1,0 +1,45 @@
+import * as Ad from '../../../../ads';
+import * as W from '../../../../framework';
+import { keepSoldier, paySoldier, type SoldierKind, soldierOnSale } from '../../../data/paid-soldiers';
+import { GameData } from '../../../run/game-data';
+import type { CellKind, HomeMode } from '../../../run/home-mode';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import type { LevelBuild } from '../../level-build';
+import { hasFreeDock } from '../board/free-dock';
+import { keepWaiting } from './board-record';
+
+const BOUGHT_SOUND = 50012;
+const REFUSED_SOUND = 50000;
+
+const kindOf = (type: number): SoldierKind => (type === 1 ? 'near' : 'far');
+
+/** Sells a soldier (1 near, 2 far) and puts him on the first free dock. */
+export function buySoldier(home: HomeMode, type: number): void {
+  const { build } = home;
+  if (!hasFreeDock()) return;
+  payForSoldier(type, (paid) => {
+    if (paid) takePaidSoldier(home, soldierOnSale(kindOf(type)), 'gold', build);
+  });
+}
+
+/** With gold; when that is short with a video, where the switch allows it. A video that is not watched calls nothing. */
+export function payForSoldier(type: number, done: (paid: boolean) => void): void {
+  const bought = () => {
+    W.Sound.playSound(BOUGHT_SOUND, 1);
+    done(true);
+  };
+  if (paySoldier(kindOf(type))) bought();
+  else if (SwitchM0.is_up_video) Ad.showVideoAd(bought);
+  else {
+    W.Sound.playSound(REFUSED_SOUND, 1);
+    Ad.showToast('金币不足');
+    done(false);
+  }
+}
+
+/** Saves him at once. A video may have outlasted the level or the last free dock: then he comes with the next one. */
+export function takePaidSoldier(home: HomeMode, rid: number, kind: CellKind, build: LevelBuild): void {
+  keepSoldier(GameData.save_date_list, rid);
+  if (build.over || !W.Tag.F('free_dock')) keepWaiting();
+  else home.onBtnAdd(rid, null, kind);
+}

@@ -1,0 +1,77 @@
+import * as Ad from '../../../../ads';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { UIComponent, UIObject } from '../../../../ui';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { replay } from '../../mode-switch';
+import { hasFreeDock } from '../board/free-dock';
+import { Synthetic } from '../board/synthetic';
+import { HomeParts } from './home-parts';
+import type { HomeUI } from './home-ui';
+import { videoSoldier } from './video-soldier';
+
+const BUY_HINT = 2;
+const GOLD = 0;
+
+interface GoldOffer extends UIComponent {
+  initData(currency: number): void;
+}
+
+/** What the buttons of the Home screen do. */
+export function bindHomeButtons(screen: HomeUI): void {
+  const actions: [button: UIObject | null, action: () => void][] = [
+    [screen.btn_start, () => screen.onBtnStart()],
+    [screen.btn_start2, () => screen.onBtnStartAttack()],
+    [screen.btn_return, () => onBtnRecScene(screen)],
+    [screen.btn_add_jin, () => onBtnAddRole(screen, 1)],
+    [screen.btn_add_yuan, () => onBtnAddRole(screen, 2)],
+    [screen.btn_videoadd, addVideoSoldier],
+    [screen.videoMergeBanner, () => buyAutoMerge(screen)],
+    [screen.btn_setting, () => FGUI.open('res/atlas/fgui/Setting/Main')],
+    [screen.btn_add_gold, offerGold],
+    [screen.btn_test1, () => changeGrade(screen, 1)],
+    [screen.btn_test2, () => changeGrade(screen, -1)],
+  ];
+  for (const [button, action] of actions) if (button) FGUI.onClick(button, null, action);
+}
+
+/** Plays the level again. */
+function onBtnRecScene(screen: HomeUI): void {
+  if (MyS3D.g) replay(screen, HomeParts.Path, MyS3D.g);
+}
+
+/** 1 near, 2 far. */
+function onBtnAddRole(screen: HomeUI, type: number): void {
+  if (GameData.isMerge) return;
+  screen.showHint(BUY_HINT);
+  MyS3D.g?.addShovel(type);
+}
+
+function addVideoSoldier(): void {
+  const home = MyS3D.g;
+  if (!home || !hasFreeDock()) return;
+  const { build } = home;
+  Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'video', build));
+}
+
+function buyAutoMerge(screen: HomeUI): void {
+  if (GameData.Auto_Merge) return;
+  Ad.showVideoAd(() => {
+    if (screen.disposed) return;
+    GameData.Auto_Merge = true;
+    Synthetic.AutoMerge();
+    screen.videoMergeBanner?.initData();
+  });
+}
+
+function offerGold(): void {
+  FGUI.open<GoldOffer>('res/atlas/fgui/AddGold/Main', null, (offer) => offer.initData(GOLD));
+}
+
+/** For developers. */
+function changeGrade(screen: HomeUI, step: number): void {
+  W.ICache.setGrade(Math.max(1, W.ICache.getGrade() + step));
+  W.ICache.saveData();
+  onBtnRecScene(screen);
+}

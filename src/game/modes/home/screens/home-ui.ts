@@ -1,0 +1,161 @@
+import { clock } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { UIComponent } from '../../../../ui';
+import { CacheData } from '../../../data/cache-data';
+import { soldierPrice } from '../../../data/paid-soldiers';
+import { GameData } from '../../../run/game-data';
+import type { HomeScreen } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { Global } from '../../../settings/global';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import { Synthetic } from '../board/synthetic';
+import { CrowdStick } from './crowd-stick';
+import { bindHomeButtons } from './home-buttons';
+import { HomeParts } from './home-parts';
+import { MergeHint } from './merge-hint';
+
+/** By which the player's record names the game. */
+const GAME_ID = 85;
+const MODE_MUSIC = 50015;
+/** Milliseconds from the first touch until the hint at the finger goes. */
+const HINT_REST = 1000;
+/** Milliseconds in which the winners are cheered. */
+const CHEERING = 2000;
+
+/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
+enum Phase {
+  Built = 0,
+  Ready = 1,
+  Running = 2,
+  Merge = 3,
+  Attack = 4,
+}
+
+interface ResultScreen extends UIComponent {
+  init(): void;
+}
+
+/** Screen of the Home mode: steers the crowd, sells soldiers, starts the battle and ends the level. */
+export class HomeUI extends HomeParts implements HomeScreen {
+  static instance: HomeUI | null = null;
+
+  /** The hint at the finger still shows. */
+  isshowhint = false;
+  private stick: CrowdStick | null = null;
+  private mergeHint: MergeHint | null = null;
+  /** A result screen is on its way. */
+  private isOver = false;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    HomeUI.instance = this;
+    GameData.game_start = false;
+    GameData.game_merge = false;
+    GameData.isFinish = false;
+    if (CacheData.get('isfail') === 0) CacheData.set('hint_id', 0);
+    CacheData.set('game_id', GAME_ID);
+    this.initData();
+    bindHomeButtons(this);
+    this.initJsui();
+    Synthetic.initBtn();
+    W.Sound.stopMusic();
+    W.Sound.playMusic(MODE_MUSIC);
+  }
+
+  initData(): void {
+    const grade = W.ICache.getGrade();
+    if (this.lb_grade) this.lb_grade.text = String(grade);
+    if (this.grade) this.grade.index = grade === 1 ? 0 : 1;
+    this.refreshGold();
+  }
+
+  /** Gold and prices. */
+  refreshGold(): void {
+    const gold = W.ICache.getGold();
+    if (this.lb_gold) this.lb_gold.text = W.Str.toGold(gold);
+    const offers = [
+      { price: soldierPrice('near'), label: this.lab_near_price, page: this.near_tag },
+      { price: soldierPrice('far'), label: this.lab_far_price, page: this.far_tag },
+    ];
+    for (const { price, label, page } of offers) {
+      if (label) label.text = String(price);
+      if (page) page.index = gold < price && SwitchM0.is_up_video ? 1 : 0;
+    }
+  }
+
+  showReady(): void {
+    this.phase = Phase.Ready;
+  }
+  showMerge(): void {
+    this.phase = Phase.Merge;
+  }
+
+  onBtnStart(): void {
+    this.phase = Phase.Running;
+    if (this.hint1) this.hint1.visible = true;
+    this.isshowhint = true;
+    Global.game_num += 1;
+  }
+
+  onBtnStartAttack(): void {
+    const home = MyS3D.g;
+    if (!home?.finish_sc?.startBattle()) return;
+    this.phase = Phase.Attack;
+    home.SaveData();
+  }
+
+  /** Shows the next step of what the first level teaches, never one ahead. */
+  showHint(page: number): void {
+    const { hint_tag } = this;
+    if (!hint_tag || MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
+    hint_tag.index = page;
+    if (page === 1) this.hand_scale?.play(undefined, 0);
+  }
+
+  /** After a while: the winners are cheered first. */
+  openWinUI(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    clock.once(CHEERING, this, () => this.endWith('res/atlas/fgui/ResultWin/Main'));
+  }
+  openFailUI(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.endWith('res/atlas/fgui/ResultFail/Main');
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    Synthetic.resetTipMerge();
+    this.stick?.dispose();
+    this.mergeHint?.dispose();
+    if (HomeUI.instance === this) HomeUI.instance = null;
+    super.dispose();
+  }
+
+  private set phase(phase: Phase) {
+    if (this.tag) this.tag.index = phase;
+  }
+
+  private initJsui(): void {
+    if (this.touch_panel) this.stick = new CrowdStick(this.touch_panel, () => this.hideHint());
+    if (!this.arrow_tip || !this.img_arrow1 || !this.img_arrow2) return;
+    const isFree = () => !this.hint_tag?.index;
+    this.mergeHint = new MergeHint(this.arrow_tip, this.img_arrow1, this.img_arrow2, isFree);
+    this.mergeHint.start();
+  }
+
+  private hideHint(): void {
+    if (!this.isshowhint) return;
+    this.isshowhint = false;
+    clock.once(HINT_REST, this, () => {
+      if (this.hint1) this.hint1.visible = false;
+    });
+  }
+
+  private endWith(result: string): void {
+    this.dispose();
+    FGUI.open<ResultScreen>(result, null, (screen) => screen.init());
+  }
+}

@@ -1,0 +1,82 @@
+import { clock, eases, Tween, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { UIComponent, UIObject } from '../../../../ui';
+import { GameData } from '../../../run/game-data';
+import { MyS3D } from '../../../run/my-s3d';
+import { Global } from '../../../settings/global';
+import type { CellScript } from '../board/cell-script';
+import { equalPair } from '../board/merge-pairs';
+import { Synthetic } from '../board/synthetic';
+
+const FAR = 2;
+/** The arrows hang this far from the dock, and swing down by so much in so many milliseconds. */
+const OFFSET = { x: -5, y: -105 };
+const SWING = 20;
+const SWING_TIME = 750;
+
+const place = new Vec3();
+
+/** Points at two soldiers that would merge when the player does nothing for a while. */
+export class MergeHint {
+  constructor(
+    private readonly arrows: UIComponent,
+    private readonly arrow1: UIObject,
+    private readonly arrow2: UIObject,
+    /** Other hints are off the screen. */
+    private readonly isFree: () => boolean,
+  ) {}
+
+  start(): void {
+    if (GameData.tip_merge === 0) clock.everyFrame(this, this.onUpData);
+  }
+
+  dispose(): void {
+    clock.clearAll(this);
+    Tween.clearAll(this.arrow1);
+    Tween.clearAll(this.arrow2);
+  }
+
+  onUpData(): void {
+    const { game_merge, isFinish } = GameData;
+    if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo || !this.isFree()) return;
+    const now = W.Time.getNow();
+    if (GameData.tip_merge_time1 === 0) GameData.tip_merge_time1 = now;
+    GameData.tip_merge_time2 = now;
+    if ((now - GameData.tip_merge_time1) / 1000 >= GameData.tip_merge_time_space)
+      GameData.is_tip_merge = true;
+    if (!GameData.is_tip_merge || GameData.is_tip_merge_ing) return;
+    const { cells } = Synthetic;
+    const ofType = (far: boolean) =>
+      equalPair(
+        cells.filter((cell) => (cell.type === FAR) === far),
+        (cell) => cell.atHome,
+      );
+    const pair = ofType(true) ?? ofType(false);
+    if (pair) this.show(...pair);
+  }
+
+  private show(first: CellScript, second: CellScript): void {
+    GameData.is_arrow_loop_tween = true;
+    GameData.is_tip_merge_ing = true;
+    this.arrows.visible = true;
+    this.hang(this.arrow1, first);
+    this.hang(this.arrow2, second);
+  }
+
+  private hang(arrow: UIObject, { dock }: CellScript): void {
+    if (!MyS3D.main) return;
+    W.TR3.WorldToScreen2(MyS3D.main.camera, dock.pos, place);
+    Tween.clearAll(arrow);
+    arrow.setXY(place.x + OFFSET.x, place.y + OFFSET.y);
+    this.arrowLoopTween(arrow, arrow.y);
+  }
+
+  /** Down and up again, as long as the hint is wanted. */
+  arrowLoopTween(arrow: UIObject, top: number): void {
+    const move = (y: number, next: () => void) => {
+      if (!GameData.is_tip_merge || !GameData.is_arrow_loop_tween || Global.isVideo) return;
+      Tween.to(arrow, { y }, SWING_TIME, eases.quadOut, next);
+    };
+    move(top + SWING, () => move(top, () => this.arrowLoopTween(arrow, top)));
+  }
+}
