@@ -95,7 +95,9 @@ void main() {
   // The edge between light and shade, as wide as the sharpness says.
   float facing = dot(normal, light) * 0.5 + 0.5;
   float lit = smoothstep(0.5 - _BaseCellSharpness * 0.5, 0.5 + _BaseCellSharpness * 0.5, facing + _BaseCellOffset);
-  vec3 shine = _IndirectColor.rgb + u_AmbientColor * 0.45 + _ShadowAddColor.rgb * (1.0 - lit);
+  // Light from all around is stronger from above: it gives form to what lies in the shade.
+  vec3 around = u_AmbientColor * (0.45 + 0.17 * normal.y);
+  vec3 shine = _IndirectColor.rgb + around + _ShadowAddColor.rgb * (1.0 - lit);
 #ifdef _IsLight
   shine += _LightColor.rgb * lit * (0.4 + u_LightColor);
 #else

@@ -77,6 +77,16 @@ describe('what is drawn together', () => {
     ]);
   });
 
+  it('is there again after a long time out of sight', () => {
+    const { owner } = show(material('cloth'));
+    draw();
+    owner.active = false;
+    for (let i = 0; i < 2000; i++) list.dropIdle();
+    owner.active = true;
+    draw();
+    expect(list.finish()[0].passes).toHaveLength(1);
+  });
+
   it('runs from low to high queues, and see-through things from far to near', () => {
     const near = material('near', 3000);
     const far = material('far', 3000);

@@ -31,6 +31,11 @@ export class DrawList {
   private readonly waiting: Waiting[] = [];
   private readonly spare: Waiting[] = [];
   private picture = 0;
+  private readonly age = (batch: Batch, key: string) => {
+    if (++batch.idle < MAX_IDLE) return;
+    batch.destroy();
+    this.batches.delete(key);
+  };
   private readonly visit = (drawable: Drawable) => {
     drawable.collect(this);
   };
@@ -86,11 +91,7 @@ export class DrawList {
 
   /** Once a frame, after all pictures. */
   dropIdle(): void {
-    for (const [key, batch] of this.batches) {
-      if (++batch.idle < MAX_IDLE && !batch.material.destroyed) continue;
-      batch.destroy();
-      this.batches.delete(key);
-    }
+    this.batches.forEach(this.age);
   }
 
   private use(batch: Batch): void {

@@ -22,6 +22,7 @@ export class Mesh {
     this.indices = new BufferAttribute(data.indices, 1);
     this.inputs.a_Position = new BufferAttribute(data.positions, 3);
     this.inputs.a_Normal = new BufferAttribute(data.normals, 4, true);
+    if (data.colors) this.inputs.a_Color = new BufferAttribute(data.colors, 4, true);
     this.inputs.a_Uv = new BufferAttribute(data.uvs ?? new Float32Array(data.vertexCount * 2), 2);
   }
 

@@ -24,6 +24,8 @@ export class Batch {
   /** Frames since the last draw. */
   idle = 0;
   passes: MeshObject[] = [];
+  /** Renderers that kept it ask for a new one. */
+  destroyed = false;
   data: Float32Array;
 
   private readonly geometry = new InstancedBufferGeometry();
@@ -84,6 +86,7 @@ export class Batch {
   }
 
   destroy(): void {
+    this.destroyed = true;
     this.dropPasses();
   }
 

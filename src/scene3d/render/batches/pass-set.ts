@@ -21,7 +21,7 @@ export function makePasses(
   return shader.subShaders[0].passes
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
-      const text = programText(shader.subShaders[0], pass, shader.look, variantOf(pass, material, poses));
+      const text = programText(shader.subShaders[0], pass, shader.look, variantOf(pass, material, geometry));
       const object = new MeshObject(geometry, makePassMaterial(pass, material, text, uniforms));
       object.frustumCulled = false;
       object.matrixAutoUpdate = false;
@@ -30,9 +30,10 @@ export function makePasses(
 }
 
 /** The defines with which a pass of a material is compiled. */
-function variantOf(pass: ShaderPass, material: Material, poses: PoseSet | null): string[] {
+function variantOf(pass: ShaderPass, material: Material, geometry: BufferGeometry): string[] {
   const defines = [...material.defines];
-  if (poses) defines.push('BONE');
+  if (geometry.hasAttribute('a_Skin')) defines.push('BONE');
+  if (geometry.hasAttribute('a_Color')) defines.push('COLOR');
   if (material.state.alphaTest) defines.push('ALPHATEST');
   if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
   return defines;

@@ -78,7 +78,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     for (let slot = 0; slot < count; slot++) {
       const { drawnAs } = materials[slot];
       let batch = this.batches[slot];
-      if (!batch || batch.material !== drawnAs) {
+      if (!batch || batch.destroyed || batch.material !== drawnAs) {
         batch = list.batchFor(mesh, slot, materials[slot], this.poses);
         this.batches[slot] = batch;
       }

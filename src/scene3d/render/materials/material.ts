@@ -24,7 +24,6 @@ let lastId = 0;
 export class Material {
   readonly id = ++lastId;
   name = '';
-  destroyed = false;
   /** Fixed by the material's file or class; write through `setState`. */
   readonly state: Readonly<RenderStateValues> = { ...DEFAULT_STATE };
   readonly values = new ShaderValues();
@@ -117,10 +116,6 @@ export class Material {
     other.origin = this.drawnAs;
     other.originChanges = other.origin.changes;
     other.changes = 0;
-  }
-
-  destroy(): void {
-    this.destroyed = true;
   }
 
   private touch(name: string): void {

@@ -21,10 +21,6 @@ export class ShaderValues {
     return box;
   }
 
-  get names(): Iterable<string> {
-    return this.boxes.keys();
-  }
-
   getNumber(name: string): number | null {
     const value = this.boxes.get(name)?.value;
     return typeof value === 'number' ? value : null;

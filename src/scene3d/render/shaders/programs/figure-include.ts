@@ -5,6 +5,8 @@ export const FIGURE_ATTRIBUTES: AttributeMap = {
   a_Position: 'vec3',
   a_Normal: 'vec4',
   a_Uv: 'vec2',
+  // Only meshes with colours of their own have this.
+  a_Color: 'vec4',
   a_Row0: 'vec4',
   a_Row1: 'vec4',
   a_Row2: 'vec4',

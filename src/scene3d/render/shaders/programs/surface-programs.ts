@@ -5,8 +5,14 @@ uniform vec4 m_tilingOffset;
 out vec2 v_Uv;
 out vec3 v_Position;
 out vec3 v_Normal;
+#ifdef COLOR
+out vec4 v_Color;
+#endif
 
 void main() {
+#ifdef COLOR
+  v_Color = a_Color;
+#endif
   placeVertex(v_Position, v_Normal);
   v_Uv = a_Uv * m_tilingOffset.xy + m_tilingOffset.zw;
 }
@@ -22,10 +28,16 @@ uniform vec4 m_emissionColor;
 in vec2 v_Uv;
 in vec3 v_Position;
 in vec3 v_Normal;
+#ifdef COLOR
+in vec4 v_Color;
+#endif
 out vec4 color;
 
 void main() {
   color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
+#ifdef COLOR
+  color *= v_Color;
+#endif
 #ifdef ALPHATEST
   if (color.a < m_alphaTestValue) discard;
 #endif
@@ -47,10 +59,16 @@ uniform float m_albedoIntensity;
 uniform float m_alphaTestValue;
 in vec2 v_Uv;
 in vec3 v_Position;
+#ifdef COLOR
+in vec4 v_Color;
+#endif
 out vec4 color;
 
 void main() {
   color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
+#ifdef COLOR
+  color *= v_Color;
+#endif
 #ifdef ALPHATEST
   if (color.a < m_alphaTestValue) discard;
 #endif
