@@ -5,6 +5,8 @@ import * as W from '../../framework';
 import { type Controller, type UIBar, UIComponent } from '../../ui';
 import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
+import { Synthetic } from '../modes/home/board/synthetic';
+import { GameData } from '../run/game-data';
 import { Global } from '../settings/global';
 import { startDay } from './new-day';
 
@@ -57,6 +59,7 @@ export class LoadingUI extends UIComponent {
 
   /** The player's record and all tables are there. */
   private enterGame(): void {
+    GameData.isone = true;
     Ad.init(Ad.AndroidKs, {
       touch_video: false,
       onVideoStart: () => {
@@ -64,6 +67,7 @@ export class LoadingUI extends UIComponent {
       },
       onVideoStop: () => {
         Global.isVideo = false;
+        Synthetic.resetTipMerge();
       },
     });
     FGUI.showChannelPage(this.ch);

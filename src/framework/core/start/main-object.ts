@@ -3,6 +3,7 @@ import { services } from '../../../fgui';
 import { type ComponentClass, packages, root, type UIComponent } from '../../../ui';
 import { PlayerCache } from '../../data/save/player-cache';
 import type { PlayerTables } from '../../data/save/player-tables';
+import { ShaderPrewarm, type VariantLists } from '../../render/prewarm/shader-prewarm';
 import { ShaderSources } from '../../render/shaders/shader-sources';
 import { ResourceRegistry } from '../../res/registry/resource-registry';
 import { startSpace } from '../../res/scene/space-picture';
@@ -21,6 +22,8 @@ export interface BootData {
   boot: BootSection;
   /** The player's start values and meta tables. */
   il5: PlayerTables;
+  /** Shader variants that are compiled before they show. */
+  psh6: VariantLists;
 }
 
 /** The first screen; `start` goes on with the game. */
@@ -40,7 +43,7 @@ export class MainObject {
   private readonly picture = new LoadingPicture();
 
   constructor(
-    { boot, il5 }: BootData,
+    { boot, il5, psh6 }: BootData,
     private readonly fg: new () => FirstView,
   ) {
     loader.put(PlayerCache.tablePath(), il5);
@@ -78,6 +81,8 @@ export class MainObject {
         firstView: (next) => this.showFirstView(next, config.fgm ?? 'Main'),
         startView: (next) => {
           this.lu?.start();
+          ShaderPrewarm.parsePSh(psh6);
+          ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1);
           next();
         },
         preload: (next) => preloadGroups(next, config.pf),
