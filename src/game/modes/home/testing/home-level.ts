@@ -1,0 +1,132 @@
+import { bootSection } from '../../../../content/boot-data/boot-section';
+import { body, box, node } from '../../../../content/kit/tree';
+import { group as levels } from '../../../../content/levels';
+import { group as materials } from '../../../../content/materials';
+import { resourcePath } from '../../../../content/registry';
+import { group as scenes } from '../../../../content/scenes';
+import { designTables, metaTables } from '../../../../content/tables';
+import { clock, frame, loader, storage } from '../../../../engine';
+import * as W from '../../../../framework';
+import { createTexture, hierarchyFormat, type Node3D } from '../../../../scene3d';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { LevelBuild } from '../../level-build';
+import type { PlayerComp } from '../crowd/player-comp';
+import { addMember, addMembers, buildCrowd, upgradeCrowd } from '../scene/crowd-members';
+import type { HomeSceneUI } from '../scene/home-scene-ui';
+import { MapScript } from '../track/map-script';
+
+/** Milliseconds of a frame. */
+const STEP = 1000 / 60;
+const SCENE = 30000;
+
+const files = new Map<string, unknown>();
+let now = 1_700_000_000_000;
+
+/** Real files of levels and scenes, soldiers without a figure; the clock moves by `play` only. */
+export async function prepareFiles(): Promise<void> {
+  const output = {
+    write: (path: string, content: Uint8Array | string) =>
+      void files.set(path, typeof content === 'string' ? content : Uint8Array.from(content).buffer),
+    json: (path: string, value: unknown) => void files.set(path, JSON.parse(JSON.stringify(value))),
+  };
+  for (const group of [levels, materials, scenes]) await group.build(output);
+  for (let id = 1001; id <= 1008; id++) {
+    const name = `Player${id - 1000}`;
+    const shape = box([0, 0.8, 0], [0.7, 1.6, 0.7]);
+    const root = node(name, { components: [body(false, shape)] }, [node(name, {}, [node('player')])]);
+    files.set(resourcePath(id)!, { format: hierarchyFormat, root });
+  }
+  // Nothing is drawn: any picture will do.
+  loader.request = (url, _form, done) => done(files.get(url) ?? {});
+  loader.handle('texture', (picture, _url, done) => done(createTexture(picture)));
+  W.LM.init(bootSection('test'));
+  W.Lao.i();
+  W.Lao.sp3();
+  W.Lao.sc3();
+  clock.wallClock = () => now;
+  frame.drawing = false;
+  storage.use({ getItem: () => null, setItem: () => {}, removeItem: () => {} });
+  loader.put(W.Cache.tablePath(), metaTables());
+  loader.put(MyDramaTemp.tablePath(), designTables());
+  W.Cache.Init();
+  MyDramaTemp.Init();
+}
+
+/** Runs the game for so many milliseconds; promises go on between the frames. */
+export async function play(ms: number): Promise<void> {
+  for (let end = now + ms; now < end; ) {
+    now += STEP;
+    frame.step();
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+/** What the track asks of its mode, without screens. */
+export class TestHome {
+  readonly mArmy = new W.ArmyM();
+  readonly build = new LevelBuild();
+  readonly max_role_num = 60;
+  readonly shown: string[] = [];
+  role: Node3D | null = null;
+  role_sc: PlayerComp | null = null;
+  readonly screen = {
+    showMerge: () => this.shown.push('merge'),
+    showHint: () => {},
+    openFailUI: () => this.shown.push('fail'),
+    openWinUI: () => this.shown.push('win'),
+  };
+
+  playSound(): void {}
+  playShort(): void {}
+  showVrturCamera(index: number): void {
+    this.shown.push(`camera ${index}`);
+  }
+  addRoles(count: number): void {
+    addMembers(this as unknown as HomeSceneUI, count);
+  }
+  ResModel(): void {
+    upgradeCrowd(this as unknown as HomeSceneUI);
+  }
+
+  /** A level on stage, with a crowd of this many at its start. */
+  static async open(level: number, members = 1): Promise<{ home: TestHome; map: Node3D; crowd: PlayerComp }> {
+    GameData.pasue = false;
+    GameData.game_start = true;
+    GameData.isFinish = false;
+    GameData.game_merge = false;
+    GameData.isup = false;
+    const home = new TestHome();
+    MyS3D.g = home as unknown as HomeMode;
+    home.mArmy.addTeam();
+    home.mArmy.addTeam();
+    const scene = W.Mem.g({ id: SCENE });
+    await play(100);
+    await scene;
+    MyS3D.cleanTrust(W.S3T.MAIN);
+    const stage = MyS3D.bu({ rid: SCENE }, W.S3T.MAIN, null)!;
+    const crowd = buildCrowd(home as unknown as HomeSceneUI);
+    await play(100);
+    await crowd;
+    for (let i = 1; i < members; i++) addMember(home as unknown as HomeSceneUI);
+    const level_ = home.build.g(30000 + level);
+    await play(100);
+    const map = (await level_)!;
+    stage.scene3D.addChild(map);
+    let built = false;
+    const track = W.Comp.auto(map, MapScript, true);
+    track.initMap(() => {
+      track.addFinish(() =>
+        track.addEnemy(() => {
+          built = true;
+        }),
+      );
+    });
+    while (!built) await play(100);
+    // The last piece tells the end; others may still be on their way.
+    await play(200);
+    return { home, map, crowd: home.role_sc! };
+  }
+}

@@ -1,0 +1,131 @@
+import { beforeAll, describe, expect, it, test, vi } from 'vitest';
+import * as Ad from '../../../../ads';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { GameData } from '../../../run/game-data';
+import type { PlayerComp } from '../crowd/player-comp';
+import { play, prepareFiles, TestHome } from '../testing/home-level';
+import { crowdChange, gateDigits, readOperation } from './gate-operation';
+import { enemyAt, pieceAt } from './marker-names';
+
+beforeAll(prepareFiles);
+
+test.each([
+  ['+5', 3, 5],
+  ['-10', 12, -10],
+  ['x10', 7, 63],
+  ['/2', 7, -3],
+  ['/5', 12, -2],
+  ['/5', 4, 0],
+  ['', 9, 0],
+])('gate "%s" changes a crowd of %d by %d', (text, members, change) => {
+  expect(crowdChange(readOperation(text), members)).toBe(change);
+});
+
+test('the number of a gate is centred, read from the left, which is +x', () => {
+  expect([7, 12, 120].map((value) => gateDigits(value).places.map((x) => x.toFixed(1)))).toEqual([
+    ['0.4', '-0.4'],
+    ['0.8', '0.0', '-0.8'],
+    ['1.2', '0.4', '-0.4', '-1.2'],
+  ]);
+});
+
+test('markers are told apart by the first word that fits', () => {
+  const markers = [
+    'moving_saw_1',
+    'saw',
+    'horizontalobstacle_2',
+    'horizontalobstacle',
+    'prop_ad (2)',
+    'tree',
+  ];
+  expect(markers.map((name) => pieceAt(name)?.id)).toEqual([3003, 3007, 3002, 3001, 3010, undefined]);
+  expect(['enemy_7', 'enemy_3 (1)', 'enemy'].map(enemyAt)).toEqual([1007, 0, 0]);
+});
+
+test.each(Array.from({ length: 23 }, (_, i) => i + 1))(
+  'level %d gets a piece on every marker',
+  async (level) => {
+    const { map } = await TestHome.open(level);
+    const group = (name: string) => map.getChildByName(name)!.children as readonly Node3D[];
+    for (const marker of [...group('hp'), ...group('hp_enemy')]) expect(marker.children).toHaveLength(1);
+    expect(group('finish')[0].name).toBe('fnish');
+  },
+);
+
+/** Runs on one side of the track (1 is the player's left) up to a place. */
+async function run({ crowd }: { crowd: PlayerComp }, side: number, to: number): Promise<number> {
+  crowd.move_ctrl.setXY(0, 0);
+  crowd.goRunning();
+  crowd.ctrlMoveXY(side * -160, 0);
+  while (crowd.role.transform.position.z < to && !crowd.isFinish() && !crowd.isDead()) await play(50);
+  crowd.goStandby();
+  await play(1500);
+  return crowd.getCellListNum();
+}
+
+describe('a run', () => {
+  it('changes the crowd at each gate and ends at the finish line', async () => {
+    const level = await TestHome.open(1);
+    const enemies = level.map.getChildByName('hp_enemy')!.children;
+    const standing = () => enemies.filter(({ children }) => children.length > 0).length;
+    // +3 or x2, +5 or -3, /2 or +3, -5 or +3
+    expect(await run(level, -1, 20)).toBe(4);
+    expect(await run(level, -1, 49)).toBe(9);
+    expect(await run(level, 1, 100)).toBe(12);
+    expect(standing()).toBeLessThan(20);
+    expect(await run(level, 1, 130)).toBe(15);
+    await run(level, 0, 200);
+    expect(level.crowd.isFinish()).toBe(true);
+    expect(level.home.shown).toEqual(['camera 1', 'merge']);
+    expect(level.crowd.getCellNum()).toBe(0);
+  });
+
+  it('is lost at a gate that takes as many as there are', async () => {
+    const level = await TestHome.open(1, 1);
+    await run(level, 1, 20);
+    expect(await run(level, 1, 55)).toBe(0);
+    expect([level.crowd.isDead(), level.home.shown]).toEqual([true, ['fail']]);
+  });
+
+  it('loses those who run into an obstacle; the others close up', async () => {
+    // A saw stands on the left, behind the gate.
+    const level = await TestHome.open(4, 7);
+    level.map.getChildByName('hp')!.children[0].removeSelf();
+    const left = await run(level, 0, 30);
+    expect(left).toBeGreaterThan(0);
+    expect(left).toBeLessThan(7);
+    expect(level.crowd.cell_list.findIndex((member) => !member)).toBe(left);
+    expect(level.crowd.getCellNum()).toBe(left);
+  });
+
+  it('upgrades the whole crowd once for the pickup', async () => {
+    const offers = vi.fn();
+    Ad.Var._SwitchM0 = { show_video_tip: 1, show_video_tip_rate: -1 } as never;
+    Ad.Var.DebugWhite1 = true;
+    const level = await TestHome.open(1, 5);
+    vi.spyOn(level.home, 'ResModel').mockImplementation(() => {
+      offers();
+      TestHome.prototype.ResModel.call(level.home);
+    });
+    const markers = level.map.getChildByName('hp')!.children;
+    const pickup = markers[markers.length - 1];
+    for (const marker of markers.slice(0, -1)) marker.removeSelf();
+    await run(level, -0.8, 62);
+    expect([offers.mock.calls.length, GameData.isup, GameData.pasue]).toEqual([1, true, false]);
+    expect(level.crowd.members.map(({ name }) => name)).toEqual(new Array(5).fill('Player2'));
+    expect(pickup.children).toHaveLength(0);
+  });
+
+  it('slides and turns obstacles also while it is paused', async () => {
+    const { map } = await TestHome.open(5);
+    const saw = W.TR3.Find(map, 'moving_saw_1')!.children[0].getChildByName('Saw')!.transform;
+    GameData.pasue = true;
+    const seen = new Set<number>();
+    for (let i = 0; i < 70; i++) {
+      await play(100);
+      seen.add(Math.round(saw.localPositionX));
+    }
+    expect([Math.min(...seen), Math.max(...seen)]).toEqual([-4, 4]);
+  });
+});
