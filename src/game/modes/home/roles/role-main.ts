@@ -10,11 +10,13 @@ import { MyS3D } from '../../../run/my-s3d';
 import { shoot } from './bullets/shoot';
 import { playEffect } from './effects';
 import { HP_BANNER, type HpBanner } from './hp-banner';
-import { stepTo, turnTo } from './movement';
+import { stepAside, stepTo, turnTo } from './movement';
 import * as battle from './states/battle-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
+/** Units between comrades who go for the same enemy. */
+const ROOM = 1.6;
 
 /** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
 export abstract class RoleMain extends Component {
@@ -131,6 +133,13 @@ export abstract class RoleMain extends Component {
     const { position } = this.enemy.role.transform;
     this.moveToPos(position);
     this.rotateToPos(position);
+  }
+  /** Goes for the opponent beside its comrades, not through them: each can be seen. */
+  makeRoom(): void {
+    const comrades = MyS3D.g?.mArmy.getTeamByRole(this.role)?.role_list;
+    if (!this.enemy || !comrades) return;
+    const step = (this.speed * W.FPS.delta) / 1000;
+    stepAside(this.role, this.enemy.role.transform.position, comrades as Node3D[], ROOM, step);
   }
   moveToPos(target: Xyz): void {
     stepTo(this.role.transform, target, (this.speed * W.FPS.delta) / 1000);

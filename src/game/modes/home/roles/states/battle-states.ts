@@ -40,6 +40,7 @@ class FSMFinishWalk extends BaseState<RoleMain> {
     const distance = Vec3.distanceSquared(role.role.transform.position, enemy.role.transform.position);
     if (distance <= atk_dis * atk_dis) role.goFinishReady();
     role.moving();
+    role.makeRoom();
   }
 }
 

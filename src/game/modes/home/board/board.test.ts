@@ -1,0 +1,173 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { stage } from '../../../../display';
+import { loader, Vec3 } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { type PackageFile, packPackage, root, UIComponent } from '../../../../ui';
+import { CacheData } from '../../../data/cache-data';
+import type { RoleTemp } from '../../../data/design-rows';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { openField, play } from '../test-field';
+import { dropOn, equalPair } from './merge-pairs';
+import { Synthetic } from './synthetic';
+
+let home: HomeMode;
+beforeEach(() => {
+  home = openField().home;
+  CacheData.set('near_level', 14);
+  CacheData.set('far_level', 14);
+});
+
+const docks = () => home.spdock_scr!.dock_list;
+/** Soldiers by dock. */
+const board = () =>
+  Object.fromEntries(Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]));
+
+function point(type: string, at: Vec3): void {
+  const seen = new Vec3();
+  W.TR3.WorldToScreen2(MyS3D.main!.camera, at, seen);
+  stage.mouseX = seen.x;
+  stage.mouseY = seen.y;
+  home.screen!.merge_panel!.fire(type);
+  play(16);
+}
+function drag(from: number, to: number | Vec3): void {
+  const end = typeof to === 'number' ? docks()[to].pos : to;
+  point('down', docks()[from].pos);
+  point('move', end);
+  point('up', end);
+}
+/** Middle of the delete plate. */
+const PLATE = new Vec3(0, 0, 11.9);
+
+describe('the finger', () => {
+  it('merges equal soldiers, and swaps, moves and returns the others', () => {
+    for (const rid of [1001, 1001, 2001, 1002]) home.onBtnAdd(rid);
+    drag(2, 7);
+    play(100);
+    drag(3, 7);
+    expect(board()).toEqual({ 0: 1001, 1: 1001, 3: 2001, 7: 1002 });
+    drag(7, new Vec3(0, 0, 1.5));
+    expect(board()).toMatchObject({ 7: 1002 });
+    play(100);
+    drag(0, 1);
+    expect(GameData.isMerge).toBe(true);
+    // Neither can be taken, met or replaced meanwhile.
+    drag(7, 1);
+    drag(1, 12);
+    drag(3, 0);
+    expect(docks()[0].isFree()).toBe(false);
+    play(400);
+    expect([board(), GameData.isMerge]).toEqual([{ 1: 1002, 3: 2001, 7: 1002 }, false]);
+    drag(7, 1);
+    play(416);
+    expect(board()).toEqual({ 1: 1003, 3: 2001 });
+    expect(docks().filter((dock) => !dock.isFree())).toHaveLength(2);
+  });
+
+  it('drops soldiers on the plate, but not the super soldier, and brings one who was owed', () => {
+    for (const kind of ['nul', 'videomax'] as const) home.onBtnAdd(1014, null, kind);
+    CacheData.set('up_unused_role', 1);
+    drag(1, PLATE);
+    expect(board()).toEqual({ 0: 1014, 1: 1014 });
+    drag(0, PLATE);
+    play(16);
+    expect(board()).toEqual({ 0: 1002, 1: 1014 });
+    expect(CacheData.getCellDate()).toEqual([{ index: -1, rid: 1002 }]);
+    drag(0, PLATE);
+    expect(board()).toEqual({ 1: 1014 });
+  });
+
+  it('has nothing to say once the battle has begun', () => {
+    for (const rid of [1001, 1001]) home.onBtnAdd(rid);
+    GameData.Auto_Merge = true;
+    point('down', docks()[0].pos);
+    point('move', docks()[9].pos);
+    home.finish_sc!.startBattle();
+    play(16);
+    point('up', docks()[9].pos);
+    drag(0, 1);
+    Synthetic.AutoMerge();
+    expect([board(), GameData.isMerge]).toEqual([{ 0: 1001, 1: 1001 }, false]);
+  });
+});
+
+describe('the automatic merge', () => {
+  it('makes one soldier of eight, a pair of each type at a time', () => {
+    for (let i = 0; i < 8; i++) home.onBtnAdd(1001);
+    for (let i = 0; i < 2; i++) home.onBtnAdd(2001);
+    CacheData.set('unused_role', 1);
+    GameData.Auto_Merge = true;
+    Synthetic.AutoMerge();
+    const counts: number[] = [];
+    for (let i = 0; i < 8; i++) {
+      play(704);
+      counts.push(Synthetic.cells.length);
+    }
+    // The soldier who was owed takes a dock after the first merge.
+    expect(counts).toEqual([9, 8, 7, 6, 5, 4, 3, 3]);
+    expect(Object.values(board()).sort()).toEqual([1001, 1004, 2002]);
+    expect(GameData.isMerge).toBe(false);
+    expect(home.mArmy.getTeamByID(0)!.role_list).toHaveLength(3);
+  });
+
+  it('leaves nothing behind when the level ends in the middle of it', () => {
+    for (let i = 0; i < 2; i++) home.onBtnAdd(1001);
+    GameData.Auto_Merge = true;
+    Synthetic.AutoMerge();
+    play(300);
+    home.build.over = true;
+    MyS3D.cleanTrust(W.S3T.MAIN);
+    play(1000);
+    expect([GameData.isMerge, Synthetic.cells]).toEqual([false, []]);
+  });
+});
+
+it('shows a soldier of a level never reached before', () => {
+  const shown: number[] = [];
+  class Unlock extends UIComponent {
+    initData(row: RoleTemp): void {
+      shown.push(row.rid);
+    }
+  }
+  const items: PackageFile['items'] = { Main: { kind: 'component', width: 1, height: 1, parts: [] } };
+  const file = packPackage({ layout: { name: 'Unlock', items }, atlases: [] });
+  loader.put('res/atlas/fgui/Unlock.bin', file.buffer);
+  FGUI.bind(['res/atlas/fgui/Unlock/Main', Unlock]);
+  CacheData.set('near_level', 1);
+  for (let i = 0; i < 4; i++) home.onBtnAdd(1001);
+  for (const from of [0, 2]) {
+    drag(from, from + 1);
+    play(416);
+  }
+  expect([shown, CacheData.get('near_level'), CacheData.get('far_level')]).toEqual([[1002], 2, 14]);
+  for (const screen of [...root.children]) screen.dispose();
+});
+
+describe('rules', () => {
+  const cell = (level: number, type = 1, atHome = true) => ({ level, type, atHome, max_level: 14 });
+
+  it.each([
+    ['an empty dock', true, null, 'move'],
+    ['a dock that somebody is bound for', false, null, 'back'],
+    ['an equal one', false, cell(2), 'merge'],
+    ['an equal one that is merging', false, cell(2, 1, false), 'back'],
+    ['another level', false, cell(3), 'swap'],
+    ['another type', false, cell(2, 2), 'swap'],
+  ])('dropped on %s', (_name, isFree, other, result) => {
+    expect(dropOn(cell(2), isFree, other)).toBe(result);
+  });
+
+  it('the best soldiers only swap', () => {
+    expect(dropOn(cell(14), false, cell(14))).toBe('swap');
+  });
+
+  it('pairs are neighbours in the order of their levels', () => {
+    const levels = (cells: { level: number; atHome: boolean }[]) =>
+      equalPair(cells, ({ atHome }) => atHome)?.map(({ level }) => level) ?? null;
+    expect(levels([cell(3), cell(1), cell(3), cell(2)])).toEqual([3, 3]);
+    expect(levels([cell(1, 1, false), cell(2), cell(1)])).toBeNull();
+  });
+});

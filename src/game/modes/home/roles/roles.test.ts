@@ -1,0 +1,127 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { BoxShape, StaticCollider } from '../../../../collision';
+import { Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import { Node3D } from '../../../../scene3d';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import { MyS3D } from '../../../run/my-s3d';
+import { PlayerComp } from '../crowd/player-comp';
+import { type Asked, borrow, openField, play } from '../test-field';
+import { shoot } from './bullets/shoot';
+import { EnemyScript, FINISH_ENEMY } from './enemy-script';
+import { RoleScript } from './role-script';
+import { enemyStrength, soldierStrength } from './strength';
+
+let home: HomeMode;
+let asked: Asked;
+beforeEach(() => {
+  ({ home, asked } = openField({ enum: ['0', '0'] }));
+});
+
+const scene = () => MyS3D.main!.scene3D;
+
+function put(rid: number, at: [number, number, number]): Node3D {
+  return borrow(rid, (node) => {
+    scene().addChild(node);
+    node.transform.localPosition = new Vec3(...at);
+    return node;
+  });
+}
+
+describe('on the track', () => {
+  const start = new Vec3(0, 0, -60);
+  let crowd: PlayerComp;
+
+  beforeEach(() => {
+    Object.assign(GameData, { isFinish: false, game_merge: false });
+    const root = scene().addChild(new Node3D());
+    root.transform.localPosition = start;
+    crowd = root.addComponent(PlayerComp);
+    home.role_sc = crowd;
+  });
+
+  function join(): RoleScript {
+    return borrow(1001, (node) => {
+      const place = crowd.addCell(node);
+      home.mArmy.addRole(0, node);
+      node.transform.localPosition = place;
+      const role = node.addComponent(RoleScript);
+      role.initValue(crowd, MyDramaTemp.getRoleTemp(1001)!);
+      return role;
+    });
+  }
+
+  function piece(name: string, z: number): StaticCollider {
+    const node = scene().addChild(new Node3D());
+    node.name = name;
+    node.transform.localPosition = new Vec3(0, 1, z);
+    const collider = node.addComponent(StaticCollider);
+    collider.colliderShape = new BoxShape(new Vec3(10, 2, 0.2));
+    W.IPhy.sGM(node, 'Prop');
+    return collider;
+  }
+
+  it('members fell enemies, die at obstacles, and the run is lost with the last one', () => {
+    const [first, second] = [join(), join()];
+    const enemy = put(1003, [0, 0, -55]).addComponent(EnemyScript);
+    const enemyNode = enemy.role;
+    piece('saw (1)', -52);
+    crowd.goRunning();
+    play(460);
+    expect([enemy.isDead(), first.isDead(), second.isDead()]).toEqual([true, false, false]);
+    // The second one goes ahead of the first, and the first closes up.
+    play(230);
+    expect([first.isDead(), second.isDead(), crowd.isDead()]).toEqual([false, true, false]);
+    play(160);
+    expect([first.isDead(), crowd.isDead(), asked.results]).toEqual([true, true, ['lost']]);
+    play(1100);
+    expect([crowd.getCellNum(), enemyNode.parent]).toEqual([0, null]);
+    expect(asked.results).toEqual(['lost']);
+  });
+
+  it('the first who touches the line finishes the run, and nobody touches anything in a pause', () => {
+    const member = join();
+    const line = piece('fin_col', -59);
+    GameData.pasue = true;
+    play(50);
+    expect(line.enabled).toBe(true);
+    GameData.pasue = false;
+    home.showVrturCamera = () => {};
+    home.screen!.showMerge = () => {};
+    crowd.goRunning();
+    line.owner.transform.localPositionZ = -57;
+    play(400);
+    expect([line.enabled, GameData.isFinish, member.role.parent === scene()]).toEqual([false, true, true]);
+    play(1200);
+    expect(member.role.transform.position).toEqual(home.spdock_scr!.dock_list[0].pos);
+  });
+});
+
+it('a bullet hits the first on its way, or ends after 25 units', () => {
+  const row = MyDramaTemp.getRoleTemp(2001)!;
+  const shooter = put(2001, [0, 0, 0]).addComponent(RoleScript);
+  shooter.initValue(null, row);
+  const [near, far] = [6, 9].map((z) => put(1006, [0, 0, z]).addComponent(EnemyScript));
+  for (const enemy of [near, far]) enemy.init(MyDramaTemp.getRoleTemp(1006)!, FINISH_ENEMY);
+  const bullets = () => scene().children.filter(({ name }) => name === 'bullet').length;
+  shoot(shooter, Vec3.Z, new Vec3(0, 0, 9));
+  play(800);
+  expect([near.max_hp - near.now_hp, far.max_hp - far.now_hp, bullets()]).toEqual([row.atk, 0, 0]);
+  shoot(shooter, Vec3.Z, new Vec3(-9, 0, 0));
+  play(1700);
+  expect(bullets()).toBe(1);
+  play(250);
+  expect(bullets()).toBe(0);
+});
+
+it.each([
+  [1006, 30, { hp: 1500, pow: 230 }],
+  [1006, 31, { hp: 3000, pow: 460 }],
+  [1012, 61, { hp: 50000, pow: 5400 }],
+  [2014, 31, { hp: 25000, pow: 8000 }],
+])('enemy %d at level %d has the strength %o', (rid, grade, strength) => {
+  expect(enemyStrength(MyDramaTemp.getRoleTemp(rid)!, grade)).toEqual(strength);
+  expect(soldierStrength(MyDramaTemp.getRoleTemp(1001)!, 'videomax')).toEqual({ hp: 40, pow: 6 });
+});
