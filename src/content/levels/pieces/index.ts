@@ -1,4 +1,5 @@
 import type { NodeRecord } from '../../../scene3d';
+import { bullet } from './bullet';
 import { finishArea } from './finish';
 import { gatePair, singleGate } from './gates';
 import * as obstacles from './obstacles';
@@ -21,6 +22,7 @@ export const PIECES: Record<number, (file: PieceFile) => NodeRecord> = {
   3008: obstacles.spikes,
   3009: obstacles.pillar,
   3010: pickup,
+  3101: bullet,
   4001: backdrop,
   4002: finishArea,
 };

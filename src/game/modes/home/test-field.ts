@@ -1,4 +1,4 @@
-import { body, node, sphere } from '../../../content/kit/tree';
+import { node } from '../../../content/kit/tree';
 import { PIECES, PieceFile } from '../../../content/levels/pieces';
 import { sceneTree } from '../../../content/scenes/scene-tree';
 import { STAGES } from '../../../content/scenes/stages';
