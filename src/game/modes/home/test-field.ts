@@ -47,9 +47,8 @@ function trees(): Map<number, NodeRecord> {
   return new Map([
     ...SOLDIER_MODELS.map((model) => [model.id, soldierTree(model, [], files)] as const),
     ...effects.map((id) => [id, node(`effect_${id}`)] as const),
-    [BULLET, node('bullet', { layer: 18, components: [body(true, sphere([0, 0, 0], 0.3))] })],
     [SCENE, sceneTree('', STAGES.find(({ id }) => id === SCENE)!)],
-    [ARENA, PIECES[ARENA](new PieceFile(ARENA))],
+    ...[BULLET, ARENA].map((id) => [id, PIECES[id](new PieceFile(id))] as const),
   ]);
 }
 
