@@ -5,9 +5,10 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { Synthetic } from '../board/synthetic';
 import { EnemyScript } from '../roles/enemy-script';
 import { RoleScript } from '../roles/role-script';
-import { borrow, openField, play } from '../test-field';
+import { borrow, openField, play } from '../testing/finish-field';
 import { drawRows } from './finish-rows';
 
 const team = (home: HomeMode, id: number) => home.mArmy.getTeamByID(id)!.role_list as Node3D[];
@@ -73,7 +74,7 @@ describe('the battle', () => {
     play(200);
     expect(CacheData.get('unused_role')).toBe(2);
     expect([team(home, 0).length, home.spdock_scr!.getAFreeDock()]).toEqual([15, null]);
-    expect(runners[0].role.transform.position).toEqual(home.spdock_scr!.dock_list[6].pos);
+    expect(Synthetic.cells.every(({ atHome }) => atHome)).toBe(true);
     GameData.isMerge = true;
     expect(home.finish_sc!.startBattle()).toBe(false);
     GameData.isMerge = false;

@@ -9,7 +9,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
-import { openField, play } from '../test-field';
+import { openField, play } from '../testing/finish-field';
 import { dropOn, equalPair } from './merge-pairs';
 import { Synthetic } from './synthetic';
 

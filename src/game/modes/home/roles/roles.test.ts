@@ -7,8 +7,9 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { Synthetic } from '../board/synthetic';
 import { PlayerComp } from '../crowd/player-comp';
-import { type Asked, borrow, openField, play } from '../test-field';
+import { type Asked, borrow, openField, play } from '../testing/finish-field';
 import { shoot } from './bullets/shoot';
 import { EnemyScript, FINISH_ENEMY } from './enemy-script';
 import { RoleScript } from './role-script';
@@ -95,7 +96,7 @@ describe('on the track', () => {
     play(400);
     expect([line.enabled, GameData.isFinish, member.role.parent === scene()]).toEqual([false, true, true]);
     play(1200);
-    expect(member.role.transform.position).toEqual(home.spdock_scr!.dock_list[0].pos);
+    expect(Synthetic.cells.map(({ dock, atHome }) => [dock.index, atHome])).toEqual([[0, true]]);
   });
 });
 
