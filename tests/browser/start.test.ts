@@ -55,5 +55,6 @@ test('every resource that has a file loads', async () => {
     const made = await Promise.all(ids.map((id) => W.LM.c(id)));
     return ids.filter((_, i) => made[i] === null);
   }, there);
+  expect(there).toContain(1001);
   expect(failed).toEqual([]);
 });
