@@ -1,3 +1,4 @@
+import { loadFont } from '../../../display';
 import { loader } from '../../../engine';
 import { services } from '../../../fgui';
 import { type ComponentClass, packages, root, type UIComponent } from '../../../ui';
@@ -30,6 +31,8 @@ export interface BootData {
 export type FirstView = UIComponent & { start(): void };
 
 const FIRST_PACKAGE = 'loading/Loading';
+/** Letters of all screens. */
+const FONT = ['Game', 'fonts/game.otf'] as const;
 
 /** Starts engine, framework and first screen. Made once, at the end of the game script. */
 export class MainObject {
@@ -92,6 +95,10 @@ export class MainObject {
   }
 
   private showFirstView(next: Next, name: string): void {
+    loadFont(...FONT, () => this.makeFirstView(next, name));
+  }
+
+  private makeFirstView(next: Next, name: string): void {
     packages.load(FIRST_PACKAGE, () => {
       const type = this.fg as ComponentClass;
       const [, packageName] = FIRST_PACKAGE.split('/');

@@ -1,5 +1,6 @@
 import * as FGUI from '../../../../fgui';
 import { HP_BANNER, HpBanner } from '../roles/hp-banner';
+import { HealthBanner } from './health-banner';
 import { HomeUI } from './home-ui';
 import { UpGradeUI } from './up-grade-ui';
 import { VideoMergeBanner } from './video-merge-banner';
@@ -9,6 +10,7 @@ export function bindHomeScreens(): void {
   FGUI.bind([
     [HomeUI.Path, HomeUI],
     [HP_BANNER, HpBanner],
+    [HealthBanner.Path, HealthBanner],
     ['res/atlas/fgui_main/Home/VideoMergeBanner', VideoMergeBanner],
     [UpGradeUI.Path, UpGradeUI],
   ]);
