@@ -95,7 +95,7 @@ export const iconPackage: PackageTable = {
   binders: [
     { name: 'BannerGold', item: 'BannerGold', fields: 'lb_gold btn_add_gold' },
     { name: 'BannerDiamond', item: 'BannerDiamond', fields: 'lb_diam btn_add_gold' },
-    { name: 'BtnAnim', item: 'BtnAnim', fields: 't0' },
-    { name: 'BgAnim', item: 'BgAnim', fields: 't0' },
+    { name: 'BtnAnim', item: 'BtnAnim', fields: 't0', plain: true },
+    { name: 'BgAnim', item: 'BgAnim', fields: 't0', plain: true },
   ],
 };

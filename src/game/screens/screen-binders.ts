@@ -1,0 +1,212 @@
+// Written by the content build from the tables of the layouts. Change those, not this file.
+import * as UI from '../../ui';
+import { FButton } from './f-button';
+import { FComp } from './f-comp';
+import { FDialog } from './f-dialog';
+
+/** Filled while the kit builds the component, before its `onConstruct`. */
+const part = <T>(): T => null as T;
+
+export namespace ScreenBinders {
+  export namespace AddGold {
+    export class AddGoldUI extends FDialog {
+      static Path = 'res/atlas/fgui/AddGold/Main';
+      override main = part<UI.UIComponent>();
+      lb_gold = part<UI.UIText>();
+      lb_diamond = part<UI.UIText>();
+      btn_close = part<UI.UIButton>();
+      btn_video = part<UI.UIButton>();
+      video_icon2 = part<UI.UIImage>();
+      tag = part<UI.Controller>();
+    }
+  }
+
+  export namespace Home {
+    export class HomeUI extends FComp {
+      static Path = 'res/atlas/fgui_main/Home/Main';
+      banner_sp = part<UI.UIComponent>();
+      touch_panel = part<UI.UIComponent>();
+      merge_panel = part<UI.UIComponent>();
+      hint1 = part<UI.UIComponent>();
+      btn_return = part<UI.UIButton>();
+      btn_setting = part<UI.UIButton>();
+      btn_handbook = part<UI.UIButton>();
+      btn_more = part<UI.UIButton>();
+      btn_add = part<UI.UIButton>();
+      btn_videoadd = part<UI.UIButton>();
+      btn_turn = part<UI.UIButton>();
+      btn_start2 = part<UI.UIButton>();
+      btn_add_jin = part<UI.UIButton>();
+      btn_add_yuan = part<UI.UIButton>();
+      flyvideobox = part<UI.UIButton>();
+      hint2 = part<UI.UIComponent>();
+      hint3 = part<UI.UIComponent>();
+      arrow_tip = part<UI.UIComponent>();
+      btn_start = part<UI.UIButton>();
+      btn_game1 = part<UI.UIButton>();
+      btn_tower = part<UI.UIButton>();
+      btn_test1 = part<UI.UIButton>();
+      btn_test2 = part<UI.UIButton>();
+      lb_grade = part<UI.UIText>();
+      lab_near_price = part<UI.UIText>();
+      lab_far_price = part<UI.UIText>();
+      img_arrow1 = part<UI.UIImage>();
+      img_arrow2 = part<UI.UIImage>();
+      health_banner = part<Home.HealthBanner>();
+      banner_gold = part<Icon.BannerGold>();
+      videoMergeBanner = part<Home.VideoMergeBanner>();
+      override ch = part<UI.Controller>();
+      tag = part<UI.Controller>();
+      grade = part<UI.Controller>();
+      hint_tag = part<UI.Controller>();
+      near_tag = part<UI.Controller>();
+      far_tag = part<UI.Controller>();
+      hand_scale = part<UI.Transition>();
+    }
+
+    export class HpBanner extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Home/HpBanner';
+      pro1 = part<UI.UIBar>();
+      pro2 = part<UI.UIBar>();
+      bar = part<UI.UIImage>();
+      hp_tag = part<UI.Controller>();
+    }
+
+    export class HealthBanner extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Home/HealthBanner';
+      lb_hp = part<UI.UIText>();
+    }
+
+    export class VideoMergeBanner extends FButton {
+      static Path = 'res/atlas/fgui_main/Home/VideoMergeBanner';
+      plan = part<UI.UIImage>();
+      sp = part<UI.UIImage>();
+      lb_time = part<UI.UIText>();
+      hc = part<UI.Controller>();
+    }
+  }
+
+  export namespace Icon {
+    export const liw_11 = 'ui://Icon/liw_11';
+    export const liw_13 = 'ui://Icon/liw_13';
+    export const liw_14 = 'ui://Icon/liw_14';
+    export const sl_7 = 'ui://Icon/sl_7';
+    export const k14 = 'ui://Icon/k14';
+    export const k16 = 'ui://Icon/k16';
+    export const mc = 'ui://Icon/mc';
+
+    export class BannerGold extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BannerGold';
+      lb_gold = part<UI.UIText>();
+      btn_add_gold = part<UI.UIButton>();
+    }
+
+    export class BannerDiamond extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BannerDiamond';
+      lb_diam = part<UI.UIText>();
+      btn_add_gold = part<UI.UIButton>();
+    }
+
+    export class BtnAnim extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BtnAnim';
+      t0 = part<UI.Transition>();
+    }
+
+    export class BgAnim extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BgAnim';
+      t0 = part<UI.Transition>();
+    }
+  }
+
+  export namespace Loading {
+    export const bg = 'ui://Loading/bg';
+
+    export class LoadingUI extends FComp {
+      static Path = 'loading/Loading/Main';
+      progress0 = part<UI.UIBar>();
+      progress1 = part<UI.UIBar>();
+      bar = part<UI.UIImage>();
+      override ch = part<UI.Controller>();
+    }
+
+    export class Trans extends FComp {
+      static Path = 'loading/Loading/Trans';
+      progress0 = part<UI.UIBar>();
+      bar = part<UI.UIImage>();
+      override ch = part<UI.Controller>();
+    }
+  }
+
+  export namespace Privacy {
+    export const mc = 'ui://Privacy/mc';
+
+    export class PrivacyUI extends FComp {
+      static Path = 'res/atlas/fgui/Privacy/Main';
+      main = part<UI.UIComponent>();
+      lab_text = part<UI.UIText>();
+      btn_refuse = part<UI.UIButton>();
+      btn_agree = part<UI.UIButton>();
+    }
+  }
+
+  export namespace ResultFail {
+    export class ResultFailUI extends FComp {
+      static Path = 'res/atlas/fgui/ResultFail/Main';
+      arrow = part<UI.UIImage>();
+      btn_double = part<UI.UIButton>();
+      btn_get = part<UI.UIButton>();
+      btn_desk = part<UI.UIButton>();
+      lb_video_gold = part<UI.UIDigits>();
+      lb_gold = part<UI.UIDigits>();
+      btd = part<UI.Controller>();
+      btg = part<UI.Controller>();
+      t0 = part<UI.Transition>();
+    }
+  }
+
+  export namespace ResultWin {
+    export class ResultWinUI extends FComp {
+      static Path = 'res/atlas/fgui/ResultWin/Main';
+      arrow = part<UI.UIImage>();
+      btn_double = part<UI.UIButton>();
+      btn_get = part<UI.UIButton>();
+      btn_desk = part<UI.UIButton>();
+      lb_video_gold = part<UI.UIDigits>();
+      lb_gold = part<UI.UIDigits>();
+      btd = part<UI.Controller>();
+      btg = part<UI.Controller>();
+      t0 = part<UI.Transition>();
+    }
+  }
+
+  export namespace Setting {
+    export class SettingUI extends FDialog {
+      static Path = 'res/atlas/fgui/Setting/Main';
+      override main = part<UI.UIComponent>();
+      btn_voice = part<UI.UIButton>();
+      btn_shake = part<UI.UIButton>();
+      btn_privacy = part<UI.UIButton>();
+      btn_close = part<UI.UIButton>();
+      override ch = part<UI.Controller>();
+      tab = part<UI.Controller>();
+    }
+  }
+
+  export namespace Unlock {
+    export class UnlockUI extends FComp {
+      static Path = 'res/atlas/fgui/Unlock/Main';
+      lb_hp = part<UI.UIText>();
+      lb_atk = part<UI.UIText>();
+      btn_agree = part<UI.UIButton>();
+    }
+  }
+
+  export namespace UpGrade {
+    export class UpGradeUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/UpGrade/Main';
+      main = part<UI.UIComponent>();
+      btn_close = part<UI.UIButton>();
+      btn_video = part<UI.UIButton>();
+    }
+  }
+}
