@@ -1,18 +1,18 @@
 import { encodeMesh } from '../../../scene3d';
-import { MeshBuilder } from '../../kit/shapes/mesh-builder';
-import { softBox } from '../../kit/shapes/primitives';
 import { CONTENT_ROOT } from '../../registry';
 import { lyingPlane, standingPlane } from './flat';
+import { gatePost } from './gate-post';
 import * as obstacles from './obstacles';
 import { type NodePlace, PieceMesh } from './piece-mesh';
 import { road } from './road';
-import * as stages from './stages';
+import { castleStage } from './stages/castle';
+import { skyStage } from './stages/clouds';
+import { harbourStage } from './stages/harbour';
 
 /** Meshes in units of their own: their nodes size them. */
 const PLAIN = {
   mesh_plane: lyingPlane,
   plane: standingPlane,
-  Cube: (name: string) => new MeshBuilder(name).add(softBox([1, 1, 1], 0.16)),
   'roadend-mesh': road,
 };
 
@@ -26,6 +26,7 @@ const stageAt = (x: number): NodePlace => ({ at: [x, -0.1, 12.5], scale: [2.5, 2
 
 /** Meshes that fill a certain node of a piece. */
 const FITTED = {
+  Cube: { build: gatePost, place: { scale: [0.3006, 2.0165, 0.3977] } },
   Pillar_HorizontalObstacle: { build: obstacles.rollerPosts, place: onPost },
   prop_HorizontalObstacle: { build: obstacles.roller, place: onPost },
   prop_HorizontalObstacle_2: {
@@ -45,9 +46,9 @@ const FITTED = {
       scale: [0.2999795, 0.3286566, 0.2999795],
     },
   },
-  map_1: { build: stages.meadowStage, place: stageAt(-0.1) },
-  map_2: { build: stages.harbourStage, place: stageAt(0) },
-  map_3: { build: stages.skyStage, place: stageAt(0) },
+  map_1: { build: castleStage, place: stageAt(-0.1) },
+  map_2: { build: harbourStage, place: stageAt(0) },
+  map_3: { build: skyStage, place: stageAt(0) },
 } satisfies Record<string, PieceRow>;
 
 export type FittedMesh = keyof typeof FITTED;

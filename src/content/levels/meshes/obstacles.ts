@@ -70,12 +70,13 @@ export function hammer(mesh: PieceMesh): void {
     mesh.add(placed(beam, { turn: ALONG_X, at: [x, 0, 0] }), colors, i % 2 === 0 ? 'white' : 'red');
   }
   for (const x of [-3.7, 3.7]) {
-    const head = placed(drum(0.5, 0.8, 0.1, 16), { turn: [90, 0, 0], at: [x, 0, 0] });
-    mesh.add(head, colors, 'red');
-    for (const z of [-0.5, 0.5]) {
-      const face = placed(drum(0.56, 0.24, 0.08, 16), { turn: [90, 0, 0], at: [x, 0, z] });
-      mesh.add(face, colors, 'steel');
+    const head = placed(drum(0.5, 0.66, 0.06, 16), { turn: [90, 0, 0], at: [x, 0, 0] });
+    mesh.add(head, colors, 'steel');
+    for (const z of [-0.46, 0.46]) {
+      const face = placed(drum(0.58, 0.32, 0.1, 16), { turn: [90, 0, 0], at: [x, 0, z] });
+      mesh.add(face, colors, 'red');
     }
+    mesh.add(placed(drum(0.26, 0.5, 0.04, 10), { turn: ALONG_X, at: [x * 0.9, 0, 0] }), colors, 'gold');
   }
 }
 
@@ -87,23 +88,23 @@ export function blade(mesh: PieceMesh): void {
     const radius = i % 2 === 0 ? 1.65 : 1.3;
     return [Math.cos(angle) * radius, Math.sin(angle) * radius];
   });
-  mesh.add(placed(plate(outline, 0.16, 0.93, 0.1), { turn: [90, 0, 0] }), colors, 'steel', 0, 30);
+  mesh.add(placed(plate(outline, 0.2, 0.92, 0.3), { turn: [90, 0, 0] }), colors, 'steel', 0, 30);
   const ring = lathe(
     [
-      [0.98, 0.12],
-      [0.94, 0.2],
-      [0.66, 0.24],
-      [0.62, 0.14],
+      [1.02, 0.17],
+      [0.98, 0.28],
+      [0.68, 0.36],
+      [0.6, 0.24],
     ],
     20,
   );
   mesh.add(ring, colors, 'red');
   const hub = lathe(
     [
-      [0.42, 0.14],
-      [0.4, 0.28],
-      [0.22, 0.42],
-      [0, 0.45],
+      [0.44, 0.28],
+      [0.4, 0.44],
+      [0.22, 0.58],
+      [0, 0.62],
     ],
     12,
   );

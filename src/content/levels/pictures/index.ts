@@ -1,22 +1,20 @@
 import { jpg, png } from '../../kit/picture';
 import { resourceFile } from '../../materials/paths';
-import { Palette } from '../../soldiers/look/palette';
-import { PROP_COLORS, WORLD_COLORS } from './palettes';
+import { drawMist } from './mist-picture';
+import * as palettes from './palettes';
 import { drawRoad } from './road-picture';
-
-const one = (color: string) => () => new Palette({ color }).draw();
 
 /** Pictures whose colours the meshes look for in certain places. */
 const PICTURES: Record<string, () => string> = {
   'road4.jpg': drawRoad,
-  'prop.jpg': () => PROP_COLORS.draw(),
-  'BandUpdate_01.jpg': () => WORLD_COLORS.draw(),
-  'Road.jpg': one('#f6dfae'),
-  'M_StageAcc_D.jpg': one('#f6dfae'),
-  'M_Acc01_D.jpg': one('#f6dfae'),
-  'M_Acc02_D.jpg': one('#f6dfae'),
-  'M_Floor_D.jpg': one('#f6dfae'),
-  'map5_2.png': one('#ffffff'),
+  'prop.jpg': () => palettes.PROP_COLORS.draw(),
+  'BandUpdate_01.jpg': () => palettes.WORLD_COLORS.draw(),
+  'Road.jpg': () => palettes.PAVING_COLORS.draw(),
+  'M_StageAcc_D.jpg': () => palettes.TRIM_COLORS.draw(),
+  'M_Acc01_D.jpg': () => palettes.CRYSTAL_COLORS.draw(),
+  'M_Acc02_D.jpg': () => palettes.BALLOON_COLORS.draw(),
+  'M_Floor_D.jpg': () => palettes.CLOUD_FLOOR_COLORS.draw(),
+  'map5_2.png': drawMist,
 };
 
 export async function* pictureFiles(): AsyncGenerator<[path: string, content: Uint8Array]> {

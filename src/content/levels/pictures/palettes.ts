@@ -28,3 +28,10 @@ export const WORLD_COLORS = new Palette({
   rose: '#ff9ec4',
   ink: '#33446b',
 });
+
+/** The island in the clouds has a picture for each of its materials. */
+export const TRIM_COLORS = new Palette({ trim: '#5f8dff', white: '#fffdf6' });
+export const CRYSTAL_COLORS = new Palette({ crystal: '#55dcff' });
+export const BALLOON_COLORS = new Palette({ red: '#ff6b7d', white: '#fffdf6', basket: '#dca263' });
+export const CLOUD_FLOOR_COLORS = new Palette({ light: '#f4ecff', dark: '#e2d5fb' });
+export const PAVING_COLORS = new Palette({ light: '#ffeccb' });

@@ -5,33 +5,31 @@ export const ROAD_PICTURE = {
   border: [0.82, 0.98],
 } as const;
 
-const WIDTH = 512;
-const HEIGHT = 512;
+const SIZE = 512;
 
-const rect = (from: number, to: number, y: number, height: number, color: string) =>
-  `<rect x="${from * WIDTH}" width="${(to - from) * WIDTH}" y="${y * HEIGHT}" height="${height * HEIGHT}" fill="${color}"/>`;
+/** From one share of the width to another; heights are shares, too. */
+const rect = (from: number, to: number, y: number, height: number, color: string, round = 0) =>
+  `<rect x="${from * SIZE}" width="${(to - from) * SIZE}" y="${y * SIZE}" height="${height * SIZE}" rx="${round}" fill="${color}"/>`;
 
 /** Repeats along the track. The materials tint it: pale blue for the way, strong blue for its sides. */
 export function drawRoad(): string {
   const [left, right] = ROAD_PICTURE.way;
   const at = (share: number) => left + (right - left) * share;
-  const dashes = [1 / 3, 2 / 3].flatMap((lane) =>
-    [0.1, 0.6].map(
-      (y) =>
-        `<rect x="${(at(lane) - 0.007) * WIDTH}" width="${0.014 * WIDTH}" y="${y * HEIGHT}" height="${0.3 * HEIGHT}" rx="3" fill="#ffffff"/>`,
-    ),
-  );
+  const halves = [0, 0.5];
+  const quarters = [0, 0.25, 0.5, 0.75];
   const parts = [
-    rect(0, 0.68, 0, 1, '#f2f2ee'),
-    rect(0, 0.68, 0, 0.5, '#e9eaea'),
-    ...dashes,
+    rect(0, 0.68, 0, 1, '#fdf6ea'),
+    rect(0, 0.68, 0, 0.5, '#f9f1e3'),
+    ...halves.flatMap((y) =>
+      [1 / 3, 2 / 3].map((lane) => rect(at(lane) - 0.006, at(lane) + 0.006, y + 0.09, 0.32, '#ffffff', 3)),
+    ),
     // White edges of the way.
-    rect(0, at(0.02), 0, 1, '#ffffff'),
-    rect(at(0.98), 0.68, 0, 1, '#ffffff'),
-    ...[0, 1, 2, 3].map((i) => rect(0.68, 0.8, i / 4, 0.125, '#ffffff')),
-    ...[0, 1, 2, 3].map((i) => rect(0.68, 0.8, i / 4 + 0.125, 0.125, '#8f9bb0')),
-    rect(0.8, 1, 0, 1, '#dfe4ee'),
-    rect(0.8, 1, 0, 0.5, '#d2d9e6'),
+    rect(0, at(0.022), 0, 1, '#ffffff'),
+    rect(at(0.978), 0.68, 0, 1, '#ffffff'),
+    ...quarters.map((y) => rect(0.68, 0.8, y, 0.125, '#ffffff')),
+    ...quarters.map((y) => rect(0.68, 0.8, y + 0.125, 0.125, '#7fa6b4')),
+    rect(0.8, 1, 0, 1, '#8cc4d2'),
+    rect(0.8, 1, 0, 0.5, '#80b9c8'),
   ];
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}">${parts.join('')}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">${parts.join('')}</svg>`;
 }

@@ -1,11 +1,11 @@
 import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
 import { box, emitterNode, node, withProps } from '../../kit/tree';
+import { placeFor } from '../meshes';
 import { ORIGIN, type PieceFile, PROP, solid, UPRIGHT } from './piece-file';
 
 /** Leans the digits a little towards the camera. */
 const DIGIT_TURN: Quadruple = [0, 0.7372774, -0.6755902, 0];
 const UPWARDS: Quadruple = [Math.SQRT1_2, 0, 0, -Math.SQRT1_2];
-const POST_SIZE: Triple = [0.3006, 2.0165, 0.3977];
 const FACE_SIZE: Triple = [4.7, 1, 2.1592];
 
 /** Two gates that span the track. The one on the player's right comes first. */
@@ -35,7 +35,7 @@ function gate(
 ): NodeRecord {
   return node(name, { at: [x, 0, 0], layer: PROP, ...solid(box(ORIGIN, [5, 3, 1])) }, [
     ...posts.map((at) =>
-      file.part('Cube', 'Cube', 'mat_gray', { at: [at, -0.0714, 0.1988], scale: POST_SIZE, layer: PROP }),
+      file.part('Cube', 'Cube', 'mat_gray', { ...placeFor('Cube'), at: [at, -0.0714, 0.1988], layer: PROP }),
     ),
     file.part('mesh_plane', 'mesh_plane', 'DoorMat', { rotation: UPRIGHT, scale: FACE_SIZE, layer: PROP }),
     node(

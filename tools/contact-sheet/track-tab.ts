@@ -1,0 +1,160 @@
+import { bootSection } from '../../src/content/boot-data/boot-section';
+import { resourcePath } from '../../src/content/registry';
+import { STAGES } from '../../src/content/scenes/stages';
+import { clock, Quat, Vec3 } from '../../src/engine';
+import * as W from '../../src/framework';
+import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-core';
+import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
+import { enemyAt, pieceAt } from '../../src/game/modes/home/track/marker-names';
+import { changeEnemyMat } from '../../src/game/run/soldier-looks';
+import { Animator, type Camera, type Material, type Node3D, type Scene3D } from '../../src/scene3d';
+import { loadFile, loadTree, Studio } from './studio';
+import { entry, type Tab } from './tab';
+
+const SCENE = 30000;
+const BACKDROP = 4001;
+const FINISH = 4002;
+const SOLDIER_SIZE = 1.8;
+
+const trees = new Map<number, Promise<Node3D | null>>();
+
+async function piece(id: number): Promise<Node3D | null> {
+  const known = trees.get(id) ?? loadTree(resourcePath(id)!);
+  trees.set(id, known);
+  return (await known)?.clone() ?? null;
+}
+
+/**
+ * A level as the running player sees it, with all pieces and a crowd. `level`, `z` (places of the crowd, several with
+ * commas), `crowd` (how many), `theme` (0 to 2), `shot` (1 for the view of the finish). `view=pieces` shows what stands
+ * on tracks, piece by piece.
+ */
+export const trackTab: Tab = {
+  name: 'track',
+  async show(area, query) {
+    const number = (name: string, usual: number) => Number(query.get(name) ?? usual);
+    const studio = new Studio();
+    await prepareDigits();
+    if (query.get('view') === 'pieces') return showPieces(area, studio);
+    const scene = (await loadTree(resourcePath(SCENE)!)) as Scene3D;
+    scene.running = true;
+    await dress(scene, number('theme', 1));
+    const level = (await piece(30000 + number('level', 1)))!;
+    scene.addChild(level);
+    await furnish(level, number('theme', 1));
+    const crowd = await addCrowd(scene, number('crowd', 12));
+    for (let i = 0; i < 40; i++) scene.runAnimators(0.05);
+    const shot = STAGES.find(({ id }) => id === SCENE)!.shots[number('shot', 0)];
+    const camera = scene.getChildByName('Main Camera') as Camera;
+    for (const z of (query.get('z') ?? '0').split(',').map(Number)) {
+      crowd.transform.localPosition = new Vec3(number('x', 0), 0, z);
+      const [x, y, behind] = shot.at;
+      camera.transform.position = new Vec3(x, y, z + behind);
+      const [rx, ry, rz, rw] = shot.rotation;
+      camera.transform.rotation = new Quat(-rz, rw, rx, -ry);
+      camera.near = shot.near;
+      entry(area, `z ${z}`, studio.picture(360, 640, scene, camera));
+    }
+  },
+};
+
+const PIECES = [
+  'horizontalobstacle',
+  'horizontalobstacle_2',
+  'saw',
+  'moving_spike_1',
+  'moving_saw_1',
+  'top_silindir',
+];
+const SIGNS = [
+  'spikeobstacle',
+  'prop_ad',
+  'multiplyparent1_+10',
+  'multiplyparent1_/2',
+  'multiplyparent0_-5_x3',
+];
+
+async function showPieces(area: HTMLElement, studio: Studio): Promise<void> {
+  for (const name of [...PIECES, ...SIGNS]) {
+    const made = await piece(pieceAt(name)!.id);
+    if (!made) continue;
+    studio.scene.addChild(made);
+    W.TR3.SetTR(made, { lp: 0, le: [0, name === 'spikeobstacle' ? 90 : 0, 0] });
+    setGates(made, name);
+    studio.scene.runAnimators(0.5);
+    studio.look(new Vec3(0, 4.2, -9), new Vec3(0, 0.4, 0), name.includes('parent0') ? 60 : 40);
+    entry(area, name, studio.picture(240, 200));
+    made.removeSelf();
+  }
+}
+
+/** Gives each gate its part of the marker's name. */
+function setGates(made: Node3D, marker: string): void {
+  if (!marker.startsWith('multiply')) return;
+  const [, ...operations] = marker.split('_');
+  W.TR3.FindMul(made, ['gate'], true).forEach((gate, i) => {
+    W.Comp.auto(gate, GateSideScript, true).initGate(operations[i]);
+  });
+}
+
+async function prepareDigits(): Promise<void> {
+  W.LM.init(bootSection('sheet'));
+  for (let id = 5000; id <= 5013; id++) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
+  await new Promise<void>((done) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, done));
+  clock.scale = 1;
+}
+
+async function dress(scene: Scene3D, theme: number): Promise<void> {
+  scene.fog = true;
+  scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);
+  scene.fogStart = 100;
+  scene.fogRange = 175;
+  const ground = await piece(BACKDROP);
+  if (ground) showOnly(scene.addChild(ground), theme);
+  if (theme > 0) {
+    scene.skyMaterial = (await loadFile<Material>(resourcePath(3501 + theme)!)) ?? scene.skyMaterial;
+  }
+}
+
+function showOnly(parent: Node3D, index: number): void {
+  parent.children.forEach((child, i) => {
+    child.active = i === index;
+  });
+}
+
+async function furnish(level: Node3D, theme: number): Promise<void> {
+  for (const marker of level.getChildByName('hp')!.children) {
+    const made = await piece(pieceAt(marker.name)!.id);
+    if (!made) continue;
+    W.TR3.addChild(marker, made);
+    setGates(made, marker.name);
+  }
+  for (const marker of level.getChildByName('hp_enemy')!.children) {
+    const enemy = await piece(enemyAt(marker.name));
+    if (!enemy) continue;
+    W.TR3.addChild(marker, enemy);
+    W.TR3.SetTR(enemy, { ls: SOLDIER_SIZE });
+    changeEnemyMat(enemy);
+  }
+  const arena = await piece(FINISH);
+  if (!arena) return;
+  level.getChildByName('finish')!.addChild(arena);
+  showOnly(arena.getChildByName('env')!, theme);
+}
+
+async function addCrowd(scene: Scene3D, count: number): Promise<Node3D> {
+  const root = (await piece(1000))!;
+  scene.addChild(root);
+  W.TR3.SetTR(root, { ls: SOLDIER_SIZE });
+  const { pos_list } = new HexagonArmyCore(1);
+  for (let i = 0; i < count; i++) {
+    const soldier = await piece(1001);
+    if (!soldier) break;
+    root.addChild(soldier);
+    soldier.transform.localPosition = pos_list[i];
+    const animator = soldier.getChildAt(0).getComponent(Animator);
+    animator?.play('run');
+    animator?.advance(i * 0.13);
+  }
+  return root;
+}
