@@ -9,6 +9,7 @@ const SHARP = 2;
 export class Studio {
   readonly scene = new Scene3D();
   readonly camera = new Camera();
+  private readonly light = new DirectionalLight();
   private readonly renderer = new SpaceRenderer();
   private readonly canvas = document.createElement('canvas');
 
@@ -18,17 +19,21 @@ export class Studio {
     frame.start();
     const options = { antialias: true, stencil: true, preserveDrawingBuffer: true };
     this.renderer.start(this.canvas, this.canvas.getContext('webgl2', options) as WebGL2RenderingContext);
-    const { scene, camera } = this;
+    const { scene, camera, light } = this;
     scene.ambientColor = new Vec3(0.7058824, 0.7058824, 0.7058824);
-    const light = new DirectionalLight();
     light.intensity = 0.6;
-    light.transform.lookAt(new Vec3(-0.0895, -0.766, 0.6365), new Vec3(0, 1, 0));
+    this.shine(-0.0895, -0.766, 0.6365);
     scene.addChild(light);
     scene.addChild(camera);
     camera.clearFlag = ClearFlag.Color;
     camera.clearColor = new Vec4(0.8, 0.92, 0.98, 1);
     camera.near = 0.1;
     camera.far = 300;
+  }
+
+  /** Direction in which the light shines; the Home run's when nobody calls. */
+  shine(x: number, y: number, z: number): void {
+    this.light.transform.lookAt(new Vec3(x, y, z), new Vec3(0, 1, 0));
   }
 
   look(from: Vec3, at: Vec3, fieldOfView: number): void {
@@ -38,11 +43,11 @@ export class Studio {
   }
 
   /** Size in pixels of the page. */
-  picture(width: number, height: number): HTMLCanvasElement {
+  picture(width: number, height: number, scene = this.scene, camera = this.camera): HTMLCanvasElement {
     const { canvas } = this;
     canvas.width = width * SHARP;
     canvas.height = height * SHARP;
-    this.renderer.draw(this.scene, this.camera, canvas.width, canvas.height);
+    this.renderer.draw(scene, camera, canvas.width, canvas.height);
     const copy = document.createElement('canvas');
     copy.width = width;
     copy.height = height;
@@ -54,8 +59,10 @@ export class Studio {
 }
 
 /** A tree of nodes from a file of the content; null when it is missing. */
-export function loadTree(path: string): Promise<Node3D | null> {
+export const loadTree = (path: string): Promise<Node3D | null> => loadFile(path);
+
+export function loadFile<Made>(path: string): Promise<Made | null> {
   return new Promise((done) => {
-    loader.create(path, (made) => done(made as Node3D | null));
+    loader.create(path, (made) => done(made as Made | null));
   });
 }

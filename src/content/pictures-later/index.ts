@@ -1,11 +1,27 @@
 import type { ContentGroup } from '../kit/content-group';
 import { TOWER_SIGNS, WAR_SIGNS } from '../pictures/digits';
-import { TOWER_PLAIN, WAR_PLAIN } from '../pictures/plain';
-import { writePictures } from '../pictures/write-pictures';
+import { WAR_GROUNDS } from '../pictures/grounds';
+import { TRAP, WOODEN_CHEST } from '../pictures/palettes';
+import { TOWER_PICTURES } from '../pictures/tower';
+import { paletteRow, writePictures } from '../pictures/write-pictures';
 
 /** What the grid of rooms and the towers show; loaded with those modes. */
 export const group: ContentGroup = {
   start: false,
-  uses: ['content/pictures', 'content/registry', 'content/materials/paths.ts'],
-  build: (output) => writePictures(output, [...WAR_SIGNS, ...TOWER_SIGNS, ...WAR_PLAIN, ...TOWER_PLAIN]),
+  uses: [
+    'content/materials/paths.ts',
+    'content/pictures',
+    'content/registry',
+    'content/screens/art',
+    'content/soldiers/look',
+  ],
+  build: (output) =>
+    writePictures(output, [
+      ...WAR_SIGNS,
+      ...TOWER_SIGNS,
+      ...WAR_GROUNDS,
+      ...TOWER_PICTURES,
+      paletteRow('tower/Box_1.jpg', WOODEN_CHEST),
+      paletteRow('tower/Prop_traps_1.jpg', TRAP),
+    ]),
 };

@@ -1,15 +1,24 @@
 import type { ContentGroup } from '../kit/content-group';
 import { TRACK_SIGNS } from './digits';
-import { RUNNER_PLAIN } from './plain';
+import { TRACK_GROUNDS } from './grounds';
+import { ROYAL_CHEST } from './palettes';
+import { PARTICLE_PICTURES } from './particles';
+import { TRACK_BOARDS } from './signs';
 import { writeSkies } from './skies';
-import { writePictures } from './write-pictures';
+import { paletteRow, writePictures } from './write-pictures';
 
-/** Everything that materials show on the track and in the effects. */
+/** Everything that materials show on the track and in the effects, except what its meshes bring along. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/registry', 'content/materials/paths.ts'],
+  uses: ['content/materials/paths.ts', 'content/registry', 'content/screens/art', 'content/soldiers/look'],
   async build(output) {
-    await writePictures(output, [...TRACK_SIGNS, ...RUNNER_PLAIN]);
+    await writePictures(output, [
+      ...TRACK_SIGNS,
+      ...TRACK_BOARDS,
+      ...TRACK_GROUNDS,
+      ...PARTICLE_PICTURES,
+      paletteRow('runner/Box_3.jpg', ROYAL_CHEST),
+    ]);
     await writeSkies(output);
   },
 };

@@ -1,5 +1,5 @@
-import sharp from 'sharp';
 import { glyphOf } from '../../kit/letters';
+import { seeThroughPicture } from '../painting/encode';
 
 const SIZE = 128;
 const UNITS = 1000;
@@ -15,59 +15,65 @@ export interface SignStyle {
   width: number;
 }
 
-/** Bars of the signs, in a square from -1 to 1; thick ones read better than those of the font. */
-const BARS: Record<string, string> = {
-  '+': 'M-0.72 0H0.72M0 -0.72V0.72',
-  '-': 'M-0.66 0H0.66',
-  x: 'M-0.56 -0.56L0.56 0.56M-0.56 0.56L0.56 -0.56',
-  '/': 'M-0.4 0.8L0.4 -0.8',
+/** Rounded bars of the signs, in a square from -1 to 1: [half length, half width, turn]. */
+const BARS: Record<string, [number, number, number][]> = {
+  '+': [
+    [0.94, 0.31, 0],
+    [0.94, 0.31, 90],
+  ],
+  '-': [[0.9, 0.32, 0]],
+  x: [
+    [0.98, 0.31, 45],
+    [0.98, 0.31, -45],
+  ],
+  '/': [[1.14, 0.29, -62]],
 };
-const BAR_WIDTH = 0.46;
 
-/**
- * One character, cut out at half opacity. The edge's colour goes on under the transparent pixels: small copies of the
- * picture mix them in.
- */
-export async function drawSign(sign: string, style: SignStyle): Promise<Uint8Array> {
-  const { data, info } = await sharp(Buffer.from(signDrawing(sign, style)))
-    .raw()
-    .toBuffer({
-      resolveWithObject: true,
-    });
-  const edge = [1, 3, 5].map((at) => Number.parseInt(style.edge.slice(at, at + 2), 16));
-  for (let i = 0; i < data.length; i += 4) if (data[i + 3] === 0) data.set(edge, i);
-  const { width, height } = info;
-  return sharp(data, { raw: { width, height, channels: 4 } })
-    .png({ compressionLevel: 9 })
-    .toBuffer();
-}
+/** One character, to be cut out at half opacity. */
+export const drawSign = (sign: string, style: SignStyle): Promise<Uint8Array> =>
+  seeThroughPicture(signDrawing(sign, style));
 
 function signDrawing(sign: string, { fill, foot, edge, edgeWidth, width }: SignStyle): string {
   const room = { width: SIZE * width - 2 * edgeWidth, height: SIZE * 0.97 - 2 * edgeWidth };
-  const bars = BARS[sign];
-  const shape = bars ? barsOf(bars, room) : glyphIn(sign, room);
-  const line = `stroke-linejoin="round" stroke-linecap="round"`;
+  const outlines = BARS[sign] ? barsOf(BARS[sign], room) : glyphIn(sign, room);
+  const shape = outlines.join('');
+  // Holes are filled, too: small digits would lose them in the crumbs.
+  const rims = outlines.map((outline) => `<path d="${outline}"/>`).join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
-<defs><linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="${SIZE * 0.5}" x2="0" y2="${SIZE * 0.85}">
-<stop offset="0" stop-color="${fill}"/><stop offset="1" stop-color="${foot}"/></linearGradient></defs>
-<g transform="translate(${SIZE / 2} ${SIZE / 2})" ${line}>${shape(edge, 2 * edgeWidth)}${shape('url(#f)', 0)}</g></svg>`;
+<defs><linearGradient id="f" x2="0" y2="1"><stop offset="0.5" stop-color="${fill}"/><stop offset="0.92" stop-color="${foot}"/></linearGradient></defs>
+<g transform="translate(${SIZE / 2} ${SIZE / 2})">
+<g fill="${edge}" stroke="${edge}" stroke-width="${2 * edgeWidth}" stroke-linejoin="round">${rims}</g>
+<path d="${shape}" fill="url(#f)"/></g></svg>`;
 }
 
-/** Draws itself in a colour, grown by half the given width on all sides. */
-type Drawn = (color: string, growth: number) => string;
 type Room = { width: number; height: number };
 
-function barsOf(path: string, room: Room): Drawn {
-  const scale = Math.min(room.width, room.height) / 2 / (0.72 + BAR_WIDTH / 2);
-  return (color, growth) =>
-    `<path transform="scale(${scale})" d="${path}" fill="none" stroke="${color}" stroke-width="${BAR_WIDTH + growth / scale}"/>`;
+function barsOf(bars: [number, number, number][], room: Room): string[] {
+  const scale = Math.min(room.width, room.height) / 2;
+  return bars.map(([length, width, turn]) => {
+    const angle = (turn * Math.PI) / 180;
+    const at = (x: number, y: number) =>
+      `${((x * Math.cos(angle) - y * Math.sin(angle)) * scale).toFixed(2)} ${((x * Math.sin(angle) + y * Math.cos(angle)) * scale).toFixed(2)}`;
+    const [end, corner, r] = [length, width, width * 0.55];
+    return `M${at(-end + r, -corner)}L${at(end - r, -corner)}Q${at(end, -corner)} ${at(end, -corner + r)}L${at(end, corner - r)}Q${at(end, corner)} ${at(end - r, corner)}L${at(-end + r, corner)}Q${at(-end, corner)} ${at(-end, corner - r)}L${at(-end, -corner + r)}Q${at(-end, -corner)} ${at(-end + r, -corner)}Z`;
+  });
 }
 
-function glyphIn(char: string, room: Room): Drawn {
+/** As high as the room allows; wide digits are pressed together a little. Each outline by itself. */
+function glyphIn(char: string, room: Room): string[] {
   const path = glyphOf(char).glyph.getPath(0, 0, UNITS);
   const { x1, y1, x2, y2 } = path.getBoundingBox();
-  const scale = Math.min(room.width / (x2 - x1), room.height / (y2 - y1));
-  const at = `scale(${scale}) translate(${-(x1 + x2) / 2} ${-(y1 + y2) / 2})`;
-  return (color, growth) =>
-    `<path transform="${at}" d="${path.toPathData(1)}" fill="${color}" stroke="${color}" stroke-width="${growth / scale}"/>`;
+  const tall = room.height / (y2 - y1);
+  const wide = Math.min(tall, room.width / (x2 - x1));
+  for (const command of path.commands) {
+    const points = command as unknown as Record<string, number>;
+    for (const key of ['x', 'x1', 'x2'])
+      if (key in points) points[key] = (points[key] - (x1 + x2) / 2) * wide;
+    for (const key of ['y', 'y1', 'y2'])
+      if (key in points) points[key] = (points[key] - (y1 + y2) / 2) * tall;
+  }
+  return path
+    .toPathData(2)
+    .split(/(?=M)/)
+    .map((outline) => `${outline}Z`);
 }

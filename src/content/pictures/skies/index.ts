@@ -1,34 +1,67 @@
 import type { SkyFile } from '../../../scene3d';
 import type { ContentOutput } from '../../kit/content-group';
-import { jpg } from '../../kit/picture';
+import { pixelPicture } from '../../kit/picture';
 import { resourceFile } from '../../materials/paths';
+import { colorOf, mixColors } from '../painting/shade';
+import { cloudSea } from './cloud-sea';
+import { cloudLayer } from './clouds';
+import { FACES } from './faces';
+import { hillLayer } from './hills';
+import { SKY_LOOKS } from './looks';
+import type { SkyLook } from './sky-look';
 
-const FACES: Record<keyof SkyFile, string> = {
-  front: 'PositiveZ',
-  back: 'NegativeZ',
-  left: 'PositiveX',
-  right: 'NegativeX',
-  up: 'PositiveY',
-  down: 'NegativeY',
-};
+const EDGE = 768;
+const degrees = 180 / Math.PI;
 
-const SKIES = { 'sunny/sky': '#35a7ff', 'sea/Sky1': '#35a7ff', 'clouds/Sky3': '#ffb7e8' };
-
-/** Three skies of six pictures each. */
+/** Each sky is a file that names the pictures of its six sides. */
 export async function writeSkies(output: ContentOutput): Promise<void> {
-  for (const [name, color] of Object.entries(SKIES)) {
-    const path = resourceFile(`runner/skies/${name}`, '');
-    const file = {} as SkyFile;
-    for (const [face, axis] of Object.entries(FACES) as [keyof SkyFile, string][]) {
-      const picture = `${path}_${axis}.jpg`;
-      file[face] = picture.slice(picture.lastIndexOf('/') + 1);
-      output.write(
-        picture,
-        await jpg(
-          `<svg xmlns="http://www.w3.org/2000/svg" width="16" height="16"><rect width="16" height="16" fill="${color}"/></svg>`,
-        ),
-      );
-    }
+  for (const [place, look] of Object.entries(SKY_LOOKS)) {
+    const path = resourceFile(`runner/skies/${place}`, '');
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    for (const face of Object.keys(FACES) as (keyof typeof FACES)[])
+      output.write(`${path}_${face}.jpg`, await paintFace(face, skyPainter(look)));
+    const side = `${name}_side.jpg`;
+    const file: SkyFile = {
+      front: side,
+      back: side,
+      left: side,
+      right: side,
+      up: `${name}_up.jpg`,
+      down: `${name}_down.jpg`,
+    };
     output.json(`${path}.ltc`, file);
   }
+}
+
+type ColorAt = (side: number, height: number) => number[];
+
+function paintFace(face: keyof typeof FACES, colorAt: ColorAt): Promise<Uint8Array> {
+  const pixels = new Uint8ClampedArray(EDGE * EDGE * 4);
+  for (let i = 0; i < EDGE * EDGE; i++) {
+    const a = ((i % EDGE) + 0.5) / (EDGE / 2) - 1;
+    const b = (Math.floor(i / EDGE) + 0.5) / (EDGE / 2) - 1;
+    const [x, y, z] = FACES[face](a, b);
+    const [red, green, blue] = colorAt(Math.atan2(x, z) * degrees, Math.atan2(y, Math.hypot(x, z)) * degrees);
+    pixels[i * 4] = red * 255;
+    pixels[i * 4 + 1] = green * 255;
+    pixels[i * 4 + 2] = blue * 255;
+    pixels[i * 4 + 3] = 255;
+  }
+  return pixelPicture(pixels, EDGE, EDGE, 'jpg');
+}
+
+function skyPainter({ air, ranges, clouds, sea }: SkyLook): ColorAt {
+  const heights = air.map(([height]) => height);
+  const colors = air.map(([, color]) => colorOf(color));
+  const layers = [...(sea ? [cloudSea(sea)] : []), ...clouds.map(cloudLayer), ...ranges.map(hillLayer)];
+  return (side, height) => {
+    const above = heights.findIndex((from) => from > height);
+    let color = colors[above < 0 ? colors.length - 1 : Math.max(0, above - 1)];
+    if (above > 0) {
+      const part = (height - heights[above - 1]) / (heights[above] - heights[above - 1]);
+      color = mixColors(color, colors[above], part);
+    }
+    for (const layer of layers) color = layer(side, height, color);
+    return color;
+  };
 }

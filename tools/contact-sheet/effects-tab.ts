@@ -1,0 +1,82 @@
+import { RESOURCE_FILES, resourcePath } from '../../src/content/registry';
+import { Vec3 } from '../../src/engine';
+import { type Node3D, ParticleEmitter } from '../../src/scene3d';
+import { loadTree, Studio } from './studio';
+import { entry, type Tab } from './tab';
+
+const ids = RESOURCE_FILES.filter(([, , file]) => file.startsWith('effects/')).map(([id]) => id);
+
+/** Those that fly with a bullet. */
+const FLYING = [6005, 6007, 6009, 6011];
+/** Those in front of the camera. */
+const FAR = [6001, 6101];
+const TOWER = 6201;
+const FRAME = 1 / 60;
+
+/**
+ * Each effect as a strip of frames. `id` picks some, `step` is the time between two frames in milliseconds, `count` the
+ * number of frames, `size` their width.
+ */
+export const effectsTab: Tab = {
+  name: 'effects',
+  async show(area, query) {
+    const chosen = query.get('id')?.split(',').map(Number) ?? ids;
+    const number = (name: string, usual: number) => Number(query.get(name) ?? usual);
+    const studio = new Studio();
+    const ground = await loadTree(resourcePath(4001)!);
+    if (ground) {
+      ground.getChildAt(1).active = false;
+      studio.scene.addChild(ground);
+    }
+    const soldier = await loadTree(resourcePath(1001)!);
+    for (const id of chosen) {
+      const effect = await loadTree(resourcePath(id)!);
+      if (!effect) continue;
+      aim(studio, id);
+      fillBursts(effect);
+      soldier!.transform.localScale = id === TOWER ? new Vec3(0.22, 0.22, 0.22) : new Vec3(1.8, 1.8, 1.8);
+      if (soldier && !FLYING.includes(id) && !FAR.includes(id)) studio.scene.addChild(soldier);
+      const step = number('step', FAR.includes(id) ? 100 : 33);
+      entry(
+        area,
+        `${id} ${effect.name}`,
+        strip(studio, effect, id, step, number('count', 10), number('size', 150)),
+      );
+      effect.removeSelf();
+      soldier?.removeSelf();
+    }
+  },
+};
+
+/** All particles that may come: in play a burst can be smaller, even empty. */
+function fillBursts(node: Node3D): void {
+  for (const burst of node.getComponent(ParticleEmitter)?.settings.bursts ?? []) burst.min = burst.max;
+  node.children.forEach(fillBursts);
+}
+
+function aim(studio: Studio, id: number): void {
+  if (id === TOWER) studio.look(new Vec3(0, 0.4, 4), new Vec3(0, 0.25, 0), 18);
+  else if (FAR.includes(id)) studio.look(new Vec3(0, 2, 15), new Vec3(0, 2, 0), 60);
+  else studio.look(new Vec3(0, 11, -8), new Vec3(0, 1, 0), 32);
+}
+
+function strip(studio: Studio, effect: Node3D, id: number, step: number, count: number, size: number) {
+  const canvas = document.createElement('canvas');
+  const height = FAR.includes(id) ? Math.round(size * 1.78) : size;
+  canvas.width = size * count;
+  canvas.height = height;
+  const context = canvas.getContext('2d')!;
+  const flies = FLYING.includes(id);
+  effect.transform.localPosition = new Vec3(flies ? 3.5 : 0, flies ? 1 : FAR.includes(id) ? 2 : 0, 0);
+  if (id === TOWER) effect.transform.localPosition = new Vec3(0, 0.3, 0.5);
+  studio.scene.addChild(effect);
+  let time = 0;
+  for (let i = 0; i < count; i++) {
+    for (const until = (i + 0.5) * step * 0.001; time < until; time += FRAME) {
+      studio.scene.runAnimators(FRAME);
+      if (flies) effect.transform.localPositionX -= 15 * FRAME;
+    }
+    context.drawImage(studio.picture(size, height), i * size, 0);
+  }
+  return canvas;
+}

@@ -1,0 +1,58 @@
+import { MeshBuilder } from '../../src/content/kit/shapes/mesh-builder';
+import { softBox } from '../../src/content/kit/shapes/primitives';
+import { MATERIALS } from '../../src/content/materials/catalog';
+import { Vec3 } from '../../src/engine';
+import { decodeMesh, encodeMesh, type Material, Mesh, MeshRenderer, Node3D } from '../../src/scene3d';
+import { loadFile, Studio } from './studio';
+import { entry, type Tab } from './tab';
+
+const LIT = ['Lit', 'Standard'];
+
+/** Lit materials on a block, the others on a flat square. `name` picks those whose path has the word. */
+export const materialsTab: Tab = {
+  name: 'materials',
+  async show(area, query) {
+    const studio = new Studio();
+    const word = query.get('name') ?? '';
+    const size = Number(query.get('size') ?? 140);
+    const [block, square] = [blockMesh(), squareMesh()];
+    for (const { path, file } of MATERIALS) {
+      if (file.type === 'SkyBox' || !path.includes(word)) continue;
+      const material = await loadFile<Material>(path);
+      if (!material) continue;
+      const node = new Node3D();
+      const renderer = node.addComponent(MeshRenderer);
+      const isLit = LIT.includes(file.type);
+      renderer.mesh = isLit ? block : square;
+      renderer.sharedMaterials = [material];
+      studio.scene.addChild(node);
+      if (isLit) studio.look(new Vec3(1.6, 1.9, -3), new Vec3(0, 0, 0), 28);
+      else studio.look(new Vec3(0, 0, 3), new Vec3(0, 0, 0), 20);
+      entry(area, path.slice('res/'.length).replace('materials/', ''), studio.picture(size, size));
+      node.removeSelf();
+    }
+  },
+};
+
+function blockMesh(): Mesh {
+  const builder = new MeshBuilder('block');
+  builder.add(softBox([1, 1, 1], 0.06), {
+    uv: ([x, y, z], normal) => {
+      const [nx, ny, nz] = normal.map(Math.abs);
+      if (ny >= nx && ny >= nz) return [0.5 - x, 0.5 + z];
+      return nx > nz ? [0.5 + z, 0.5 + y] : [0.5 - x, 0.5 + y];
+    },
+  });
+  return new Mesh(decodeMesh(encodeMesh(builder.source)));
+}
+
+function squareMesh(): Mesh {
+  const source = {
+    name: 'square',
+    positions: [-0.5, -0.5, 0, 0.5, -0.5, 0, 0.5, 0.5, 0, -0.5, 0.5, 0],
+    normals: [0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 1],
+    uvs: [0, 0, 1, 0, 1, 1, 0, 1],
+    indices: [0, 1, 2, 0, 2, 3],
+  };
+  return new Mesh(decodeMesh(encodeMesh(source)));
+}

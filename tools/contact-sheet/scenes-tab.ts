@@ -1,0 +1,69 @@
+import { resourcePath } from '../../src/content/registry';
+import { STAGES } from '../../src/content/scenes/stages';
+import { Quat, Vec3 } from '../../src/engine';
+import type { Camera, Material, Node3D, Scene3D } from '../../src/scene3d';
+import { loadFile, loadTree, Studio } from './studio';
+import { entry, type Tab } from './tab';
+
+const BACKDROP = 4001;
+const THEMES = 3;
+
+/**
+ * The three stages as their own cameras show them at phone size, with what surrounds the play. `id` picks a stage, `shot` its cameras,
+ * `piece` names files to stand in it, each with its place if it likes (file@x@y@z); `z` moves the camera ahead.
+ */
+export const scenesTab: Tab = {
+  name: 'scenes',
+  async show(area, query) {
+    const studio = new Studio();
+    const id = Number(query.get('id') ?? 0);
+    const pieces = query.get('piece')?.split(',') ?? [];
+    const shown = query.get('shot')?.split(',').map(Number);
+    for (const stage of STAGES) {
+      if (id && stage.id !== id) continue;
+      const scene = (await loadTree(resourcePath(stage.id)!)) as Scene3D;
+      scene.running = true;
+      for (const piece of pieces) {
+        const [path, ...place] = piece.split('@');
+        const tree = (await loadTree(path))?.clone();
+        if (!tree) continue;
+        const [x = 0, y = 0, ahead = 0] = place.map(Number);
+        tree.transform.localPosition = new Vec3(x, y, ahead);
+        scene.addChild(tree);
+      }
+      const themes = stage.id === 30000 ? THEMES : 1;
+      for (let theme = 0; theme < themes; theme++) {
+        if (themes > 1) await dress(scene, theme);
+        stage.shots.forEach((shot, i) => {
+          if (shown && !shown.includes(i)) return;
+          const camera = scene.getChildByName('Main Camera') as Camera;
+          const [x, y, z] = shot.at;
+          camera.transform.position = new Vec3(x, y, z + Number(query.get('z') ?? 0));
+          const turn = shot.rotation;
+          camera.transform.rotation = new Quat(-turn[2], turn[3], turn[0], -turn[1]);
+          camera.near = shot.near;
+          if (shot.halfHeight) camera.orthographicVerticalSize = shot.halfHeight * 2;
+          entry(area, `${stage.name} ${i}, theme ${theme}`, studio.picture(360, 640, scene, camera));
+        });
+      }
+    }
+  },
+};
+
+/** As a level of the theme does. */
+async function dress(scene: Scene3D, theme: number): Promise<void> {
+  scene.fog = true;
+  scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);
+  scene.fogStart = 100;
+  scene.fogRange = 175;
+  scene.getChildByName('env')?.removeSelf();
+  const ground = await loadTree(resourcePath(BACKDROP)!);
+  if (ground) {
+    ground.children.forEach((child: Node3D, i: number) => {
+      child.active = i === theme;
+    });
+    scene.addChild(ground);
+  }
+  if (theme > 0)
+    scene.skyMaterial = (await loadFile<Material>(resourcePath(3501 + theme)!)) ?? scene.skyMaterial;
+}
