@@ -13,11 +13,15 @@ export class FComp extends UIComponent {
   /** A list collects the controllers of that name, its parts' ones too. */
   ch: Controller | Controller[] | null = null;
 
+  /** It has been closed, though it may still be on its way out. */
+  closing = false;
+
   override onConstruct(): void {
     FGUI.showChannelPage(this.ch);
   }
 
   override dispose(_animate = true): void {
+    this.closing = true;
     stopAllOf(this);
     super.dispose();
   }

@@ -30,6 +30,7 @@ export class FDialog extends FComp {
 
   /** Called again while it shrinks, it goes at once. */
   override dispose(animate = true): void {
+    this.closing = true;
     stopAllOf(this);
     // Nobody shall press what is on its way out.
     this.touchable = false;

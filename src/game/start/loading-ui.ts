@@ -1,12 +1,13 @@
 import * as Ad from '../../ads';
-import { clock, loader, Tween } from '../../engine';
+import { clock, loader } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
-import { type Controller, type UIBar, UIComponent } from '../../ui';
 import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { GameData } from '../run/game-data';
+import { ScreenBinders } from '../screens/screen-binders';
+import { UiUtils } from '../screens/utils/ui-utils';
 import { Global } from '../settings/global';
 import { startDay } from './new-day';
 
@@ -21,14 +22,13 @@ const STEP = 3;
 export const HOME_SCENE = 'HomeScene.scene';
 
 /** The first screen: a bar that keeps moving while the game is made ready behind it. */
-export class LoadingUI extends UIComponent {
+export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
   static instance: LoadingUI | null = null;
 
-  progress1: UIBar | null = null;
-  ch: Controller | null = null;
   private filled = 0;
 
   override onConstruct(): void {
+    super.onConstruct();
     LoadingUI.instance = this;
     this.order = ORDER;
     clock.every(TICK, this, this.moveBar);
@@ -52,14 +52,13 @@ export class LoadingUI extends UIComponent {
   override dispose(): void {
     if (this.disposed) return;
     LoadingUI.instance = null;
-    clock.clearAll(this);
-    Tween.clearAll(this);
     super.dispose();
   }
 
   /** The player's record and all tables are there. */
   private enterGame(): void {
     GameData.isone = true;
+    UiUtils.init();
     Ad.init(Ad.AndroidKs, {
       touch_video: false,
       onVideoStart: () => {
@@ -80,7 +79,7 @@ export class LoadingUI extends UIComponent {
   /** Receives one step more than the full bar before it starts again. */
   private moveBar(): void {
     this.filled += STEP;
-    if (this.progress1) this.progress1.value = this.filled;
+    this.progress1.value = this.filled;
     if (this.filled >= 100) this.filled = 0;
   }
 }

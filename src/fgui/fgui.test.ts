@@ -1,0 +1,63 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clock, loader, sounds } from '../engine';
+import { packPackage, root, UIComponent } from '../ui';
+import * as FGUI from '.';
+
+const PATH = 'ui/Test/Main';
+let arrive: (() => void) | null;
+let count = 0;
+
+beforeEach(() => {
+  FGUI.closeAll();
+  loader.request = (_url, _form, done) => {
+    const items = { Main: { kind: 'component', width: 100, height: 50 } as const };
+    arrive = () =>
+      done(Uint8Array.from(packPackage({ layout: { name: 'Test', items }, atlases: [] })).buffer);
+  };
+});
+
+function runFrame(): void {
+  clock.wallClock = () => 1000 + count++ * 16;
+  clock.begin();
+  clock.runTimers();
+  clock.runLater();
+}
+
+test('a screen opens once, also when it is asked for again while its package is loading', () => {
+  const opened = vi.fn();
+  FGUI.open(PATH, null, opened);
+  FGUI.open(PATH, null, opened);
+  runFrame();
+  arrive?.();
+  for (let i = 0; i < 5; i++) runFrame();
+  expect([opened.mock.calls.length, root.children.length]).toEqual([1, 1]);
+  expect([root.children[0].width, root.children[0].height]).toEqual([root.width, root.height]);
+  FGUI.open(PATH, null, opened, true);
+  expect([opened.mock.calls.length, root.children.length]).toEqual([2, 2]);
+  FGUI.close(PATH);
+  expect([root.children.length, FGUI.exists(PATH)]).toEqual([0, false]);
+  FGUI.show(PATH, null, null, 10, 0);
+  expect(root.children[0].x).toBe((root.width - 100) / 2 + 10);
+});
+
+test('paths name package, component and folder; wrong ones are refused', () => {
+  expect(FGUI.split('loading/Loading/Main')).toEqual(['Loading', 'Main', 'loading/Loading']);
+  expect(() => FGUI.split('Main')).toThrow('Main');
+  expect(() => FGUI.create('ui/Test/Other')).toThrow('和是否在编辑器中设置为导出');
+  expect(FGUI.exists('ui/Never/Main')).toBe(false);
+  const loaded = vi.fn();
+  FGUI.load(PATH, null, loaded);
+  FGUI.load([PATH], null, loaded);
+  expect(loaded.mock.calls).toEqual([[['Test', 'Main']], [[['Test', 'Main']]]]);
+});
+
+test('a click sounds, then acts with its one argument', () => {
+  const log: unknown[] = [];
+  vi.spyOn(sounds, 'play').mockImplementation((url) => void log.push(url));
+  FGUI.services.soundAddress = (id) => `sound ${id}`;
+  const button = new UIComponent();
+  FGUI.onClick(button, null, (args) => log.push(args), [1]);
+  FGUI.onClick(button, null, (args) => log.push(args), [2], null);
+  button.fire('click');
+  expect(log).toEqual(['sound 50000', [1], [2]]);
+});

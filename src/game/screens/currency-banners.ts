@@ -1,0 +1,26 @@
+import { ScreenBinders } from './screen-binders';
+import { UiUtils } from './utils/ui-utils';
+
+/** Gold of the player, on mode screens. Coins fly to the one that was built last. */
+export class BannerGold extends ScreenBinders.Icon.BannerGold {
+  override onConstruct(): void {
+    UiUtils.banner_gold = this;
+  }
+
+  override dispose(): void {
+    if (UiUtils.banner_gold === this) UiUtils.banner_gold = null;
+    super.dispose();
+  }
+}
+
+/** The same for diamonds. */
+export class BannerDiamond extends ScreenBinders.Icon.BannerDiamond {
+  override onConstruct(): void {
+    UiUtils.banner_diamond = this;
+  }
+
+  override dispose(): void {
+    if (UiUtils.banner_diamond === this) UiUtils.banner_diamond = null;
+    super.dispose();
+  }
+}

@@ -1,0 +1,109 @@
+import * as Ad from '../../../ads';
+import { clock, Tween } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
+import { GameData } from '../../run/game-data';
+import type { FComp } from '../f-comp';
+import { GoldAnim } from '../gold-anim';
+import { UiUtils } from '../utils/ui-utils';
+import { offerVideo } from '../video-offer';
+import { levelReward } from './level-reward';
+import { multiplierAt, swing } from './multiplier';
+import { type PlayedMode, playedMode } from './played-mode';
+
+/** Groups with the soldiers that later levels may need. */
+const SOLDIER_GROUPS = [4, 7];
+
+export interface ResultScreen extends FComp {
+  /** Reward without the video. */
+  total_gold: number;
+  /** Factor that the video pays at this moment. */
+  double: number;
+  /** Milliseconds of a quarter of the arrow's swing. */
+  time1: number;
+  arrow: UIImage;
+  btn_double: UIButton;
+  btn_get: UIButton;
+  btn_desk: UIButton;
+  lb_gold: UIObject;
+  lb_video_gold: UIObject;
+  btd: Controller;
+  btg: Controller;
+}
+
+/** Runs a result screen: shows the reward, pays it once, and goes back to the mode for the next level. */
+export class LevelResult {
+  readonly mode: PlayedMode | null = playedMode();
+
+  constructor(
+    private readonly screen: ResultScreen,
+    private readonly isWon: boolean,
+  ) {
+    GameData.isOpenUI = true;
+    Ad.vibrateShort();
+    for (const group of SOLDIER_GROUPS) W.LM.ls(group);
+  }
+
+  /** Called once, before the level counter moves on. */
+  start(): void {
+    const { screen, mode } = this;
+    if (mode) {
+      screen.total_gold = levelReward(mode.name, mode.grade(), this.isWon);
+      screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
+    }
+    screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
+    swing(screen.arrow, screen, screen.time1);
+    clock.every(1, screen, this.readArrow.bind(this));
+    FGUI.onClick(screen.btn_get, this, this.takePlain);
+    FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
+    FGUI.onClick(screen.btn_desk, this, () => {});
+  }
+
+  close(): void {
+    W.ICache.saveData();
+    Tween.clearAll(this.screen.arrow);
+    GameData.isOpenUI = false;
+  }
+
+  private readArrow(): void {
+    const { screen } = this;
+    screen.double = multiplierAt(screen.arrow.rotation, screen.double);
+    screen.lb_video_gold.text = `+${W.Str.toGold(screen.total_gold * screen.double)}`;
+  }
+
+  private takePlain(): void {
+    this.pay(this.screen.total_gold);
+    this.goHome();
+  }
+
+  private takeMultiplied(): void {
+    const { total_gold, double } = this.screen;
+    offerVideo(this.screen, (isOpen) => {
+      if (isOpen) {
+        this.pay(total_gold * double);
+        this.goHome();
+      } else {
+        // The plain reward was taken meanwhile.
+        this.pay(total_gold * (double - 1));
+        W.ICache.saveData();
+      }
+    });
+  }
+
+  private pay(amount: number): void {
+    if (this.mode?.pays === 'diamonds') W.ICache.addDiamond(amount);
+    else W.ICache.addGold(amount);
+  }
+
+  private goHome(): void {
+    const { mode } = this;
+    this.screen.dispose();
+    if (!mode) return;
+    mode.scene.gameReset();
+    FGUI.open<UIComponent>(mode.screen, null, (screen) => {
+      if (mode.pays === 'gold') GoldAnim.showGold(screen, UiUtils.banner_gold);
+      else GoldAnim.showDiamond(screen, UiUtils.banner_diamond);
+    });
+  }
+}

@@ -1,0 +1,50 @@
+import * as W from '../../../framework';
+import { CacheData } from '../../data/cache-data';
+import type { ModeScene } from '../../modes/mode-scene';
+import { MyS3D } from '../../run/my-s3d';
+import type { Mode } from './level-reward';
+
+/** The mode whose level has just ended. */
+export interface PlayedMode {
+  name: Mode;
+  scene: ModeScene;
+  /** Path of its screen. */
+  screen: string;
+  pays: 'gold' | 'diamonds';
+  grade(): number;
+  addGrade(): void;
+}
+
+const SCREENS = 'res/atlas/fgui_main/';
+
+export function playedMode(): PlayedMode | null {
+  const { g, game, tower } = MyS3D;
+  if (g)
+    return {
+      name: 'home',
+      scene: g,
+      screen: `${SCREENS}Home/Main`,
+      pays: 'gold',
+      grade: () => W.ICache.getGrade(),
+      addGrade: () => W.ICache.addGrade(),
+    };
+  if (game)
+    return {
+      name: 'war',
+      scene: game,
+      screen: `${SCREENS}WarHome/Main`,
+      pays: 'gold',
+      grade: CacheData.getWarGrade,
+      addGrade: CacheData.addWarGrade,
+    };
+  if (tower)
+    return {
+      name: 'tower',
+      scene: tower,
+      screen: `${SCREENS}TowerHome/Main`,
+      pays: 'diamonds',
+      grade: CacheData.getTowerGrade,
+      addGrade: CacheData.addTowerGrade,
+    };
+  return null;
+}

@@ -1,0 +1,147 @@
+import { readFileSync } from 'node:fs';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BINDER_FILE, binderSource } from '../../content/screens/build/binder-source';
+import { packages as tables } from '../../content/screens/packages';
+import { clock, sounds } from '../../engine';
+import * as FGUI from '../../fgui';
+import * as W from '../../framework';
+import { packages, root, type UIComponent } from '../../ui';
+import type { HomeMode } from '../run/home-mode';
+import { MyS3D } from '../run/my-s3d';
+import { Global } from '../settings/global';
+import { LoadingUI } from '../start/loading-ui';
+import { ResultFailUI } from './result/result-fail-ui';
+import { ResultWinUI } from './result/result-win-ui';
+import { AddGoldUI } from './small/add-gold-ui';
+import { PrivacyUI } from './small/privacy-ui';
+import { SettingUI } from './small/setting-ui';
+import { TransUI } from './small/trans-ui';
+import { play, prepareScreens, startShell, tap, WATCHED } from './testing/screen-stage';
+
+beforeAll(prepareScreens);
+
+beforeEach(() => {
+  FGUI.closeAll();
+  startShell(false);
+  W.ICache.setGold(0);
+  MyS3D.g = null;
+});
+
+const homeMode = () => {
+  const mode = { gameReset: vi.fn() };
+  MyS3D.g = mode as unknown as HomeMode;
+  return mode;
+};
+
+function open<T extends UIComponent>(type: { Path: string }): T {
+  let screen: T | null = null;
+  FGUI.open<T>(type.Path, null, (made) => {
+    screen = made;
+  });
+  return screen!;
+}
+
+test('the classes of the screens are those of their layouts', () => {
+  expect(readFileSync(BINDER_FILE, 'utf8'), 'run `npm run content`').toBe(binderSource(tables));
+});
+
+const bound = tables.flatMap(({ name, folder, binders = [] }) =>
+  binders.filter(({ plain }) => !plain).map(({ item, fields }) => [`${folder}/${name}/${item}`, fields]),
+);
+test.each(bound)('%s has every part that its class declares', (path, fields) => {
+  // The first screen is made before any class is bound.
+  const screen = path.startsWith('loading/Loading/Main')
+    ? packages.create('Loading', 'Main', LoadingUI)!
+    : FGUI.create(path);
+  const missing = fields.split(' ').filter((field) => !(screen as unknown as Record<string, unknown>)[field]);
+  expect([missing, FGUI.is_native(screen)]).toEqual([[], false]);
+  screen.dispose();
+});
+
+test.each([
+  ['with', true],
+  ['without', false],
+])('screens open, lie over each other and go inside their own click, %s a phone app', (_, shell) => {
+  const videos = startShell(shell);
+  const settings = open<SettingUI>(SettingUI);
+  play(400);
+  tap(settings.btn_privacy);
+  const terms = root.children[1] as PrivacyUI;
+  expect(terms).toBeInstanceOf(PrivacyUI);
+  tap(terms.btn_agree);
+  expect([root.children.length, W.Cache.get('agree')]).toEqual([1, 1]);
+  tap(settings.btn_close);
+  // On its way out it takes no more presses.
+  tap(settings.btn_voice);
+  expect([root.children.length, Global.sound_switch]).toEqual([1, 1]);
+  const offer = open<AddGoldUI>(AddGoldUI);
+  offer.initData(0);
+  play(400);
+  tap(offer.btn_video);
+  tap(offer.btn_video);
+  for (const answer of videos) answer(WATCHED);
+  play(2000);
+  expect([root.children.length, W.ICache.getGold(), AddGoldUI.instance]).toEqual([0, 5000, null]);
+  open(TransUI);
+  play(100);
+  TransUI.instance?.dispose();
+  play(100);
+  expect(clock.pending).toBe(0);
+});
+
+test('the sound switch mutes, and starts the music again', () => {
+  const music = vi.spyOn(W.Sound, 'playMusic');
+  const { btn_voice } = open<SettingUI>(SettingUI);
+  play(400);
+  const page = () => btn_voice.getController('tab')?.index;
+  tap(btn_voice);
+  expect([Global.sound_switch, sounds.muted, sounds.musicVolume, page()]).toEqual([0, true, 0, 0]);
+  tap(btn_voice);
+  expect([Global.sound_switch, sounds.muted, sounds.musicVolume, page()]).toEqual([1, false, 1, 1]);
+  expect(music).toHaveBeenCalledExactlyOnceWith(50015);
+});
+
+test('a won level pays by the level before, and the next one comes', () => {
+  const mode = homeMode();
+  W.ICache.setGrade(3);
+  const screen = open<ResultWinUI>(ResultWinUI);
+  screen.init();
+  expect([W.ICache.getGrade(), screen.lb_gold.text]).toEqual([4, '+302']);
+  tap(screen.btn_get);
+  expect([W.ICache.getGold(), ResultWinUI.instance, mode.gameReset.mock.calls.length]).toEqual([
+    302,
+    null,
+    1,
+  ]);
+});
+
+test('a video pays what the arrow showed at the press', () => {
+  homeMode();
+  const videos = startShell(true);
+  const screen = open<ResultFailUI>(ResultFailUI);
+  W.ICache.setGrade(1);
+  screen.init();
+  play(600);
+  const { double } = screen;
+  tap(screen.btn_double);
+  play(250);
+  expect(screen.double).not.toBe(double);
+  expect(W.ICache.getGold()).toBe(0);
+  videos[0](WATCHED);
+  expect([W.ICache.getGold(), screen.disposed]).toEqual([10 * double, true]);
+});
+
+test('who takes the plain reward while the video is on its way gets the rest later, and only that', () => {
+  const mode = homeMode();
+  const videos = startShell(true);
+  const screen = open<ResultFailUI>(ResultFailUI);
+  W.ICache.setGrade(1);
+  screen.init();
+  play(600);
+  const { double } = screen;
+  tap(screen.btn_double);
+  tap(screen.btn_get);
+  expect(W.ICache.getGold()).toBe(10);
+  videos[0](WATCHED);
+  expect([W.ICache.getGold(), mode.gameReset.mock.calls.length]).toEqual([10 * double, 1]);
+});

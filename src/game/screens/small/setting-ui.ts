@@ -1,0 +1,48 @@
+import { sounds } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import type { UIButton } from '../../../ui';
+import { Global } from '../../settings/global';
+import { ScreenBinders } from '../screen-binders';
+
+const MODE_MUSIC = 50015;
+
+/** Sound, vibration, and the way to the terms. */
+export class SettingUI extends ScreenBinders.Setting.SettingUI {
+  override onConstruct(): void {
+    super.onConstruct();
+    FGUI.onClick(this.btn_voice, this, this.toggleSound);
+    FGUI.onClick(this.btn_shake, this, this.toggleShake);
+    FGUI.onClick(this.btn_privacy, this, () => FGUI.open(ScreenBinders.Privacy.PrivacyUI.Path));
+    FGUI.onClick(this.btn_close, this, () => this.dispose());
+    this.applySound();
+    showSwitch(this.btn_shake, Global.shake_switch);
+  }
+
+  private toggleSound(): void {
+    Global.sound_switch = Global.sound_switch === 1 ? 0 : 1;
+    this.applySound();
+    if (Global.sound_switch !== 1) return;
+    W.Sound.stopMusic();
+    W.Sound.playMusic(MODE_MUSIC);
+  }
+
+  private toggleShake(): void {
+    Global.shake_switch = Global.shake_switch === 1 ? 0 : 1;
+    showSwitch(this.btn_shake, Global.shake_switch);
+  }
+
+  private applySound(): void {
+    const on = Global.sound_switch;
+    sounds.muted = !on;
+    sounds.soundVolume = on;
+    sounds.musicVolume = on;
+    showSwitch(this.btn_voice, on);
+  }
+}
+
+/** Both buttons have a controller of this name, so it is asked for at the button. */
+function showSwitch(button: UIButton, on: number): void {
+  const tab = button.getController('tab');
+  if (tab) tab.index = on;
+}

@@ -1,0 +1,79 @@
+import * as Ad from '../../../ads';
+import { planPackage } from '../../../content/screens/build/package-builder';
+import { packages } from '../../../content/screens/packages';
+import { designTables, metaTables } from '../../../content/tables';
+import { pointers, stage } from '../../../display';
+import { clock, frame, loader, storage } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import { packPackage, type UIObject } from '../../../ui';
+import { MyDramaTemp } from '../../data/my-drama-temp';
+import { bindHomeScreens } from '../../modes/home/screens/bind-home-screens';
+import { Global } from '../../settings/global';
+import { Param } from '../../settings/param';
+import { SwitchM0 } from '../../settings/switch-m0';
+import { bindScreens } from '../bind-screens';
+
+/** An answer to a video that the phone app still owes. */
+type Answer = (reply: unknown) => void;
+
+/** The phone app's word for a video seen to its end. */
+export const WATCHED = { value: 'onVideoAdReward' };
+
+let time = 1_700_000_000_000;
+
+/** The game's layouts without their pictures; the clock moves by `play` only. */
+export function prepareScreens(): void {
+  clock.wallClock = () => time;
+  frame.drawing = false;
+  storage.use({ getItem: () => null, setItem: () => {}, removeItem: () => {} });
+  loader.put(W.Cache.tablePath(), metaTables());
+  loader.put(MyDramaTemp.tablePath(), designTables());
+  W.Cache.Init();
+  MyDramaTemp.Init();
+  loader.request = (url, _form, done) => {
+    const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
+    const packed = table && packPackage({ layout: planPackage(table).layout, atlases: [] });
+    done(packed ? Uint8Array.from(packed).buffer : null);
+  };
+  Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
+  bindScreens();
+  bindHomeScreens();
+  FGUI.load(
+    packages.map(({ folder, name }) => `${folder}/${name}/Main`),
+    null,
+    () => {},
+  );
+  play(200);
+}
+
+/** With a phone app that answers when the test says so, or with none: videos then pay at once. */
+export function startShell(present: boolean): Answer[] {
+  const videos: Answer[] = [];
+  const exec: NonNullable<Window['JSBridge']>['exec'] = (succeed, _fail, _service, action) => {
+    if (/video/i.test(action)) videos.push((reply) => succeed?.(reply));
+  };
+  Object.assign(globalThis, {
+    JSBridge: present ? { exec } : undefined,
+    screenOrientation: 'sensor_portrait',
+  });
+  Ad.init(Ad.AndroidKs);
+  return videos;
+}
+
+export function play(milliseconds: number): void {
+  for (const end = time + milliseconds; time < end; ) {
+    time += 16;
+    frame.step();
+  }
+}
+
+/** A finger that taps the middle of a part. */
+export function tap(object: UIObject): void {
+  const { x, y } = object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
+  const { left, clientScale } = stage.fit;
+  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
+  const touch = { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
+  pointers.down(touch);
+  pointers.up(touch);
+}

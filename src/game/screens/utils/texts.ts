@@ -1,0 +1,20 @@
+import { numFixed } from '../../run/tools/texts';
+
+/** Seconds and hundredths: "01:23". */
+export function time2Countdown(ms: number): string {
+  const whole = Math.floor(ms);
+  return `${numFixed(Math.floor(whole / 1000), 2)}:${numFixed(Math.floor((whole % 1000) / 10), 2)}`;
+}
+
+/** Minutes and seconds, begun seconds counted whole: "02:05". */
+export function time3Countdown(ms: number): string {
+  const seconds = Math.ceil(ms / 1000);
+  return `${numFixed(Math.floor(seconds / 60), 2)}:${numFixed(seconds % 60, 2)}`;
+}
+
+/** Numbers over figures, short: 12345 is "12k3". */
+export function toGold(n: number): string {
+  if (n < 1000) return String(n);
+  const hundreds = Math.floor((n % 1000) / 100);
+  return `${Math.floor(n / 1000)}k${hundreds || ''}`;
+}

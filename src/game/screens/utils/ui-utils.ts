@@ -1,0 +1,91 @@
+import { type Point, stage } from '../../../display';
+import { EventDispatcher } from '../../../engine';
+import * as W from '../../../framework';
+import type { UIObject } from '../../../ui';
+import { numFixed } from '../../run/tools/texts';
+import { inTurn } from '../../run/tools/waiting';
+import * as buttons from './button-effects';
+import * as lists from './lists';
+import * as texts from './texts';
+
+/** Share of width and height from which on a phone counts as very long. */
+const LONG = 0.49;
+
+/** The small tools that screens share, and where coins fly to. */
+export class UiUtils {
+  /** Tells that a screen was closed: "close_agree". */
+  static eventDispatcher: EventDispatcher | null = null;
+  static eventDis: EventDispatcher | null = null;
+  /** Where gold and diamonds are counted on the open screen. */
+  static banner_gold: UIObject | null = null;
+  static banner_diamond: UIObject | null = null;
+
+  static init(): void {
+    UiUtils.eventDispatcher = new EventDispatcher();
+    UiUtils.eventDis = new EventDispatcher();
+  }
+
+  static isX(): boolean {
+    const { innerWidth, innerHeight } = window;
+    return Math.min(innerWidth, innerHeight) / Math.max(innerWidth, innerHeight) < LONG;
+  }
+
+  /** Moves it down on very long phones. */
+  static screenAdaptation(object: UIObject, offset = 100): void {
+    if (window.innerWidth / window.innerHeight < LONG) object.y += offset;
+  }
+
+  /** Stage units to device-independent pixels. */
+  static pxTodb(px: number): number {
+    return (px * (window.innerWidth / stage.width)) / window.devicePixelRatio;
+  }
+
+  /** Makes it as large as the stage. */
+  static setScale(object: UIObject): void {
+    object.setSize(stage.width, stage.height);
+  }
+
+  static readonly numFixed = numFixed;
+  static readonly time2Countdown = texts.time2Countdown;
+  static readonly time3Countdown = texts.time3Countdown;
+  static readonly toGold = texts.toGold;
+  static readonly toStrGold = String as (n: number) => string;
+
+  static readonly getArrRandomly = lists.getArrRandomly;
+  static readonly getRandomArr = lists.getRandomArr;
+  static readonly removeSp = lists.removeSp;
+  static readonly pushSp = lists.pushSp;
+  static readonly pushIndexSp = lists.pushIndexSp;
+  static readonly toSync = inTurn;
+
+  /** Squared distance. */
+  static pointLength(a: Readonly<Point>, b: Readonly<Point>): number {
+    return (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
+  }
+
+  /** A whole number, both ends included; from 0 with one argument. */
+  static rnd(min: number, max?: number): number {
+    const [from, to] = max === undefined ? [0, min] : [min, max];
+    return from + Math.floor(Math.random() * (to - from + 1));
+  }
+
+  static readonly AddBtnEvent = buttons.AddBtnEvent;
+  static readonly OpenUIAnim = buttons.OpenUIAnim;
+
+  /** Makes sure that a pooled object is loaded before `done` asks for it. */
+  static getSp(
+    id: number,
+    sid: number,
+    caller: object | null,
+    done: (id: number, sid: number) => void,
+  ): void {
+    const ready = W.Mem.getSP(id, sid);
+    if (ready) {
+      W.Mem.recoverySP(ready);
+      done.call(caller, id, sid);
+      return;
+    }
+    W.Mem.setMenu({ id, sid }, { snc: 1, li: 999 });
+    W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, () => done.call(caller, id, sid));
+  }
+}
