@@ -1,5 +1,6 @@
 import type { ColorFilter } from './color-filter';
 import { NodeGeometry } from './node-geometry';
+import type { NodeScript } from './node-script';
 import { type Container, Graphics } from './pixi';
 import type { Box, Point } from './point';
 
@@ -13,6 +14,7 @@ export class DisplayNode extends NodeGeometry {
   touchable = true;
   /** The node's own box takes pointers, not only its children. */
   solid = false;
+  readonly scripts: NodeScript[] = [];
   private above: DisplayNode | null = null;
   private readonly below: DisplayNode[] = [];
   private place = 0;
@@ -105,10 +107,21 @@ export class DisplayNode extends NodeGeometry {
     return this.below.find((child) => child.name === name) ?? null;
   }
 
+  /** A behaviour begins with the record that its file gives it. */
+  addScript<T extends NodeScript>(type: new () => T, record: object = {}): T {
+    const script = new type();
+    script.owner = this;
+    this.scripts.push(script);
+    script._parse?.(record);
+    script.onAwake?.();
+    return script;
+  }
+
   /** Takes the children along. A second call does nothing. */
   destroy(): void {
     if (this.gone) return;
     this.gone = true;
+    for (const script of this.scripts) script.onDestroy?.();
     this.removeSelf();
     while (this.below.length > 0) this.below[this.below.length - 1].destroy();
     this.offAll();

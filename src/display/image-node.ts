@@ -1,6 +1,7 @@
 import { DisplayNode } from './display-node';
 import { type FillMethod, fillShape } from './fill-shape';
-import { loadPicture, type Picture } from './picture';
+import { loadPicture } from './load-picture';
+import type { Picture } from './picture';
 import { type Container, Graphics, NineSliceSprite, Sprite, Texture, TilingSprite } from './pixi';
 
 /** Widths of the borders that keep their size when a picture is stretched, in picture pixels. */

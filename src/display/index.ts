@@ -1,3 +1,4 @@
+export { type AtlasFile, type AtlasFrame, type AtlasIndex, useAtlases } from './atlas';
 export { BoxNode, type BoxStyle } from './box-node';
 export { ColorFilter } from './color-filter';
 export { DigitsNode, type Glyph, type GlyphFont } from './digits-node';
@@ -7,9 +8,12 @@ export { ExternalPicture, type TextureHandle } from './external-picture';
 export type { FillMethod } from './fill-shape';
 export { loadFont } from './font';
 export { type Borders, type Fill, ImageNode } from './image-node';
-export { cutPicture, loadPicture, type Picture, type PictureContent, pictureOf } from './picture';
+export { loadPicture } from './load-picture';
+export { NodeScript } from './node-script';
+export { cutPicture, type Picture, type PictureContent, pictureOf } from './picture';
 export type { Box, Point } from './point';
 export type { StagePointerEvent, TouchPoint } from './pointer-event';
+export { Prefab2D, type PrefabFile, type PrefabProps, type PrefabRecord } from './prefab-2d';
 export { loadScene, Scene2D, type SceneView } from './scene-2d';
 export { type Stage, stage } from './stage';
 export { DESIGN_HEIGHT, STAGE_WIDTH } from './stage-fit';

@@ -1,4 +1,3 @@
-import { loader } from '../engine';
 import { ImageSource, Rectangle, Texture } from './pixi';
 import type { Box } from './point';
 
@@ -21,14 +20,4 @@ export function pictureOf(content: PictureContent): Picture {
 /** A part of an atlas; shares the atlas's place on the graphics card. */
 export function cutPicture(atlas: Picture, { x, y, width, height }: Readonly<Box>): Picture {
   return new Texture({ source: atlas.source, frame: new Rectangle(x, y, width, height) });
-}
-
-/** Gives null when the file can't be had; runs inside the call when it is there already. */
-export function loadPicture(path: string, done: (picture: Picture | null) => void): void {
-  loader.load(
-    path,
-    (content) => done(content ? pictureOf(content as PictureContent) : null),
-    undefined,
-    'image',
-  );
 }

@@ -46,6 +46,8 @@ export type LoadType =
   | 'scene'
   | 'material'
   | 'texture'
+  | 'prefab'
+  | 'pack'
   | 'package';
 
 export interface Loader {

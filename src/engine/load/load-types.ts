@@ -12,6 +12,7 @@ const TYPE_BY_EXTENSION: Record<string, LoadType> = {
   jpg: 'texture',
   json: 'json',
   atlas: 'atlas',
+  prefab: 'prefab',
   mp3: 'sound',
   txt: 'text',
 };
@@ -27,6 +28,8 @@ const FORM_BY_TYPE: Record<LoadType, RawForm> = {
   scene: 'json',
   material: 'json',
   texture: 'image',
+  prefab: 'json',
+  pack: 'arraybuffer',
   package: 'arraybuffer',
 };
 

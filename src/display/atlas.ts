@@ -1,0 +1,68 @@
+import { loader } from '../engine';
+import { type Picture, type PictureContent, pictureOf } from './picture';
+import { Rectangle, Texture } from './pixi';
+
+/** By atlas file: the folder under which its pictures are asked for, and their names. */
+export type AtlasIndex = Readonly<Record<string, readonly [folder: string, names: readonly string[]]>>;
+
+/** File of an atlas (JSON). Sizes are pixels of the sheet. */
+export interface AtlasFile {
+  frames: Record<string, AtlasFrame>;
+  /** Sheet picture beside the file, and the folder under which the frames are asked for. */
+  meta: { image: string; prefix: string };
+}
+
+export interface AtlasFrame {
+  frame: { x: number; y: number; w: number; h: number; idx?: number };
+  /** The whole picture, and where the part that the sheet holds lies in it. */
+  sourceSize: { w: number; h: number };
+  spriteSourceSize: { x: number; y: number };
+}
+
+/** Where a picture stands: its atlas, and its name there. */
+const places = new Map<string, { atlas: string; name: string }>();
+const pictures = new Map<string, Picture>();
+
+/** From now on the listed pictures come from their atlases. */
+export function useAtlases(index: AtlasIndex): void {
+  for (const [atlas, [folder, names]] of Object.entries(index)) {
+    for (const name of names) places.set(folder + name, { atlas, name });
+  }
+}
+
+/** Gives null for a picture that no atlas holds, or whose atlas can't be had. */
+export function loadFromAtlas(path: string, done: (picture: Picture | null) => void): void {
+  const known = pictures.get(path);
+  const place = places.get(path);
+  if (known || !place) {
+    done(known ?? null);
+    return;
+  }
+  const { atlas, name } = place;
+  const cut = (file: AtlasFile, sheet: PictureContent | null) => {
+    const frame = file.frames[name];
+    if (sheet && frame) pictures.set(path, cutFrame(pictureOf(sheet), frame));
+    done(pictures.get(path) ?? null);
+  };
+  loader.load(
+    atlas,
+    (content) => {
+      const file = content as AtlasFile | null;
+      if (!file) return done(null);
+      const sheet = atlas.slice(0, atlas.lastIndexOf('/') + 1) + file.meta.image;
+      loader.load(sheet, (image) => cut(file, image as PictureContent | null), undefined, 'image');
+    },
+    undefined,
+    'atlas',
+  );
+}
+
+/** The cut-off borders count as empty parts of the picture. */
+function cutFrame(sheet: Picture, { frame, sourceSize, spriteSourceSize }: AtlasFrame): Picture {
+  return new Texture({
+    source: sheet.source,
+    frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+    orig: new Rectangle(0, 0, sourceSize.w, sourceSize.h),
+    trim: new Rectangle(spriteSourceSize.x, spriteSourceSize.y, frame.w, frame.h),
+  });
+}

@@ -1,0 +1,102 @@
+import { classes, loader } from '../engine';
+import { DisplayNode } from './display-node';
+import { ImageNode } from './image-node';
+import { loadPicture } from './load-picture';
+import { NodeScript } from './node-script';
+import { TextNode } from './text-node';
+import type { TextLook } from './text-style';
+
+/** File of a small tree of 2D nodes (JSON), of which any number can be made. */
+export interface PrefabFile extends PrefabRecord {
+  /** Behaviours of the top node, by the names under which their classes are registered. */
+  components?: { type: string }[];
+  /** Pictures that are loaded before the first one is made. */
+  loadList?: string[];
+}
+
+export interface PrefabRecord {
+  type: 'Sprite' | 'Image' | 'Label';
+  props?: PrefabProps;
+  child?: PrefabRecord[];
+}
+
+/** What is left out keeps the node's own default. */
+export interface PrefabProps extends Partial<Pick<DisplayNode, (typeof NODE_VALUES)[number]>> {
+  /** Image: path of the picture, and "top,right,bottom,left" borders that keep their size. */
+  skin?: string;
+  sizeGrid?: string;
+  /** Label */
+  text?: string;
+  font?: string;
+  fontSize?: number;
+  bold?: boolean;
+  color?: string;
+  align?: TextLook['align'];
+  valign?: TextLook['valign'];
+  stroke?: number;
+  strokeColor?: string;
+}
+
+const NODE_VALUES = [
+  'name',
+  'x',
+  'y',
+  'width',
+  'height',
+  'pivotX',
+  'pivotY',
+  'anchorX',
+  'anchorY',
+  'scaleX',
+  'scaleY',
+  'rotation',
+  'alpha',
+  'visible',
+] as const;
+
+/** Makes the nodes of a prefab's file. */
+export class Prefab2D {
+  constructor(private readonly file: PrefabFile) {}
+
+  create(): DisplayNode {
+    const root = makeNode(this.file);
+    for (const entry of this.file.components ?? []) {
+      const type = classes.find(entry.type);
+      if (type?.prototype instanceof NodeScript) root.addScript(type as new () => NodeScript, entry);
+    }
+    return root;
+  }
+}
+
+function makeNode({ type, props = {}, child = [] }: PrefabRecord): DisplayNode {
+  const node = type === 'Image' ? makeImage(props) : type === 'Label' ? makeLabel(props) : new DisplayNode();
+  for (const name of NODE_VALUES) if (props[name] !== undefined) Object.assign(node, { [name]: props[name] });
+  for (const record of child) node.addChild(makeNode(record));
+  return node;
+}
+
+function makeImage({ skin, sizeGrid }: PrefabProps): ImageNode {
+  const image = new ImageNode(skin);
+  if (sizeGrid) {
+    const [top, right, bottom, left] = sizeGrid.split(',').map(Number);
+    image.setBorders({ left, top, right, bottom });
+  }
+  return image;
+}
+
+function makeLabel(props: PrefabProps): TextNode {
+  const { text, font, fontSize: size, bold, color, align, valign, stroke, strokeColor } = props;
+  const look = { font, size, bold, color, align, valign };
+  const given = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
+  const label = new TextNode(text, given);
+  if (stroke) label.style = { outline: { color: strokeColor ?? '#000000', width: stroke } };
+  if (props.width !== undefined) label.fit = 'box';
+  return label;
+}
+
+loader.handle('prefab', (file: PrefabFile, _url, done) => {
+  const pictures = file.loadList ?? [];
+  let missing = pictures.length;
+  if (missing === 0) done(new Prefab2D(file));
+  for (const path of pictures) loadPicture(path, () => --missing === 0 && done(new Prefab2D(file)));
+});
