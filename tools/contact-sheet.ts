@@ -38,10 +38,12 @@ async function takePictures(address: string, pairs: string[]): Promise<void> {
   try {
     const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
     page.on('console', (message) => console.log(message.text()));
-    page.on('pageerror', (error) => console.error(error.message));
+    const failed = new Promise<never>((_done, fail) => {
+      page.on('pageerror', fail);
+    });
     for (let i = 0; i < pairs.length; i += 2) {
       await page.goto(`${address}contact-sheet/?${pairs[i]}`);
-      await page.waitForSelector('main[data-ready]', { timeout: 120_000 });
+      await Promise.race([failed, page.waitForSelector('main[data-ready]', { timeout: 120_000 })]);
       await page.locator('main').screenshot({ path: pairs[i + 1] });
     }
   } finally {

@@ -10,7 +10,7 @@ const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number
 const pathOf = (id: number, name: string) => resourcePath(id) ?? `res/far/soldiers/${name}.lh`;
 
 /**
- * `id` picks soldiers. `view` is "figures" (front, back, as an enemy), "clips" (each clip as a strip of frames) or
+ * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each clip, or those that `clip` names, as a strip of frames) or
  * "game" (as the running player sees them).
  */
 export const soldiersTab: Tab = {
@@ -28,8 +28,8 @@ export const soldiersTab: Tab = {
         continue;
       }
       studio.scene.addChild(figure);
-      if (view === 'clips') showClips(area, studio, figure, model);
-      else showSides(area, studio, figure, model);
+      if (view === 'clips') showClips(area, studio, figure, model, query);
+      else showSides(area, studio, figure, model, Number(query.get('size') ?? 250));
       figure.removeSelf();
     }
   },
@@ -37,9 +37,14 @@ export const soldiersTab: Tab = {
 
 type Model = (typeof SOLDIER_MODELS)[number];
 
-function showSides(area: HTMLElement, studio: Studio, figure: Node3D, { id, name }: Model): void {
+function showSides(
+  area: HTMLElement,
+  studio: Studio,
+  figure: Node3D,
+  { id, name }: Model,
+  size: number,
+): void {
   play(figure, 'idle', 0.3);
-  const size = 190;
   const looks: [string, number, boolean][] = [
     [`${id} ${name}`, 24, false],
     ['back', 205, false],
@@ -49,22 +54,34 @@ function showSides(area: HTMLElement, studio: Studio, figure: Node3D, { id, name
     if (isEnemy) paintEnemy(figure);
     const angle = (turn * Math.PI) / 180;
     studio.look(new Vec3(Math.sin(angle) * 7, 2.6, Math.cos(angle) * 7), new Vec3(0, 1.22, 0), 24);
-    entry(area, caption, studio.picture(size, Math.round(size * 1.15)));
+    // From the viewer's side, as every mode has it.
+    studio.shine(-Math.sin(angle + 0.5) * 0.65, -0.75, -Math.cos(angle + 0.5) * 0.65);
+    entry(area, caption, studio.picture(size, Math.round(size * 1.1)));
   }
 }
 
-function showClips(area: HTMLElement, studio: Studio, figure: Node3D, model: Model): void {
+function showClips(
+  area: HTMLElement,
+  studio: Studio,
+  figure: Node3D,
+  model: Model,
+  query: URLSearchParams,
+): void {
+  const only = query.get('clip')?.split(',');
+  const size = Number(query.get('size') ?? 96);
+  const count = Math.floor(1540 / size);
   const step = 1 / 15;
+  studio.shine(-0.3, -0.75, -0.6);
   for (const clip of clipsOf(model)) {
+    if (only && !only.includes(clip)) continue;
     const state = animatorStates(model).find((entry) => entry.clip === clip);
     if (!state) continue;
     const strip = document.createElement('canvas');
-    const size = 96;
-    const count = 16;
     strip.width = size * count;
     strip.height = size;
     const context = strip.getContext('2d')!;
-    studio.look(new Vec3(5.4, 2, 5), new Vec3(0, 1, 0), 32);
+    const tall = model.box[1];
+    studio.look(new Vec3(tall * 2.6, tall * 1.05, tall * 2.2), new Vec3(0, tall * 0.56, 0), 30);
     play(figure, 'walk', 0);
     play(figure, clip, 0);
     for (let i = 0; i < count; i++) {

@@ -99,7 +99,7 @@ void main() {
   vec3 around = u_AmbientColor * (0.45 + 0.17 * normal.y);
   vec3 shine = _IndirectColor.rgb + around + _ShadowAddColor.rgb * (1.0 - lit);
 #ifdef _IsLight
-  shine += _LightColor.rgb * lit * (0.4 + u_LightColor);
+  shine += _LightColor.rgb * lit * (0.3 + u_LightColor);
 #else
   shine += _LightColor.rgb * lit;
 #endif

@@ -1,8 +1,10 @@
-import { hammer } from '../parts/blades';
-import { arms, belt, head, legs, skirt, torso } from '../parts/body';
+import { arms, belt, legs, skirt, torso } from '../parts/body';
 import type { Figure } from '../parts/figure';
 import { breastplate, cape, collar, emblem, STAR, shoulderPads, tank } from '../parts/gear';
-import { crown, visor } from '../parts/headgear';
+import { beard, crown, hair } from '../parts/hair-and-hats';
+import { head } from '../parts/head';
+import { closedHelmet, comb, helmetWings, visor } from '../parts/helmets';
+import { hammer } from '../parts/pole-arms';
 import { cannon } from '../parts/shooters';
 import { type Colors, type Design, gilded } from './design';
 
@@ -19,13 +21,15 @@ function buildKing(figure: Figure): void {
   cape(figure, 'cape', 'lining', 0.68, 0.3);
   collar(figure, 'fur', 0.075, 0.17);
   shoulderPads(figure, 'metal', 1.25, 'gold', 'gold');
-  crown(figure, 'gold', 'gem', 0.2);
+  hair(figure, 'hair', true);
+  beard(figure, 'hair', 0.12);
+  crown(figure, 'gold', 'gem', 0.22);
   hammer(figure, 'head', 'band', 'wood', { slot: 1 }, 1.1);
 }
 
 const king: Colors = {
   skin: '#ffcfa6',
-  hair: '#5b3320',
+  hair: '#ffffff',
   main: '#5a43d8',
   dark: '#3a2a96',
   metal: '#c3cbe6',
@@ -48,8 +52,10 @@ function buildGunner(figure: Figure): void {
   collar(figure, 'gold', 0.06, 0.17);
   shoulderPads(figure, 'metal', 1.15, 'gold');
   tank(figure, 'gold', 'light');
-  crown(figure, 'gold', 'light', 0.18);
+  closedHelmet(figure, 'metal', 'gold');
   visor(figure, 'light', -0.02, 0.13);
+  comb(figure, 'main', 0.16, 0.07);
+  helmetWings(figure, 'gold', 1.3);
   cannon(figure, 'metal', 'gold', 'light', 1.15);
 }
 
@@ -66,18 +72,18 @@ const gunner: Colors = {
 const champion: Omit<Design, 'colors' | 'build' | 'stance' | 'size'> = { mood: 'fierce' };
 
 export const CHAMPIONS: Record<string, Design> = {
-  Player14: { ...champion, size: 1.42, stance: 'hammer', colors: [king, kingsHammer], build: buildKing },
+  Player14: { ...champion, size: 1.34, stance: 'hammer', colors: [king, kingsHammer], build: buildKing },
   Player_Boss: {
     ...champion,
-    size: 1.42,
+    size: 1.34,
     stance: 'hammer',
     colors: [gilded(king), gilded(kingsHammer)],
     build: buildKing,
   },
-  PlayerRange_14: { ...champion, size: 1.2, stance: 'cannon', colors: [gunner], build: buildGunner },
+  PlayerRange_14: { ...champion, size: 1.1, stance: 'cannon', colors: [gunner], build: buildGunner },
   PlayerRange_Boss: {
     ...champion,
-    size: 1.2,
+    size: 1.1,
     stance: 'cannon',
     colors: [gilded(gunner)],
     build: buildGunner,

@@ -8,7 +8,7 @@ export type Colors = Record<string, string>;
 
 /** What makes a soldier look like itself. */
 export interface Design {
-  /** Share of a height of 1.6 units, without crest or horns. */
+  /** 1 is 1.7 units high, without crest or horns. */
   size: number;
   stance: Stance;
   mood: Mood;
@@ -31,11 +31,9 @@ export function gilded(colors: Colors): Colors {
     Object.entries(colors).map(([name, hex]) => {
       const value = Number.parseInt(hex.slice(1), 16);
       const light = (((value >> 16) & 255) * 0.35 + ((value >> 8) & 255) * 0.5 + (value & 255) * 0.15) / 255;
-      const step = Math.round(150 + 105 * Math.min(1, light * 1.15));
-      return [
-        name,
-        `#${[step, Math.round(step * 0.97), Math.round(step * 0.9)].map((part) => part.toString(16)).join('')}`,
-      ];
+      const step = 106 + 106 * Math.min(1, light * 1.15);
+      const parts = [step, step * (0.8 + light * 0.17), step * (0.55 + light * 0.35)];
+      return [name, `#${parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`];
     }),
   );
 }

@@ -1,8 +1,17 @@
 import { CHAMPIONS } from './champions';
 import type { Design } from './design';
-import { FAR } from './far';
-import { NEAR_LATER } from './near-later';
+import { FAR_EARLY } from './far-early';
+import { FAR_LATE } from './far-late';
+import { NEAR_HIGH } from './near-high';
+import { NEAR_MIDDLE } from './near-middle';
 import { NEAR_START } from './near-start';
 
 /** By the model's name. */
-export const DESIGNS: Record<string, Design> = { ...NEAR_START, ...NEAR_LATER, ...FAR, ...CHAMPIONS };
+export const DESIGNS: Record<string, Design> = {
+  ...NEAR_START,
+  ...NEAR_MIDDLE,
+  ...NEAR_HIGH,
+  ...FAR_EARLY,
+  ...FAR_LATE,
+  ...CHAMPIONS,
+};

@@ -1,8 +1,11 @@
-import { axe, mace, saber, sword } from '../parts/blades';
-import { arms, belt, head, legs, skirt, torso } from '../parts/body';
+import { arms, belt, legs, skirt, torso } from '../parts/body';
 import type { Figure } from '../parts/figure';
-import { breastplate, collar, knob, roundShield, shoulderPads } from '../parts/gear';
-import { beard, comb, hair, headband, helmetWings, horns, plume, potHelmet, tail } from '../parts/headgear';
+import { breastplate, collar, roundShield, scarf, shoulderPads } from '../parts/gear';
+import { beard, hair, headband, tail } from '../parts/hair-and-hats';
+import { head } from '../parts/head';
+import { comb, helmetWings, horns, plume, potHelmet, stripe } from '../parts/helmets';
+import { axe, mace } from '../parts/pole-arms';
+import { saber, sword } from '../parts/swords';
 import { type Colors, type Design, gilded } from './design';
 
 const recruit: Colors = {
@@ -30,27 +33,25 @@ function buildRecruit(figure: Figure): void {
   arms(figure, 'main', 'trim');
   legs(figure, 'dark', 'boot');
   potHelmet(figure, 'main', 'trim');
-  collar(figure, 'trim', 0.045, 0.14);
+  stripe(figure, 'trim');
+  scarf(figure, 'metal');
   roundShield(figure, 'rim', 'field', 'guard', 0.92, { slot: 1 });
 }
 
 export const NEAR_START: Record<string, Design> = {
   // The recruit of the crowd: blue, round and eager.
   Player1: {
-    size: 1,
+    size: 0.95,
     stance: 'sword',
     mood: 'happy',
     colors: [recruit, steel],
-    build(figure) {
-      buildRecruit(figure);
-      knob(figure, 'metal', [0, 1.575, 0.07], 0.045, 'Head');
-    },
+    build: buildRecruit,
     weapon: (figure) => sword(figure, 'blade', 'guard', 'grip', {}, 0.9, 1.15),
   },
 
   // The upgraded crowd: taller, with plume, breastplate and a mace.
   Player2: {
-    size: 1.2,
+    size: 1.1,
     stance: 'sword',
     mood: 'brave',
     colors: [
@@ -85,7 +86,7 @@ export const NEAR_START: Record<string, Design> = {
 
   // The recruit in gold, with a comb and wings on the helmet.
   Player3: {
-    size: 1,
+    size: 0.95,
     stance: 'sword',
     mood: 'brave',
     colors: [gilded(recruit), gilded({ ...steel, comb: '#ffffff', wing: '#ffffff' })],
@@ -100,7 +101,7 @@ export const NEAR_START: Record<string, Design> = {
 
   // Short and broad: horns, a red-gold beard and an axe.
   Player4: {
-    size: 1,
+    size: 0.95,
     stance: 'sword',
     mood: 'fierce',
     colors: [
@@ -134,7 +135,7 @@ export const NEAR_START: Record<string, Design> = {
 
   // A shadow fighter with a mask and two sabers.
   Player5: {
-    size: 1,
+    size: 0.95,
     stance: 'sword',
     mood: 'fierce',
     colors: [

@@ -10,10 +10,10 @@ interface MoodRow {
 }
 
 const MOODS: Record<Exclude<Mood, 'glowing'>, MoodRow> = {
-  happy: { brow: 3, mouth: 'M50 98 Q64 116 78 98 Z', eye: [10, 14] },
-  brave: { brow: -5, mouth: 'M53 101 Q64 108 75 101', eye: [10, 13.5] },
-  fierce: { brow: -10, mouth: 'M52 107 Q64 98 76 107', eye: [10.5, 12] },
-  calm: { brow: 0, mouth: 'M56 103 L72 103', eye: [9.5, 13] },
+  happy: { brow: -1, mouth: 'M49 99 Q64 122 79 99 Z', eye: [11.5, 16] },
+  brave: { brow: -5, mouth: 'M53 101 Q64 108 75 101', eye: [11.5, 15] },
+  fierce: { brow: -10, mouth: 'M52 107 Q64 98 76 107', eye: [12, 13.5] },
+  calm: { brow: 0, mouth: 'M56 103 L72 103', eye: [11, 14.5] },
 };
 
 const INK = '#24324d';
@@ -26,8 +26,8 @@ export function drawFace(mood: Mood, skin: Rgb, hair: Rgb, heightAt: (share: num
   const stops = [0, 0.25, 0.5, 0.75, 1].map(
     (share) => `<stop offset="${share}" stop-color="${css(shaded(skin, heightAt(1 - share)))}"/>`,
   );
-  const ground = `<linearGradient id="face" x2="0" y2="1">${stops.join('')}</linearGradient>
-    <rect width="128" height="128" fill="url(#face)"/>`;
+  const ground = `<linearGradient id="face" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="128">${stops.join('')}</linearGradient>
+    <rect x="-8" y="-8" width="144" height="144" fill="url(#face)"/>`;
   const features = mood === 'glowing' ? glowingEyes(hair) : openFace(MOODS[mood], skin, hair);
   return `<g transform="translate(0 128)">${ground}${features}</g>`;
 }
@@ -38,10 +38,10 @@ function openFace({ brow, mouth, eye: [rx, ry] }: MoodRow, skin: Rgb, hair: Rgb)
   const half = (side: number) => {
     const x = 64 + side * 27;
     return `<ellipse cx="${64 + side * 42}" cy="92" rx="11" ry="7" fill="${blush}"/>
-      <ellipse cx="${x}" cy="72" rx="${rx}" ry="${ry}" fill="${INK}"/>
-      <circle cx="${x + 3.4}" cy="${72 - ry * 0.42}" r="4.2" fill="#fff"/>
-      <circle cx="${x - 3.6}" cy="${72 + ry * 0.46}" r="2" fill="#9fb4dd"/>
-      <path d="M${64 + side * 14} ${48 - brow} L${64 + side * 41} ${48 + brow * 0.6}" stroke="${brows}" stroke-width="7"
+      <ellipse cx="${x}" cy="74" rx="${rx}" ry="${ry}" fill="${INK}"/>
+      <circle cx="${x + 3.4}" cy="${74 - ry * 0.42}" r="4.2" fill="#fff"/>
+      <circle cx="${x - 3.6}" cy="${74 + ry * 0.46}" r="2" fill="#9fb4dd"/>
+      <path d="M${64 + side * 14} ${46 - brow} L${64 + side * 41} ${46 + brow * 0.6}" stroke="${brows}" stroke-width="7"
         stroke-linecap="round"/>`;
   };
   const filled = mouth.endsWith('Z');

@@ -40,16 +40,31 @@ export class Palette {
 
   /** The picture as SVG; `extra` is drawn over the lower half. */
   draw(extra = ''): string {
-    const fields = this.names.map((name, i) => {
-      const [x, y] = [(i % COLUMNS) * FIELD, Math.floor(i / COLUMNS) * FIELD];
-      const stops = [0, 0.25, 0.45, 0.7, 1].map((height) => {
+    const gradients = this.names.map((name, i) => {
+      const stops = [1, 0.7, 0.45, 0.25, 0].map((height) => {
         const offset = (BORDER + (1 - height) * (FIELD - 2 * BORDER)) / FIELD;
         return `<stop offset="${offset}" stop-color="${css(shaded(this.color(name), height))}"/>`;
       });
-      return `<linearGradient id="c${i}" x2="0" y2="1">${stops.reverse().join('')}</linearGradient>
-        <rect x="${x}" y="${y}" width="${FIELD}" height="${FIELD}" fill="url(#c${i})"/>`;
+      return `<linearGradient id="c${i}" x2="0" y2="1">${stops.join('')}</linearGradient>`;
     });
-    const ground = css(this.color(this.names[0]));
+    return this.fields(
+      css(this.color(this.names[0])),
+      (_name, i) => `url(#c${i})`,
+      gradients.join('') + extra,
+    );
+  }
+
+  /** A picture of the same layout with one grey for each colour, 0 to 1; everything else has `ground`. */
+  drawMask(ground: number, grey: (name: string) => number): string {
+    const shade = (value: number) => css([value * 255, value * 255, value * 255]);
+    return this.fields(shade(ground), (name) => shade(grey(name)));
+  }
+
+  private fields(ground: string, fill: (name: string, number: number) => string, extra = ''): string {
+    const fields = this.names.map((name, i) => {
+      const [x, y] = [(i % COLUMNS) * FIELD, Math.floor(i / COLUMNS) * FIELD];
+      return `<rect x="${x}" y="${y}" width="${FIELD}" height="${FIELD}" fill="${fill(name, i)}"/>`;
+    });
     return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
       <rect width="${SIZE}" height="${SIZE}" fill="${ground}"/>${fields.join('')}${extra}</svg>`;
   }

@@ -79,15 +79,37 @@ const ROWS: Record<string, Row> = {
   PlayerRange_Boss: [0.5, 1, 'gold', 1, [1, 1, 1, 1], GOLD],
 };
 
-/** The paths are relative to the material's file. */
+/** Materials whose dull parts mirror less than their metal. */
+export const ROUGH = [
+  'Weapon_1',
+  'Player_1_Gold',
+  'Weapon_1_Boss',
+  'Player_5',
+  'Weapon_2',
+  'Player_9',
+  'Weapon_6',
+  'Player_14',
+  'Weapon_5',
+  'Player_Boss',
+  'Weapon_5_Boss',
+  'PlayerRange_4',
+  'PlayerRange_8',
+  'PlayerRange_Boss',
+];
+/** Its lights glow by themselves. */
+export const GLOWING = ['PlayerRange_1'];
+
+/** The paths are relative to the material's file; `picture` is named without its ending. */
 export function toonMaterial(
   name: string,
   picture: string,
   sphereAt: (sphere: LitSphere) => string,
 ): MaterialFile {
   const [sharpness, roughness, sphere, sphereShare, sphereColor, more] = ROWS[name];
-  const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: picture, wrap: 'clamp' }];
+  const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: `${picture}.jpg`, wrap: 'clamp' }];
   if (sphere) textures.push({ name: '_Matcap', path: sphereAt(sphere) });
+  if (ROUGH.includes(name)) textures.push({ name: '_RoughnessMap', path: `${picture}_rough.jpg` });
+  if (GLOWING.includes(name)) textures.push({ name: '_EmissionMap', path: `${picture}_glow.jpg` });
   return {
     type: 'ToonLite1',
     name,

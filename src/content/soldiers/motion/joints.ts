@@ -20,7 +20,7 @@ const LEFT_AND_MIDDLE: Record<string, Triple> = {
 /** Parts that swing along by themselves; they hang on a bone and have no node of their own. */
 export const SWINGING = [
   { bone: 'Cape', parent: 'Neck', pivot: [0, 0.84, -0.15], tip: [0, 0.4, -0.26] },
-  { bone: 'Crest', parent: 'Head', pivot: [0, 1.5, -0.05], tip: [0, 1.75, -0.2] },
+  { bone: 'Crest', parent: 'Head', pivot: [0, 1.56, -0.05], tip: [0, 1.82, -0.2] },
 ] satisfies { bone: string; parent: string; pivot: Triple; tip: Triple }[];
 
 /** All bones of the pose files: those of the tree, then the swinging ones. */

@@ -1,15 +1,10 @@
 import type { Triple } from '../../../scene3d';
-import { ball, lathe, softBox, surface, tube } from '../../kit/shapes/primitives';
+import { pairs } from '../../kit/shapes/number-lists';
+import { lathe, softBox, tube } from '../../kit/shapes/primitives';
 import { bent, mirrored, placed, type Shape } from '../../kit/shapes/shape';
 import { minus } from '../../kit/vectors';
-import { FACE_FIELD } from '../look/palette';
 import { jointAt } from '../motion/joints';
-import { type Figure, lightness } from './figure';
-
-const HEAD: Triple = [0, 1.22, 0];
-const HEAD_SIZE: Triple = [0.3, 0.28, 0.285];
-/** Edges of the face on the head, seen from its middle. */
-const FACE = { wide: 0.215, low: -0.2, high: 0.16 };
+import type { Figure } from './figure';
 
 /** Lets a part of the trunk bend between hips and chest. */
 const trunk = ([, y]: Triple): [string, string, number] => [
@@ -18,166 +13,80 @@ const trunk = ([, y]: Triple): [string, string, number] => [
   Math.min(1, Math.max(0, (y - 0.44) / 0.18)),
 ];
 
-export function head(figure: Figure): void {
-  figure.add(placed(ball(HEAD_SIZE, 14, 9), { at: HEAD }), 'skin', 'Head');
-  const patch = surface(
-    (u, v) => {
-      const x = (u * 2 - 1) * FACE.wide;
-      const y = FACE.low + v * (FACE.high - FACE.low);
-      const z =
-        HEAD_SIZE[2] * Math.sqrt(Math.max(0.02, 1 - (x / HEAD_SIZE[0]) ** 2 - (y / HEAD_SIZE[1]) ** 2));
-      return [x * 1.008, HEAD[1] + y * 1.008, z * 1.012];
-    },
-    6,
-    5,
-  );
-  figure.add(patch, 'skin', 'Head', {
-    uv: ([x, y]) => [
-      FACE_FIELD.left + (x / FACE.wide / 2 + 0.5) * FACE_FIELD.size,
-      FACE_FIELD.bottom + ((y - HEAD[1] - FACE.low) / (FACE.high - FACE.low)) * FACE_FIELD.size,
-    ],
-  });
-}
-
-/** Lightness of the head at a share of the face's height; the picture of the face blends into the head with it. */
-export function faceLightness(share: number): number {
-  const y = (FACE.low + share * (FACE.high - FACE.low)) / HEAD_SIZE[1];
-  return lightness(y / 2 + 0.5, y);
-}
-
 export function torso(figure: Figure, color: string, wide = 1): void {
-  const shape = lathe(
-    [
-      [0, 0.36],
-      [0.14, 0.37],
-      [0.2, 0.44],
-      [0.215, 0.55],
-      [0.2, 0.68],
-      [0.165, 0.8],
-      [0.1, 0.9],
-      [0, 0.93],
-    ],
-    12,
-  );
-  figure.add(placed(shape, { scale: [wide, 1, 0.86 * wide] }), color, trunk);
+  const shape = lathe(pairs([0.15, 0.36, 0.22, 0.45, 0.222, 0.58, 0.185, 0.76, 0.1, 0.92]), 10);
+  figure.add(placed(shape, { scale: [wide, 1, 0.88 * wide] }), color, trunk);
 }
 
-/** A band around the trunk; `height` 0.52 is the waist. */
+/** A band around the trunk. */
 export function belt(figure: Figure, color: string, buckle?: string, wide = 1, height = 0.5): void {
   const band = lathe(
     [
-      [0.2, height - 0.035],
-      [0.232, height - 0.03],
-      [0.232, height + 0.03],
-      [0.2, height + 0.035],
+      [0.215, height - 0.04],
+      [0.242, height - 0.032],
+      [0.242, height + 0.032],
+      [0.215, height + 0.04],
     ],
-    12,
+    10,
   );
-  figure.add(placed(band, { scale: [wide, 1, 0.88 * wide] }), color, trunk, { crease: 70 });
+  figure.add(placed(band, { scale: [wide, 1, 0.9 * wide] }), color, trunk, { crease: 70 });
   if (!buckle) return;
-  const plate = placed(softBox([0.1, 0.085, 0.04], 0.015), { at: [0, height, 0.205 * wide] });
+  const plate = placed(softBox([0.11, 0.1, 0.05], 0.02), { at: [0, height, 0.215 * wide] });
   figure.add(plate, buckle, trunk, { crease: 80 });
 }
 
-/** A skirt of cloth or leather below the belt. */
+/** A skirt of cloth or leather below the belt; a low one makes a robe. */
 export function skirt(figure: Figure, color: string, wide = 1, low = 0.3): void {
+  const reach = 0.25 + (0.3 - low) * 0.35;
   const shape = lathe(
     [
-      [0.235, low],
-      [0.255, low + 0.005],
-      [0.205, 0.5],
+      [0.1, low + 0.05],
+      [reach, low],
+      [reach + 0.005, low + 0.03],
+      [0.215, 0.5],
     ],
-    12,
+    10,
   );
-  figure.add(placed(shape, { scale: [wide, 1, 0.9 * wide] }), color, 'Pelvis');
-  const inner = lathe(
-    [
-      [0.2, 0.5],
-      [0.245, low],
-    ],
-    12,
-  );
-  figure.add(
-    placed({ points: inner.points, faces: inner.faces }, { scale: [wide, 1, 0.9 * wide] }),
-    color,
-    'Pelvis',
-    { light: [0, 0.2] },
-  );
+  figure.add(placed(shape, { scale: [wide, 1, 0.92 * wide] }), color, 'Pelvis', { crease: 50 });
 }
 
 export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): void {
   const [shoulder, elbow, hand] = ['L UpperArm', 'L Forearm', 'L Hand'].map(jointAt);
-  const path: Triple[] = [
-    [0.12, 0.84, 0],
-    shoulder,
-    halfway(shoulder, elbow),
-    elbow,
-    halfway(elbow, hand),
-    hand,
-  ];
-  const sleeves = tube(
-    path,
-    [0, 0.078, 0.076, 0.072, 0.07, 0.066].map((radius) => radius * thick),
+  const path: Triple[] = [[0.1, 0.84, 0], shoulder, elbow, hand];
+  const radii = [0.06, 0.096, 0.088, 0.08].map((radius) => radius * thick);
+  const sleeves = tube(path, radii, 7, false);
+  limb(figure, sleeves, sleeve, ['UpperArm', 'Forearm', 'Hand'], shoulder, hand);
+  // A mitten with its cuff in one piece.
+  const mitten = lathe(
+    pairs([0, -0.125, 0.08, -0.1, 0.112, -0.03, 0.09, 0.045, 0.112, 0.06, 0.108, 0.095, 0.07, 0.1]),
     8,
   );
-  limb(figure, sleeves, sleeve, ['UpperArm', 'Forearm', 'Hand'], shoulder, hand);
-  const mitten = placed(ball([0.088, 0.092, 0.088], 8, 6), {
-    at: [hand[0] + 0.012, hand[1] - 0.03, hand[2]],
-  });
-  figure.pair(mitten, glove, 'Hand');
-  const cuff = placed(
-    lathe(
-      [
-        [0.06, -0.03],
-        [0.092, -0.02],
-        [0.092, 0.025],
-        [0.06, 0.035],
-      ],
-      8,
-    ),
-    {
-      at: [hand[0] - 0.01, hand[1] + 0.045, hand[2]],
-      turn: [0, 0, 22],
-    },
-  );
-  figure.pair(cuff, glove, 'Hand', { crease: 70 });
+  const place = { at: [hand[0] + 0.014, hand[1] - 0.02, hand[2]] as Triple, turn: [0, 0, 20] as Triple };
+  figure.pair(placed(mitten, place), glove, 'Hand', { crease: 55 });
 }
 
 export function legs(figure: Figure, cloth: string, boot: string, thick = 1): void {
   const [hip, knee, foot] = ['L Thigh', 'L Calf', 'L Foot'].map(jointAt);
-  const path: Triple[] = [
-    [hip[0] - 0.02, hip[1] + 0.05, 0],
-    halfway(hip, knee),
-    knee,
-    halfway(knee, foot),
-    foot,
-  ];
-  const trousers = tube(
-    path,
-    [0.1, 0.098, 0.092, 0.088, 0.084].map((radius) => radius * thick),
-    8,
-  );
+  const radii = [0.12, 0.112, 0.088].map((radius) => radius * thick);
+  const trousers = tube([[hip[0] - 0.02, hip[1] + 0.04, 0], knee, foot], radii, 7, false);
   limb(figure, trousers, cloth, ['Thigh', 'Calf', 'Foot'], hip, foot);
-  const sole = bent(ball([0.105, 0.1, 0.155], 10, 6), ([x, y, z]) => [
-    x * (z > 0 ? 1.06 : 1),
-    Math.max(y, -0.058),
-    z,
-  ]);
-  figure.pair(placed(sole, { at: [foot[0], 0.062, 0.045], scale: [thick, 1, 1] }), boot, 'Foot');
-  const shaft = lathe(
-    [
-      [0.085, 0],
-      [0.09, 0.02],
-      [0.1, 0.11],
-      [0.118, 0.12],
-      [0.118, 0.16],
-      [0.09, 0.17],
-    ],
-    8,
+  // Big round boots: the toe is pulled out of a lathed shape.
+  const shape = lathe(
+    pairs([
+      0, -0.11, 0.125, -0.11, 0.142, -0.05, 0.12, 0.03, 0.112, 0.075, 0.136, 0.09, 0.13, 0.135, 0.08, 0.125,
+    ]),
+    10,
   );
-  figure.pair(placed(shaft, { at: [foot[0], 0.07, -0.01], scale: [thick, 1, thick] }), boot, 'Foot', {
-    crease: 70,
+  const toes = bent(shape, ([x, y, z]) => {
+    const low = Math.min(1, Math.max(0, (0.06 - y) / 0.08));
+    return [
+      x * (z > 0 ? 1 + low * z * 1.1 : 1),
+      z > 0 ? y - low * z * 0.1 : y,
+      z > 0 ? z * (1 + low * 0.6) : z * 0.95,
+    ];
   });
+  const place = { at: [foot[0], 0.112, 0.01] as Triple, scale: [thick, 1, thick] as Triple };
+  figure.pair(placed(toes, place), boot, 'Foot', { crease: 75 });
 }
 
 /** The ends belong to the outer bones whatever the middle does, so that a stretched limb has no gap. */
@@ -200,5 +109,3 @@ function limb(
     });
   }
 }
-
-const halfway = (a: Triple, b: Triple): Triple => [(a[0] + b[0]) / 2, (a[1] + b[1]) / 2, (a[2] + b[2]) / 2];

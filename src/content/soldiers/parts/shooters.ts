@@ -1,8 +1,9 @@
 import type { Triple } from '../../../scene3d';
+import { pairs, triples } from '../../kit/shapes/number-lists';
 import { ball, lathe, type Profile, plate, softBox, tube } from '../../kit/shapes/primitives';
 import { placed, type Shape } from '../../kit/shapes/shape';
-import { inHand } from './blades';
 import type { Figure } from './figure';
+import { inHand } from './swords';
 
 const HAND = 'L Hand';
 
@@ -21,15 +22,7 @@ export function bow(figure: Figure, wood: string, tips: string, cord: string, si
     figure.add(inHand(tube(limb(side), [0.036, 0.038, 0.032, 0.026, 0.016], 6), size), wood, HAND);
     figure.add(inHand(placed(ball(0.034, 6, 4), { at: [0, side * 0.465, -0.1] }), size), tips, HAND);
   }
-  const string = tube(
-    [
-      [0, 0.46, -0.1],
-      [0, 0, -0.13],
-      [0, -0.46, -0.1],
-    ],
-    0.008,
-    4,
-  );
+  const string = tube(triples([0, 0.46, -0.1, 0, 0, -0.13, 0, -0.46, -0.1]), 0.008, 4);
   figure.add(inHand(string, size), cord, HAND);
 }
 
@@ -38,31 +31,13 @@ export function crossbow(figure: Figure, wood: string, metal: string, bolt: stri
     crease: 80,
   });
   const arms = tube(
-    [
-      [-0.3, 0.05, 0.2],
-      [-0.16, 0.05, 0.34],
-      [0, 0.05, 0.37],
-      [0.16, 0.05, 0.34],
-      [0.3, 0.05, 0.2],
-    ],
+    triples([-0.3, 0.05, 0.2, -0.16, 0.05, 0.34, 0, 0.05, 0.37, 0.16, 0.05, 0.34, 0.3, 0.05, 0.2]),
     [0.02, 0.034, 0.04, 0.034, 0.02],
     6,
   );
   figure.add(inHand(arms, size), metal, HAND);
   figure.add(
-    inHand(
-      placed(
-        lathe(
-          [
-            [0.05, 0],
-            [0, 0.13],
-          ],
-          5,
-        ),
-        { at: [0, 0.08, 0.4], turn: [90, 0, 0] },
-      ),
-      size,
-    ),
+    inHand(placed(lathe(pairs([0.05, 0, 0, 0.13]), 5), { at: [0, 0.08, 0.4], turn: [90, 0, 0] }), size),
     bolt,
     HAND,
   );
@@ -111,25 +86,11 @@ export function gun(figure: Figure, body: string, muzzle: string, light: string,
 export function cannon(figure: Figure, body: string, rings: string, mouth: string, size = 1): void {
   const place = (shape: Shape) => inHand(placed(shape, { at: [0.02, 0.17, -0.08] }), size);
   figure.add(
-    place(
-      barrel(
-        [
-          [0, -0.36],
-          [0.1, -0.34],
-          [0.13, -0.24],
-          [0.115, 0.1],
-          [0.13, 0.42],
-        ],
-        12,
-      ),
-    ),
+    place(barrel(pairs([0, -0.36, 0.1, -0.34, 0.13, -0.24, 0.115, 0.1, 0.13, 0.42]), 12)),
     body,
     HAND,
   );
-  for (const [at, radius] of [
-    [-0.18, 0.145],
-    [0.12, 0.135],
-  ]) {
+  for (const [at, radius] of pairs([-0.18, 0.145, 0.12, 0.135])) {
     figure.add(
       place(
         barrel(
@@ -147,36 +108,10 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
       { crease: 50 },
     );
   }
-  figure.add(
-    place(
-      barrel(
-        [
-          [0.12, 0.38],
-          [0.175, 0.4],
-          [0.185, 0.47],
-          [0.13, 0.48],
-        ],
-        12,
-      ),
-    ),
-    rings,
-    HAND,
-    { crease: 50 },
-  );
-  figure.add(
-    place(
-      barrel(
-        [
-          [0.135, 0.478],
-          [0.09, 0.44],
-          [0, 0.42],
-        ],
-        12,
-      ),
-    ),
-    mouth,
-    HAND,
-  );
+  figure.add(place(barrel(pairs([0.12, 0.38, 0.175, 0.4, 0.185, 0.47, 0.13, 0.48]), 12)), rings, HAND, {
+    crease: 50,
+  });
+  figure.add(place(barrel(pairs([0.135, 0.478, 0.09, 0.44, 0, 0.42]), 12)), mouth, HAND);
   figure.add(inHand(placed(softBox([0.05, 0.16, 0.06], 0.015), { at: [0, 0.03, 0] }), size), rings, HAND, {
     crease: 80,
   });
@@ -186,39 +121,17 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
 export function staff(figure: Figure, wood: string, claws: string, stone: string, size = 1): void {
   figure.add(
     inHand(
-      tube(
-        [
-          [0, -0.5, 0],
-          [0.01, 0, 0],
-          [-0.01, 0.3, 0],
-          [0, 0.56, 0],
-        ],
-        [0.024, 0.03, 0.03, 0.04],
-        7,
-      ),
+      tube(triples([0, -0.5, 0, 0.01, 0, 0, -0.01, 0.3, 0, 0, 0.56, 0]), [0.024, 0.03, 0.03, 0.04], 7),
       size,
     ),
     wood,
     HAND,
   );
-  const gem = lathe(
-    [
-      [0, -0.13],
-      [0.1, -0.02],
-      [0.085, 0.06],
-      [0, 0.16],
-    ],
-    6,
-  );
+  const gem = lathe(pairs([0, -0.13, 0.1, -0.02, 0.085, 0.06, 0, 0.16]), 6);
   figure.add(inHand(placed(gem, { at: [0, 0.76, 0] }), size), stone, HAND, { crease: 20 });
   for (const turn of [0, 120, 240]) {
     const claw = tube(
-      [
-        [0, 0.54, 0],
-        [0, 0.6, 0.1],
-        [0, 0.74, 0.13],
-        [0, 0.84, 0.07],
-      ],
+      triples([0, 0.54, 0, 0, 0.6, 0.1, 0, 0.74, 0.13, 0, 0.84, 0.07]),
       [0.035, 0.034, 0.026, 0],
       5,
     );
@@ -228,21 +141,7 @@ export function staff(figure: Figure, wood: string, claws: string, stone: string
 
 /** A fork of wood with a rubber band. */
 export function slingshot(figure: Figure, wood: string, band: string, stone: string, size = 1): void {
-  figure.add(
-    inHand(
-      lathe(
-        [
-          [0, -0.12],
-          [0.036, -0.11],
-          [0.04, 0.12],
-        ],
-        7,
-      ),
-      size,
-    ),
-    wood,
-    HAND,
-  );
+  figure.add(inHand(lathe(pairs([0, -0.12, 0.036, -0.11, 0.04, 0.12]), 7), size), wood, HAND);
   for (const side of [1, -1]) {
     const prong = tube(
       [
@@ -271,37 +170,13 @@ export function slingshot(figure: Figure, wood: string, band: string, stone: str
 export function bomb(figure: Figure, body: string, ring: string, spark: string, size = 1): void {
   figure.add(inHand(placed(ball(0.15, 10, 7), { at: [0.02, 0.18, 0.02] }), size), body, HAND);
   figure.add(
-    inHand(
-      placed(
-        lathe(
-          [
-            [0.05, 0],
-            [0.055, 0.05],
-            [0, 0.055],
-          ],
-          7,
-        ),
-        { at: [0.02, 0.31, 0.02] },
-      ),
-      size,
-    ),
+    inHand(placed(lathe(pairs([0.05, 0, 0.055, 0.05, 0, 0.055]), 7), { at: [0.02, 0.31, 0.02] }), size),
     ring,
     HAND,
     { crease: 50 },
   );
   figure.add(
-    inHand(
-      tube(
-        [
-          [0.02, 0.34, 0.02],
-          [0.04, 0.42, 0.02],
-          [0.09, 0.45, 0.02],
-        ],
-        0.014,
-        4,
-      ),
-      size,
-    ),
+    inHand(tube(triples([0.02, 0.34, 0.02, 0.04, 0.42, 0.02, 0.09, 0.45, 0.02]), 0.014, 4), size),
     ring,
     HAND,
   );

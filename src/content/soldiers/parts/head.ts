@@ -1,0 +1,39 @@
+import type { Triple } from '../../../scene3d';
+import { ball, surface } from '../../kit/shapes/primitives';
+import { FACE_FIELD } from '../look/palette';
+import { type Figure, lightness } from './figure';
+import { aroundHead, worn } from './on-head';
+
+const SIZE: Triple = [0.3, 0.28, 0.285];
+/** Edges of the face, seen from the middle of the head. */
+const FACE = { wide: 0.22, low: -0.2, high: 0.16 };
+
+export function head(figure: Figure): void {
+  figure.add(worn(ball(SIZE, 12, 8)), 'skin', 'Head');
+  // The face is a patch that lies on the head and wears its own part of the picture.
+  const patch = surface(
+    (u, v) => {
+      const x = (u * 2 - 1) * FACE.wide;
+      const y = FACE.low + v * (FACE.high - FACE.low);
+      const z = SIZE[2] * Math.sqrt(Math.max(0.02, 1 - (x / SIZE[0]) ** 2 - (y / SIZE[1]) ** 2));
+      return [x * 1.008, y * 1.008, z * 1.012];
+    },
+    5,
+    4,
+  );
+  figure.add(worn(patch), 'skin', 'Head', {
+    uv: (point) => {
+      const [x, y] = aroundHead(point);
+      return [
+        FACE_FIELD.left + (x / FACE.wide / 2 + 0.5) * FACE_FIELD.size,
+        FACE_FIELD.bottom + ((y - FACE.low) / (FACE.high - FACE.low)) * FACE_FIELD.size,
+      ];
+    },
+  });
+}
+
+/** Lightness of the head at a share of the face's height; the picture of the face blends into the head with it. */
+export function faceLightness(share: number): number {
+  const y = (FACE.low + share * (FACE.high - FACE.low)) / SIZE[1];
+  return lightness(y / 2 + 0.5, y);
+}

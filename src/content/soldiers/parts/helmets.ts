@@ -1,0 +1,151 @@
+import type { Triple } from '../../../scene3d';
+import { pairs, triples } from '../../kit/shapes/number-lists';
+import { lathe, type Profile, plate, surface, tube } from '../../kit/shapes/primitives';
+import { bent, placed } from '../../kit/shapes/shape';
+import type { Figure, PartOptions } from './figure';
+import { worn } from './on-head';
+
+/** A round helmet with a thick rim; the forehead shows below it. */
+export function potHelmet(figure: Figure, color: string, rim: string, nod = -14): void {
+  const bowl: Profile = pairs([0.32, 0.05, 0.31, 0.17, 0.23, 0.285, 0.11, 0.34, 0, 0.352]);
+  figure.add(worn(lathe(bowl, 12), nod), color, 'Head');
+  const edge: Profile = pairs([0.3, 0.015, 0.352, 0.03, 0.352, 0.085, 0.31, 0.1]);
+  figure.add(worn(lathe(edge, 12), nod), rim, 'Head', { crease: 80 });
+}
+
+/** A raised stripe over the top of a round helmet, from front to back; it tells soldiers apart from above. */
+export function stripe(figure: Figure, color: string, nod = -14): void {
+  const path = Array.from({ length: 7 }, (_, i): Triple => {
+    const angle = -1.35 + (i / 6) * 2.7;
+    return [0, 0.06 + Math.cos(angle) * 0.3, Math.sin(angle) * 0.325];
+  });
+  const band = placed(tube(path, 0.03, 5, false), { scale: [1.9, 1, 1] });
+  figure.add(worn(band, nod), color, 'Head');
+}
+
+/** A helmet that covers neck and cheeks; the face looks out of an opening. */
+export function closedHelmet(figure: Figure, color: string, rim: string): void {
+  const shell = lathe(
+    pairs([
+      0.26, -0.25, 0.315, -0.16, 0.332, -0.02, 0.325, 0.1, 0.29, 0.2, 0.21, 0.285, 0.1, 0.335, 0, 0.342,
+    ]),
+    14,
+  );
+  // The front opens between brow and chin.
+  const open = bent(shell, ([x, y, z]) => {
+    const front = z > 0.12 && y < 0.1 ? 1 : 0;
+    return front ? [x * 1.06, y, Math.min(z, 0.14)] : [x, y, z];
+  });
+  figure.add(worn(open), color, 'Head');
+  const brow = tube(arc(0.335, -0.95, 0.95, 0.1), 0.026, 6);
+  figure.add(worn(brow), rim, 'Head');
+  figure.twice(
+    worn(tube(triples([0.285, 0.1, 0.175, 0.3, -0.04, 0.15, 0.262, -0.19, 0.14]), 0.024, 6)),
+    rim,
+    'Head',
+  );
+}
+
+/** Points around the head at one height; angles in radians from the front. */
+export function arc(radius: number, from: number, to: number, height: number, steps = 8): Triple[] {
+  return Array.from({ length: steps + 1 }, (_, i) => {
+    const angle = from + ((to - from) * i) / steps;
+    return [Math.sin(angle) * radius, height, Math.cos(angle) * radius];
+  });
+}
+
+/** A comb of bristles from brow to neck; it swings. */
+export function comb(
+  figure: Figure,
+  color: string,
+  high = 0.2,
+  thick = 0.07,
+  options: PartOptions = {},
+): void {
+  const steps = 7;
+  const outline = Array.from({ length: steps + 1 }, (_, i): [number, number, number] => {
+    const angle = -0.55 + (i / steps) * 2.5;
+    const rise = high * Math.sin(Math.PI * Math.min(1, 0.25 + (i / steps) * 0.75));
+    return [Math.sin(angle), Math.cos(angle), rise];
+  });
+  const wall = (side: number) =>
+    surface(
+      (u, v) => {
+        const [s, c, rise] = outline[Math.round(u * steps)];
+        const radius = 0.31 + rise * v;
+        return [side * thick * (v < 0.5 ? 0.5 : 1) * (v > 0.9 ? 0.55 : 1), c * radius, -s * radius];
+      },
+      steps,
+      2,
+    );
+  const left = wall(1);
+  const right = { points: wall(-1).points, faces: wall(-1).faces.map((face) => face.slice().reverse()) };
+  const top = surface(
+    (u, v) => {
+      const [s, c, rise] = outline[Math.round(u * steps)];
+      return [thick * 0.55 * (1 - 2 * v), c * (0.31 + rise * 1.04), -s * (0.31 + rise * 1.04)];
+    },
+    steps,
+    1,
+  );
+  for (const shape of [left, right, top])
+    figure.add(worn(shape), color, swinging, { ...options, crease: 80 });
+}
+
+/** Sticks to the helmet below, sways above. */
+export const swinging = ([, y]: Triple): [string, string, number] => [
+  'Head',
+  'Crest',
+  Math.min(0.8, Math.max(0, (y - 1.56) / 0.25)),
+];
+
+/** A bunch of feathers at the top of a helmet. */
+export function plume(figure: Figure, color: string, size = 1): void {
+  const path: Triple[] = triples([
+    0, 0.3, -0.04, 0, 0.42, -0.08, 0, 0.5, -0.19, 0, 0.46, -0.33, 0, 0.34, -0.4,
+  ]);
+  const feather = tube(
+    path.map(([x, y, z]): Triple => [x, 0.3 + (y - 0.3) * size, z * size]),
+    [0.02, 0.075, 0.1, 0.08, 0].map((radius) => radius * size),
+    8,
+  );
+  figure.add(worn(feather), color, swinging);
+}
+
+/** Curved horns at both sides. */
+export function horns(figure: Figure, color: string, size = 1): void {
+  const path: Triple[] = triples([0.27, 0.1, 0, 0.36, 0.13, 0, 0.43, 0.21, 0.01, 0.44, 0.32, 0.03]);
+  const horn = tube(
+    path.map(([x, y, z]): Triple => [0.27 + (x - 0.27) * size, 0.1 + (y - 0.1) * size, z]),
+    [0.075, 0.065, 0.045, 0].map((radius) => radius * size),
+    8,
+  );
+  figure.twice(worn(horn), color, 'Head');
+}
+
+/** Plate in front of the eyes with a slit, or goggles. */
+export function visor(figure: Figure, color: string, height = -0.04, high = 0.12): void {
+  const plateAround = surface(
+    (u, v) => {
+      const angle = -0.95 + u * 1.9;
+      const bulge = 0.318 + Math.sin(v * Math.PI) * 0.02;
+      return [Math.sin(angle) * bulge, height + (v - 0.5) * high, Math.cos(angle) * bulge];
+    },
+    8,
+    2,
+  );
+  figure.add(worn(plateAround), color, 'Head');
+}
+
+/** Feathered wings at the sides of a helmet. */
+export function helmetWings(figure: Figure, color: string, size = 1, options: PartOptions = {}): void {
+  const outline: [number, number][] = pairs([
+    0, -0.06, 0.07, -0.04, 0.17, 0.06, 0.2, 0.2, 0.13, 0.14, 0.12, 0.24, 0.06, 0.16, 0.02, 0.22, -0.03, 0.06,
+  ]);
+  const wing = placed(plate(outline, 0.05, 0.75, 0.01, [0.05, 0.06]), {
+    at: [0.32, 0.1, 0],
+    turn: [0, 60, -18],
+    scale: size,
+  });
+  figure.twice(worn(wing), color, 'Head', { ...options, crease: 70 });
+}
