@@ -7,6 +7,7 @@ export type { Pooled } from './pools/pool-spec';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './registry/resource-registry';
 export { FrameworkScene as Scene3D } from './scene/framework-scene';
 export { type OpenOptions, SceneOpener as S2D } from './scene/scene-opener';
+export { spaceRenderer } from './scene/space-picture';
 export { SpaceStage, type StageRecord } from './scene/space-stage';
 export { StageManager as S3D, StageSlot as S3T } from './scene/stage-manager';
 export type { StartRecord } from './scene/standard-start';

@@ -2,6 +2,7 @@ import * as Ad from '../../ads';
 import * as C from '../../camera';
 import * as W from '../../framework';
 import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
+import { bindScreens } from '../screens/bind-screens';
 import { Global } from '../settings/global';
 import { Param } from '../settings/param';
 import { SwitchM0 } from '../settings/switch-m0';
@@ -22,6 +23,7 @@ export function startGame(): void {
   Ad.Var._SwitchM0 = SwitchM0;
   Ad.Var._Global = Global;
   registerModeScenes();
+  bindScreens();
   bindHomeScreens();
   quietConsole();
   W.M2.ci = () => {

@@ -1,7 +1,7 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
-import { UIComponent, type UIText } from '../../../../ui';
 import { MyS3D } from '../../../run/my-s3d';
+import { ScreenBinders } from '../../../screens/screen-binders';
 
 /** Height above the crowd's feet. */
 const HEIGHT = 4;
@@ -10,9 +10,7 @@ const PLAYER_TEAM = 0;
 const place = new Vec3();
 
 /** Size of the crowd, shown above it. */
-export class HealthBanner extends UIComponent {
-  static readonly Path = 'res/atlas/fgui_main/Home/HealthBanner';
-  lb_hp: UIText | null = null;
+export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   private shown = 0;
 
   override onConstruct(): void {
@@ -28,7 +26,7 @@ export class HealthBanner extends UIComponent {
     const home = MyS3D.g;
     if (!home?.role || !MyS3D.main) return;
     const size = home.mArmy.getTeamByID(PLAYER_TEAM)?.role_list.length ?? 0;
-    if (this.lb_hp && size !== this.shown) this.lb_hp.text = String(size);
+    if (size !== this.shown) this.lb_hp.text = String(size);
     this.shown = size;
     home.role.transform.position.cloneTo(place);
     place.y += HEIGHT;

@@ -1,26 +1,23 @@
 import * as Ad from '../../../../ads';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
-import type { UIComponent, UIObject } from '../../../../ui';
+import type { UIObject } from '../../../../ui';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import { ScreenBinders } from '../../../screens/screen-binders';
+import { AddGoldUI } from '../../../screens/small/add-gold-ui';
 import { replay } from '../../mode-switch';
 import { hasFreeDock } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
-import { HomeParts } from './home-parts';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
 
 const BUY_HINT = 2;
 const GOLD = 0;
 
-interface GoldOffer extends UIComponent {
-  initData(currency: number): void;
-}
-
 /** What the buttons of the Home screen do. */
 export function bindHomeButtons(screen: HomeUI): void {
-  const actions: [button: UIObject | null, action: () => void][] = [
+  const actions: [button: UIObject, action: () => void][] = [
     [screen.btn_start, () => screen.onBtnStart()],
     [screen.btn_start2, () => screen.onBtnStartAttack()],
     [screen.btn_return, () => onBtnRecScene(screen)],
@@ -28,17 +25,17 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.btn_add_yuan, () => onBtnAddRole(screen, 2)],
     [screen.btn_videoadd, addVideoSoldier],
     [screen.videoMergeBanner, () => buyAutoMerge(screen)],
-    [screen.btn_setting, () => FGUI.open('res/atlas/fgui/Setting/Main')],
-    [screen.btn_add_gold, offerGold],
+    [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
+    [screen.banner_gold.btn_add_gold, offerGold],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],
   ];
-  for (const [button, action] of actions) if (button) FGUI.onClick(button, null, action);
+  for (const [button, action] of actions) FGUI.onClick(button, null, action);
 }
 
 /** Plays the level again. */
 function onBtnRecScene(screen: HomeUI): void {
-  if (MyS3D.g) replay(screen, HomeParts.Path, MyS3D.g);
+  if (MyS3D.g) replay(screen, ScreenBinders.Home.HomeUI.Path, MyS3D.g);
 }
 
 /** 1 near, 2 far. */
@@ -61,12 +58,12 @@ function buyAutoMerge(screen: HomeUI): void {
     if (screen.disposed) return;
     GameData.Auto_Merge = true;
     Synthetic.AutoMerge();
-    screen.videoMergeBanner?.initData();
+    screen.videoMergeBanner.initData();
   });
 }
 
 function offerGold(): void {
-  FGUI.open<GoldOffer>('res/atlas/fgui/AddGold/Main', null, (offer) => offer.initData(GOLD));
+  FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(GOLD));
 }
 
 /** For developers. */

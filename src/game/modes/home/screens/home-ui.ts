@@ -7,13 +7,14 @@ import { soldierPrice } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import type { HomeScreen } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { Synthetic } from '../board/synthetic';
 import { CrowdStick } from './crowd-stick';
 import { bindHomeButtons } from './home-buttons';
-import { HomeParts } from './home-parts';
 import { MergeHint } from './merge-hint';
+import type { VideoMergeBanner } from './video-merge-banner';
 
 /** By which the player's record names the game. */
 const GAME_ID = 85;
@@ -37,9 +38,10 @@ interface ResultScreen extends UIComponent {
 }
 
 /** Screen of the Home mode: steers the crowd, sells soldiers, starts the battle and ends the level. */
-export class HomeUI extends HomeParts implements HomeScreen {
+export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   static instance: HomeUI | null = null;
 
+  declare videoMergeBanner: VideoMergeBanner;
   /** The hint at the finger still shows. */
   isshowhint = false;
   private stick: CrowdStick | null = null;
@@ -65,22 +67,22 @@ export class HomeUI extends HomeParts implements HomeScreen {
 
   initData(): void {
     const grade = W.ICache.getGrade();
-    if (this.lb_grade) this.lb_grade.text = String(grade);
-    if (this.grade) this.grade.index = grade === 1 ? 0 : 1;
+    this.lb_grade.text = String(grade);
+    this.grade.index = grade === 1 ? 0 : 1;
     this.refreshGold();
   }
 
   /** Gold and prices. */
   refreshGold(): void {
     const gold = W.ICache.getGold();
-    if (this.lb_gold) this.lb_gold.text = W.Str.toGold(gold);
+    this.banner_gold.lb_gold.text = W.Str.toGold(gold);
     const offers = [
       { price: soldierPrice('near'), label: this.lab_near_price, page: this.near_tag },
       { price: soldierPrice('far'), label: this.lab_far_price, page: this.far_tag },
     ];
     for (const { price, label, page } of offers) {
-      if (label) label.text = String(price);
-      if (page) page.index = gold < price && SwitchM0.is_up_video ? 1 : 0;
+      label.text = String(price);
+      page.index = gold < price && SwitchM0.is_up_video ? 1 : 0;
     }
   }
 
@@ -93,7 +95,7 @@ export class HomeUI extends HomeParts implements HomeScreen {
 
   onBtnStart(): void {
     this.phase = Phase.Running;
-    if (this.hint1) this.hint1.visible = true;
+    this.hint1.visible = true;
     this.isshowhint = true;
     Global.game_num += 1;
   }
@@ -108,9 +110,9 @@ export class HomeUI extends HomeParts implements HomeScreen {
   /** Shows the next step of what the first level teaches, never one ahead. */
   showHint(page: number): void {
     const { hint_tag } = this;
-    if (!hint_tag || MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
+    if (MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
     hint_tag.index = page;
-    if (page === 1) this.hand_scale?.play(undefined, 0);
+    if (page === 1) this.hand_scale.play(undefined, 0);
   }
 
   /** After a while: the winners are cheered first. */
@@ -135,14 +137,12 @@ export class HomeUI extends HomeParts implements HomeScreen {
   }
 
   private set phase(phase: Phase) {
-    if (this.tag) this.tag.index = phase;
+    this.tag.index = phase;
   }
 
   private initJsui(): void {
-    if (this.touch_panel) this.stick = new CrowdStick(this.touch_panel, () => this.hideHint());
-    if (!this.arrow_tip || !this.img_arrow1 || !this.img_arrow2) return;
-    const isFree = () => !this.hint_tag?.index;
-    this.mergeHint = new MergeHint(this.arrow_tip, this.img_arrow1, this.img_arrow2, isFree);
+    this.stick = new CrowdStick(this.touch_panel, () => this.hideHint());
+    this.mergeHint = new MergeHint(this);
     this.mergeHint.start();
   }
 
@@ -150,7 +150,7 @@ export class HomeUI extends HomeParts implements HomeScreen {
     if (!this.isshowhint) return;
     this.isshowhint = false;
     clock.once(HINT_REST, this, () => {
-      if (this.hint1) this.hint1.visible = false;
+      this.hint1.visible = false;
     });
   }
 

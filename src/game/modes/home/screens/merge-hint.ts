@@ -1,8 +1,9 @@
 import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
-import type { UIComponent, UIObject } from '../../../../ui';
+import type { UIObject } from '../../../../ui';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import type { CellScript } from '../board/cell-script';
 import { equalPair } from '../board/merge-pairs';
@@ -18,13 +19,7 @@ const place = new Vec3();
 
 /** Points at two soldiers that would merge when the player does nothing for a while. */
 export class MergeHint {
-  constructor(
-    private readonly arrows: UIComponent,
-    private readonly arrow1: UIObject,
-    private readonly arrow2: UIObject,
-    /** Other hints are off the screen. */
-    private readonly isFree: () => boolean,
-  ) {}
+  constructor(private readonly screen: ScreenBinders.Home.HomeUI) {}
 
   start(): void {
     if (GameData.tip_merge === 0) clock.everyFrame(this, this.onUpData);
@@ -32,13 +27,15 @@ export class MergeHint {
 
   dispose(): void {
     clock.clearAll(this);
-    Tween.clearAll(this.arrow1);
-    Tween.clearAll(this.arrow2);
+    Tween.clearAll(this.screen.img_arrow1);
+    Tween.clearAll(this.screen.img_arrow2);
   }
 
   onUpData(): void {
     const { game_merge, isFinish } = GameData;
-    if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo || !this.isFree()) return;
+    if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
+    // The first level still teaches something else.
+    if (this.screen.hint_tag.index !== 0) return;
     const now = W.Time.getNow();
     if (GameData.tip_merge_time1 === 0) GameData.tip_merge_time1 = now;
     GameData.tip_merge_time2 = now;
@@ -58,9 +55,9 @@ export class MergeHint {
   private show(first: CellScript, second: CellScript): void {
     GameData.is_arrow_loop_tween = true;
     GameData.is_tip_merge_ing = true;
-    this.arrows.visible = true;
-    this.hang(this.arrow1, first);
-    this.hang(this.arrow2, second);
+    this.screen.arrow_tip.visible = true;
+    this.hang(this.screen.img_arrow1, first);
+    this.hang(this.screen.img_arrow2, second);
   }
 
   private hang(arrow: UIObject, { dock }: CellScript): void {

@@ -1,28 +1,22 @@
-import { clock, Tween } from '../../../../engine';
+import { clock } from '../../../../engine';
 import * as W from '../../../../framework';
-import { type Controller, UIButton, type UIImage, type UIText } from '../../../../ui';
 import { GameData } from '../../../run/game-data';
+import { ScreenBinders } from '../../../screens/screen-binders';
+import { UiUtils } from '../../../screens/utils/ui-utils';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { Synthetic } from '../board/synthetic';
-import { countdown } from './countdown';
 
 /** However long a frame takes, it costs the player no more than this, in milliseconds. */
 const LONGEST_FRAME = 120;
 const LEAST_FILLING = 0.01;
 
 /** Sells an automatic merge for a video and shows how long it lasts. */
-export class VideoMergeBanner extends UIButton {
-  plan: UIImage | null = null;
-  /** Says that it costs a video. */
-  sp: UIImage | null = null;
-  lb_time: UIText | null = null;
-  /** Page 0 on offer, 1 running. */
-  hc: Controller | null = null;
-
+export class VideoMergeBanner extends ScreenBinders.Home.VideoMergeBanner {
   override onConstruct(): void {
+    super.onConstruct();
     this.visible = !SwitchM0.is_close_merge;
-    if (this.sp) this.sp.visible = !SwitchM0.VideoIconStatus;
+    this.sp.visible = !SwitchM0.VideoIconStatus;
     this.showRunning(false);
   }
 
@@ -53,19 +47,17 @@ export class VideoMergeBanner extends UIButton {
   }
 
   override dispose(): void {
-    super.dispose();
     GameData.Auto_Merge = false;
-    clock.clearAll(this);
-    Tween.clearAll(this);
+    super.dispose();
   }
 
   private showTime(): void {
     const { Merge_time } = GameData;
-    if (this.lb_time) this.lb_time.text = countdown(Merge_time);
-    if (this.plan) this.plan.fillAmount = Math.max(LEAST_FILLING, Merge_time / SwitchM0.video_merge_time);
+    this.lb_time.text = UiUtils.time3Countdown(Merge_time);
+    this.plan.fillAmount = Math.max(LEAST_FILLING, Merge_time / SwitchM0.video_merge_time);
   }
 
   private showRunning(running: boolean): void {
-    if (this.hc) this.hc.index = running ? 1 : 0;
+    this.hc.index = running ? 1 : 0;
   }
 }

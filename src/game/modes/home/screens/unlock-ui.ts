@@ -1,0 +1,35 @@
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { RoleTemp } from '../../../data/design-rows';
+import { ModelPreview } from '../../../screens/preview/model-preview';
+import { ScreenBinders } from '../../../screens/screen-binders';
+
+const FANFARE = 50025;
+/** Content groups with the near and the far soldiers. */
+const SOLDIERS = [4, 7];
+
+/** Presents a soldier of a merge level that the player has never had. */
+export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
+  role_temp: RoleTemp | null = null;
+  private preview: ModelPreview | null = null;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    for (const group of SOLDIERS) W.LM.ls(group);
+    W.Sound.playSound(FANFARE, 1);
+  }
+
+  initData(row: RoleTemp): void {
+    this.role_temp = row;
+    this.lb_hp.text = String(row.hp);
+    this.lb_atk.text = String(row.atk);
+    this.preview = new ModelPreview(this);
+    this.preview.show(row.rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.preview?.dispose();
+    super.dispose();
+  }
+}
