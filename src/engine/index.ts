@@ -4,7 +4,7 @@ export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler, runDone } from './handler';
 export type * from './interfaces';
-export { type CountedResource, Loader, type Maker } from './load/loader';
+export { Loader, type Maker, type ResourceKeeper } from './load/loader';
 export { resolveRelative } from './load/url-format';
 export * from './math';
 export { Page } from './page';

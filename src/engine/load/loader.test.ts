@@ -110,17 +110,80 @@ test('values put in are the very same object, and the name map changes only what
   expect(loader.get('x.json')).toBe(5);
 });
 
-test('only unlocked resources that nothing refers to are dropped', () => {
-  const resource = (references: number) => ({ references, destroy: vi.fn() });
-  const [used, locked, unused] = [resource(1), resource(0), resource(0)];
-  loader.put('used', used);
-  loader.put('locked', locked);
-  loader.lock('locked', true);
-  loader.put('unused', unused);
-  loader.put('table', { rows: [] });
+test('only unlocked resources that nothing uses are dropped', () => {
+  const uses = (...parts: string[]) => ({ parts });
+  const [picture, shown, waiting, unused] = [uses(), uses('picture'), uses('kept'), uses('gone')];
+  const all: Record<string, unknown> = { picture, shown, waiting, unused, kept: uses(), gone: uses() };
+  for (const [url, value] of Object.entries(all)) loader.put(url, value);
+  const tree = { root: 'shown' };
+  loader.put('tree', tree);
+  loader.lock('waiting', true);
+  const freed: unknown[] = [];
+  const add = (url: string, used: Set<unknown>) => {
+    used.add(all[url]);
+    for (const part of (all[url] as typeof shown).parts) add(part, used);
+  };
+  loader.keeper = {
+    canDrop: (value) => 'parts' in (value as object),
+    collect: (user, used) => {
+      if (user === tree) add(tree.root, used);
+      else for (const part of (user as typeof shown).parts) add(part, used);
+    },
+    free: (value) => void freed.push(value),
+  };
   loader.dropUnused();
-  expect(loader.loadedUrls()).toEqual(['used', 'locked', 'table']);
-  expect(unused.destroy).toHaveBeenCalledOnce();
+  expect(loader.loadedUrls()).toEqual(['picture', 'shown', 'waiting', 'kept', 'tree']);
+  expect(freed).toEqual([unused, all.gone]);
+});
+
+/** Writes a pack as the content build would; the last file may claim more bytes than it has. */
+function pack(files: Record<string, string>, missing = 0): ArrayBuffer {
+  const bytes: number[] = [];
+  const number = (value: number, size: number) => {
+    for (let i = 0; i < size; i++) bytes.push((value >> (8 * i)) & 255);
+  };
+  number(Object.keys(files).length, 4);
+  for (const [name, content] of Object.entries(files)) {
+    number(name.length, 2);
+    bytes.push(...new TextEncoder().encode(name));
+    const body = new TextEncoder().encode(content);
+    number(body.length + missing, 4);
+    bytes.push(...body);
+  }
+  return new Uint8Array(bytes).buffer;
+}
+
+test('files of a pack are there without a request, texts in the form that their readers expect', () => {
+  const heard: unknown[] = [];
+  const hear = (content: unknown) => void heard.push(content);
+  const files = { 'a.json': '{"name":"é"}', 'b.lh': '{"name":"é"}', 'c.atlas': 'page é', 'd.bin': 'x' };
+  loader.load('start.pack', hear, undefined, 'pack');
+  server.answer('start.pack', pack(files));
+  step();
+  loader.load(Object.keys(files), hear);
+  step();
+  expect(server.open).toEqual([]);
+  expect(heard).toEqual([
+    true,
+    [{ name: 'é' }, { name: 'Ã©' }, 'page é', new TextEncoder().encode('x').buffer],
+  ]);
+
+  loader.load('https://host/v1/res/far.pack', hear, undefined, 'pack');
+  server.answer('https://host/v1/res/far.pack', pack({ 'res/e.json': '5' }));
+  step();
+  loader.load('https://host/v1/res/e.json', hear);
+  step();
+  expect(heard.slice(2)).toEqual([true, 5]);
+});
+
+test('nothing of a pack that is cut short is taken over', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const done = vi.fn();
+  loader.load('start.pack', done, undefined, 'pack');
+  server.answer('start.pack', pack({ 'a.json': '1', 'b.json': '2' }, 3));
+  step();
+  expect(done).toHaveBeenCalledWith(null);
+  expect(loader.preloaded.size).toBe(0);
 });
 
 describe('addresses', () => {

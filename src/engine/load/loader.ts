@@ -1,7 +1,9 @@
 import { guarded } from '../clock';
 import type { Clock, Loader as LoaderContract, LoadType } from '../interfaces';
 import { formOf, typeOf } from './load-types';
-import { type Request, requestFromPage } from './request';
+import { packFolder, readPack } from './packed-file';
+import { PreloadedFiles } from './preloaded-files';
+import { pictureFromBytes, type Request, requestFromPage } from './request';
 import { UrlFormatter } from './url-format';
 
 type Done = (made: unknown | null) => void;
@@ -12,10 +14,14 @@ type Done = (made: unknown | null) => void;
  */
 export type Maker = (content: never, url: string, done: Done) => void;
 
-/** A resource that `dropUnused` may destroy while nothing refers to it. */
-export interface CountedResource {
-  references: number;
-  destroy(): void;
+/** Knows the resources that may go while nothing uses them. */
+export interface ResourceKeeper {
+  /** Adds what a resource, or anything else that is loaded, is made of. */
+  collect(user: unknown, used: Set<unknown>): void;
+  /** May it go? Node trees, tables and sounds stay. */
+  canDrop(resource: unknown): boolean;
+  /** Frees what it holds on the graphics chip. */
+  free(resource: unknown): void;
 }
 
 interface Job {
@@ -33,6 +39,9 @@ export class Loader implements LoaderContract {
   parallel = 5;
   frameBudget = 200;
   readonly formatter = new UrlFormatter();
+  /** Looked through before anything is fetched; anybody may put files in. */
+  readonly preloaded = new PreloadedFiles();
+  keeper: ResourceKeeper | null = null;
 
   /** Replaceable steps, looked up at every call. The first two take the path as it was asked for. */
   formatURL: (path: string) => string = (path) => this.formatter.format(path);
@@ -48,7 +57,9 @@ export class Loader implements LoaderContract {
   private readonly arrived: Arrival[] = [];
   private underway = 0;
 
-  constructor(private readonly clock: Clock) {}
+  constructor(private readonly clock: Clock) {
+    this.handle('pack', this.unpack);
+  }
 
   /** Each script brings the makers of the types that it understands; without one the content itself is the resource. */
   handle(type: LoadType, maker: Maker): void {
@@ -106,14 +117,29 @@ export class Loader implements LoaderContract {
     return [...this.cache.keys()];
   }
 
+  /** Frees the resources that nothing uses and nobody has locked; they are loaded again when they are asked for. */
   dropUnused(): void {
-    for (const [url, value] of [...this.cache]) {
-      if (this.locked.has(url) || !isCounted(value) || value.references > 0) continue;
+    const { keeper } = this;
+    const candidates = new Map(
+      [...this.cache].filter(([url, value]) => !this.locked.has(url) && keeper?.canDrop(value)),
+    );
+    const used = new Set<unknown>();
+    for (const [url, value] of this.cache) if (!candidates.has(url)) keeper?.collect(value, used);
+    for (const [url, value] of candidates) {
+      if (used.has(value)) continue;
       this.cache.delete(url);
-      value.destroy();
+      keeper?.free(value);
     }
     this.formatter.clear();
   }
+
+  /** Nothing of a damaged pack is taken over. */
+  private readonly unpack = (bytes: ArrayBuffer, url: string, done: Done) => {
+    for (const [name, content] of readPack(bytes)) {
+      this.preloaded.set(this.formatURL(packFolder(url) + name), content);
+    }
+    done(true);
+  };
 
   private loadOne(path: string, type: LoadType | undefined, done: Done): void {
     const url = this.formatURL(path);
@@ -136,12 +162,20 @@ export class Loader implements LoaderContract {
     while (this.underway < this.parallel && this.queue.length > 0) {
       const job = this.queue.shift()!;
       this.underway += 1;
-      this.request(this.locate(job.url), formOf(job.type, job.url), (content) => {
+      this.fetch(job, (content) => {
         this.underway -= 1;
         if (this.arrived.push({ job, content }) === 1) this.clock.everyFrame(this, this.handleArrivals);
         this.startNext();
       });
     }
+  }
+
+  private fetch({ url, type }: Job, done: Done): void {
+    const form = formOf(type, url);
+    const ready = this.preloaded.read(url);
+    if (ready === undefined) this.request(this.locate(url), form, done);
+    else if (form === 'image' && ready instanceof ArrayBuffer) pictureFromBytes(ready, done);
+    else done(ready);
   }
 
   /** Making resources is the costly part: one a frame always, more while the budget lasts. */
@@ -177,8 +211,4 @@ export class Loader implements LoaderContract {
     else this.cache.set(job.url, made);
     for (const done of job.waiting) guarded(() => done(made ?? null), this);
   }
-}
-
-function isCounted(value: unknown): value is CountedResource {
-  return typeof value === 'object' && value !== null && 'references' in value && 'destroy' in value;
 }

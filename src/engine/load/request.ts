@@ -41,3 +41,12 @@ function requestImage(url: string, done: (content: unknown | null) => void): voi
   image.onerror = () => done(null);
   image.src = url;
 }
+
+/** Decodes a picture that is in memory. */
+export function pictureFromBytes(bytes: ArrayBuffer, done: (content: unknown | null) => void): void {
+  const url = URL.createObjectURL(new Blob([bytes]));
+  requestImage(url, (image) => {
+    URL.revokeObjectURL(url);
+    done(image);
+  });
+}

@@ -27,6 +27,10 @@ export function createTexture(picture: Picture): Texture {
 }
 
 const variants = new WeakMap<Texture, Map<string, Texture>>();
+const originals = new WeakMap<Texture, Texture>();
+
+/** The texture as it was loaded. */
+export const originalOf = (texture: Texture): Texture => originals.get(texture) ?? texture;
 
 /** The same picture as a material wants it; those that want the same share one texture. */
 export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): Texture {
@@ -41,8 +45,15 @@ export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Opt
     applyOptions(variant, { wrap, mipmaps, anisotropy });
     variant.needsUpdate = true;
     known.set(key, variant);
+    originals.set(variant, texture);
   }
   return variant;
+}
+
+/** Frees the picture on the graphics chip, in all its variants. */
+export function freeTexture(texture: Texture): void {
+  for (const variant of variants.get(texture)?.values() ?? []) variant.dispose();
+  texture.dispose();
 }
 
 function applyOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): void {

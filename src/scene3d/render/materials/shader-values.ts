@@ -37,6 +37,10 @@ export class ShaderValues {
     return value && typeof value === 'object' && 'isTexture' in value ? value : null;
   }
 
+  textures(): Texture[] {
+    return [...this.boxes.keys()].map((name) => this.getTexture(name)).filter((found) => found !== null);
+  }
+
   set(name: string, value: ShaderValue): void {
     this.box(name).value = value;
   }
