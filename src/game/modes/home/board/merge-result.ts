@@ -44,5 +44,6 @@ function announce(row: RoleTemp): void {
     return;
   }
   CacheData.set(best, row.level);
-  FGUI.open<UnlockScreen>(UNLOCK, null, (screen) => screen.initData(row));
+  // Above another one, when merges follow each other: none is left out.
+  FGUI.open<UnlockScreen>(UNLOCK, null, (screen) => screen.initData(row), true);
 }

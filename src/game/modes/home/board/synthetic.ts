@@ -1,4 +1,4 @@
-import { clock, Vec3 } from '../../../../engine';
+import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
@@ -16,6 +16,9 @@ import type { DockScript } from './dock-script';
 import { dropOn, equalPair } from './merge-pairs';
 
 const SOLDIER_SIZE = 1.8;
+/** A newcomer lands large and settles at once: milliseconds. */
+const ARRIVAL_SIZE = new Vec3(2.4);
+const ARRIVAL_TIME = 180;
 const PLAYER_TEAM = 0;
 const NEAR = 1;
 const PICK_SOUND = 50016;
@@ -166,6 +169,7 @@ class MergeBoard {
     W.TR3.addChild(MyS3D.main.scene3D, soldier, { lp: dock.pos, le: 0, ls: SOLDIER_SIZE });
     dock.takeIn(soldier, row, kind);
     Utils.changePlayerMat(soldier);
+    Tween.from(soldier, { localScale: ARRIVAL_SIZE }, ARRIVAL_TIME, eases.cubicOut);
     if (GameData.isFinish) home.mArmy.addRole(PLAYER_TEAM, soldier);
     if (this.isClosed) soldier.getComponent(RoleScript)?.goFinishStandby();
     if (kind === 'gold' || kind === 'video') this.AutoMerge();

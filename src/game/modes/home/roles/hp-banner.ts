@@ -1,29 +1,23 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
-import { type Controller, type UIBar, UIComponent } from '../../../../ui';
 import { MyS3D } from '../../../run/my-s3d';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import type { RoleMain } from './role-main';
-
-export const HP_BANNER = 'res/atlas/fgui_main/Home/HpBanner';
 
 /** Height of the bar above a soldier's feet. */
 const HEIGHT = 3;
 
 /** What is left of a soldier's life, shown over its head for a while after each hit. */
-export class HpBanner extends UIComponent {
+export class HpBanner extends ScreenBinders.Home.HpBanner {
   /** Milliseconds that it stays, and wall-clock time of the last hit. */
   hide_time = 2000;
   hide_time0 = 0;
   isshow = false;
-  /** One bar for each side, chosen by the pages of `hp_tag`. */
-  pro1: UIBar | null = null;
-  pro2: UIBar | null = null;
-  hp_tag: Controller | null = null;
   private role: RoleMain | null = null;
 
   initData(role: RoleMain): void {
     this.role = role;
-    if (this.hp_tag) this.hp_tag.index = role.team_id;
+    this.hp_tag.index = role.team_id;
     this.visible = false;
     clock.everyFrame(this, this.follow);
   }
@@ -49,8 +43,8 @@ export class HpBanner extends UIComponent {
       return;
     }
     const share = (role.now_hp / role.max_hp) * 100;
-    if (this.pro1) this.pro1.value = share;
-    if (this.pro2) this.pro2.value = share;
+    this.pro1.value = share;
+    this.pro2.value = share;
     role.role.transform.position.cloneTo(place);
     place.y += HEIGHT;
     W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);

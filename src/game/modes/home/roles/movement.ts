@@ -30,7 +30,8 @@ export function stepAside(
   Vec3.subtract(target, position, way);
   const distance = Math.hypot(way.x, way.z);
   if (distance === 0) return;
-  const [sideX, sideZ] = [-way.z / distance, way.x / distance];
+  const sideX = -way.z / distance;
+  const sideZ = way.x / distance;
   let push = 0;
   for (const other of others) {
     if (other.id === id) continue;

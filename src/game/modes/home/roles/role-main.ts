@@ -9,14 +9,14 @@ import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { shoot } from './bullets/shoot';
 import { playEffect } from './effects';
-import { HP_BANNER, type HpBanner } from './hp-banner';
+import { HpBanner } from './hp-banner';
 import { stepAside, stepTo, turnTo } from './movement';
 import * as battle from './states/battle-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
 /** Units between comrades who go for the same enemy. */
-const ROOM = 1.6;
+const ROOM = 2.2;
 
 /** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
 export abstract class RoleMain extends Component {
@@ -153,7 +153,7 @@ export abstract class RoleMain extends Component {
   showHpBanner(): void {
     const layer = MyS3D.g?.screen?.banner_sp;
     if (this.hp_banner || !layer) return;
-    this.hp_banner = layer.add(FGUI.create<HpBanner>(HP_BANNER));
+    this.hp_banner = layer.add(FGUI.create<HpBanner>(HpBanner.Path));
     this.hp_banner.initData(this);
   }
   dropHpBanner(): void {
