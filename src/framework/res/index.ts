@@ -1,8 +1,8 @@
 export { LoadFacade as L } from './load/load-facade';
 export { SoundFacade as Sound } from './load/sound-facade';
 export type { PoolOptions } from './pools/instance-pool';
-export { InstancePools as Mem, PoolLoad as MEM_LOAD_TYPE, type ReturnOptions } from './pools/instance-pools';
-export type { PoolRequest } from './pools/pool-keys';
+export { InstancePools as Mem, type ReturnOptions } from './pools/instance-pools';
+export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
 export type { Pooled } from './pools/pool-spec';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './registry/resource-registry';
 export { FrameworkScene as Scene3D } from './scene/framework-scene';

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { type DisplayNode, Prefab2D } from '../../../display';
 import { clock, loader } from '../../../engine';
 import { Component, Node3D, Scene3D } from '../../../scene3d';
 import type { BootSection } from '../../core/start/boot-section';
 import { ResourceRegistry } from '../registry/resource-registry';
-import { InstancePools as Mem, PoolLoad } from './instance-pools';
+import { InstancePools as Mem } from './instance-pools';
+import { PoolLoad } from './pool-keys';
 
 class Body extends Component {
   override readonly keep = true;
@@ -19,6 +21,7 @@ const section = {
     [1003, 3, 'missing.lh', 0, 0, 0],
     [5000, 3, 'digit.lmat', 0, 0, 0],
     [30000, 3, 'home.ls', 0, 0, 0],
+    [70000, 3, 'banner.prefab', 0, 0, 0],
   ],
 } satisfies BootSection;
 
@@ -58,8 +61,9 @@ beforeEach(() => {
   files['res/start/piece.lh'] = tree('piece');
   files['res/start/digit.lmat'] = { material: true };
   files['res/start/home.ls'] = new Scene3D();
+  files['res/start/banner.prefab'] = new Prefab2D({ type: 'Sprite', props: { name: 'banner' } });
   // Files hold ready resources here: nothing has to be made of them.
-  for (const type of ['hierarchy', 'scene', 'material'] as const) {
+  for (const type of ['hierarchy', 'scene', 'material', 'prefab'] as const) {
     loader.handle(type, (content, _url, done) => done(content));
   }
   loader.request = (url, _form, done) => void answers.push(() => done(files[url] ?? null));
@@ -167,4 +171,18 @@ test('a part of a tree is borrowed by name', async () => {
   await frames(3);
   expect(await asked).toMatchObject({ name: 'model', poolSid: 0 });
   Mem.G({ id: 1001, sn: 'mod' }, null, (model: Node3D) => expect(model.name).toBe('model'));
+});
+
+test('a 2D prefab gives each borrower a node of its own, and takes it back', async () => {
+  const asked = Mem.g<DisplayNode>({ id: 70000 });
+  await frames(3);
+  const banner = (await asked)!;
+  const other = Mem.getPrefab2D({ id: 70000 });
+  expect([banner.name, other?.name, other === banner]).toEqual(['banner', 'banner', false]);
+  expect(Mem.recoverySP(banner)).toBe(true);
+  expect(Mem.getPrefab2D({ id: 70000 })).toBe(banner);
+
+  void Mem.g({ id: 1001 });
+  await frames(3);
+  expect(Mem.getPrefab2D({ id: 1001 })).toBeNull();
 });

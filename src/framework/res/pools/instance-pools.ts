@@ -1,23 +1,20 @@
+import { DisplayNode } from '../../../display';
 import { clock, loader } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
+import { EnginePatches } from '../../core/engine-patches';
 import { ComponentTools } from '../../math/nodes/component-tools';
 import { LoadFacade } from '../load/load-facade';
 import { ResourceType } from '../registry/resource-entry';
 import { ResourceRegistry } from '../registry/resource-registry';
 import { InstancePool, type PoolOptions } from './instance-pool';
-import { type PoolRequest, poolKey, readyKey } from './pool-keys';
+import { type PoolLoad, type PoolRequest, PoolSlot, poolKey, readyKey } from './pool-keys';
 import { type Pooled, PoolSpec } from './pool-spec';
 
-const SLOTS = 6;
+const SLOTS = PoolSlot.SLOT5 + 1;
 /** Limit of a pool that nobody registered. */
 const NO_LIMIT = 999;
 /** A frame that has taken longer than this, in milliseconds, gets no further figure. */
 const HEAVY_FRAME = 30;
-
-export enum PoolLoad {
-  /** At once. */
-  SHOW_NOW = 0,
-}
 
 export interface ReturnOptions {
   /** The node itself, too, not only what is below it. */
@@ -40,6 +37,17 @@ export class InstancePools {
   static readonly limits = new Map<number, readonly [limit: number, frames: number]>();
   static loadLimit = 5;
   static lastTrim = -1;
+  private static started = false;
+
+  /** Readies the building of nodes, once, before any file of nodes is read. */
+  static initPools(next?: () => void): void {
+    if (!this.started) {
+      this.started = true;
+      EnginePatches.sp3();
+      EnginePatches.sc3();
+    }
+    next?.();
+  }
 
   /**
    * Borrows an object: at once when it can be had, else once its file is there, in any order. Null arrives when the
@@ -89,6 +97,28 @@ export class InstancePools {
   static getMat<T = unknown>({ id }: PoolRequest): T | null {
     const isMaterial = ResourceRegistry.typeCode(id) === ResourceType.material;
     return isMaterial ? (this.getSP(id) as T | null) : null;
+  }
+
+  /** The child of this name (or with a name that contains it) of a loaded tree, else null. */
+  static getNamed(id: number, name: string, contained = false): Pooled | null {
+    const sid = ResourceRegistry.childIndex(id, name, contained);
+    return sid < 0 ? null : this.getSP(id, sid);
+  }
+
+  /** An object that is loaded and of this class, else null. */
+  static getTyped<T extends object>(
+    { id }: PoolRequest,
+    type: abstract new (...args: never[]) => T,
+  ): T | null {
+    const object = this.getSP(id);
+    if (object instanceof type) return object;
+    if (object) this.recoverySP(object);
+    return null;
+  }
+
+  /** A 2D node made from its prefab. */
+  static getPrefab2D(request: PoolRequest): DisplayNode | null {
+    return this.getTyped(request, DisplayNode);
   }
 
   /** Registers a pool, or changes the options of one that exists. */
@@ -184,9 +214,7 @@ export class InstancePools {
 /** Finds the child that is asked for by name. */
 function withIndex(request: PoolRequest): PoolRequest {
   const { sn, id } = request;
-  if (!sn) return request;
-  const tree = ResourceRegistry.SP(id) as Node3D | null;
-  return { ...request, sid: tree?.children.findIndex((child) => child.name.includes(sn)) ?? -1 };
+  return sn ? { ...request, sid: ResourceRegistry.childIndex(id, sn, true) } : request;
 }
 
 function poolOf({ poolSlot, poolId, poolSid, poolSid2 }: Pooled): InstancePool | undefined {

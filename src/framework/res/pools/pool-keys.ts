@@ -1,3 +1,18 @@
+/** Pools under equal keys in different slots are apart. On demand they are made in the first. */
+export enum PoolSlot {
+  SLOT0 = 0,
+  SLOT1 = 1,
+  SLOT2 = 2,
+  SLOT3 = 3,
+  SLOT4 = 4,
+  SLOT5 = 5,
+}
+
+export enum PoolLoad {
+  /** At once. */
+  SHOW_NOW = 0,
+}
+
 /** What a borrower asks for. */
 export interface PoolRequest {
   /** Resource id. */

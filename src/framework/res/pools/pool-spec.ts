@@ -1,3 +1,4 @@
+import { Prefab2D } from '../../../display';
 import { loader, type Node3D } from '../../../engine';
 import { ResourceType } from '../registry/resource-entry';
 import { ResourceRegistry } from '../registry/resource-registry';
@@ -39,9 +40,10 @@ export class PoolSpec {
     return poolKey(this.id, this.sid, this.sid2);
   }
 
-  /** Only node trees are copied: everyone gets the same material, texture or scene. */
+  /** Everyone gets the same material, texture or scene; there are as many node trees and 2D prefabs as are asked for. */
   get shared(): boolean {
-    return ResourceRegistry.typeCode(this.id) !== ResourceType.tree;
+    const isTree = ResourceRegistry.typeCode(this.id) === ResourceType.tree;
+    return !isTree && !(ResourceRegistry.SP(this.id) instanceof Prefab2D);
   }
 
   /** Materials and textures are never taken back. */
@@ -61,8 +63,7 @@ export class PoolSpec {
   buildOne(noClone = false): Pooled | null {
     const template = this.template();
     if (!template || (template as Partial<Node3D>).destroyed) return null;
-    const own = this.shared || (noClone && this.sid !== -1);
-    const made: Pooled = own ? template : (template as Node3D).clone();
+    const made = this.make(template, noClone);
     if (this.shared) loader.lock(ResourceRegistry.Res(this.id)!, true);
     made.poolSlot = this.slot;
     made.poolId = this.id;
@@ -70,5 +71,11 @@ export class PoolSpec {
     made.poolSid2 = this.sid2;
     made.mem_rid = this.id;
     return made;
+  }
+
+  private make(template: Pooled, noClone: boolean): Pooled {
+    if (template instanceof Prefab2D) return template.create();
+    const isOwn = this.shared || (noClone && this.sid !== -1);
+    return isOwn ? template : (template as Node3D).clone();
   }
 }

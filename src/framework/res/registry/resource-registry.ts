@@ -1,4 +1,4 @@
-import { loader } from '../../../engine';
+import { loader, type Node3D } from '../../../engine';
 import type { BootSection } from '../../core/start/boot-section';
 import { ContentGroups, GroupState } from './content-groups';
 import { type ResourceEntry, resourceEntry } from './resource-entry';
@@ -79,6 +79,12 @@ export class ResourceRegistry {
   static SP(id: number): unknown | null {
     const path = this.Res(id);
     return path ? (loader.get(path) ?? null) : null;
+  }
+
+  /** Place of the child with this name (or one that contains it) in a loaded tree, or -1. */
+  static childIndex(id: number, name: string, contains = false): number {
+    const { children } = (this.SP(id) ?? {}) as Partial<Node3D>;
+    return children?.findIndex((child) => (contains ? child.name.includes(name) : child.name === name)) ?? -1;
   }
 
   /** Loads the group and then the resource; null arrives for one that cannot be had. */
