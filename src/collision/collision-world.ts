@@ -25,14 +25,24 @@ export class CollisionWorld {
     if (at >= 0) this.colliders.splice(at, 1);
   }
 
-  /** Finds the contacts that began since the last step, then tells both sides of each. */
+  /** The three parts of a step, in their order. */
   step(): void {
-    this.steps++;
+    this.follow();
+    this.meet();
+    this.deliver();
+  }
+
+  /** Takes the colliders to where their nodes are. */
+  follow(): void {
     for (const collider of this.colliders) collider.follow();
     this.sort();
+  }
+
+  /** Finds the contacts that began since the last step. */
+  meet(): void {
+    this.steps++;
     this.findContacts();
     for (const collider of this.colliders) collider.touches.drop(this.steps);
-    this.deliver();
   }
 
   /** Nearly sorted from the step before. */
@@ -68,8 +78,11 @@ export class CollisionWorld {
     }
   }
 
-  /** A handler may switch colliders off or send nodes away: contacts of those are over before they are told. */
-  private deliver(): void {
+  /**
+   * Tells both sides of each new contact. A handler may switch colliders off or send nodes away: contacts of those are
+   * over before they are told.
+   */
+  deliver(): void {
     const { started, startedStays } = this;
     for (let i = 0; i < started.length; i += 2) {
       const a = started[i];

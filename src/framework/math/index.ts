@@ -35,6 +35,7 @@ export { Random as Ran } from './numbers/random';
 export { Rectangle as Rect } from './numbers/rectangle';
 export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
+export { RoadManager as MM } from './roads/road-manager';
 export { BaseScript as BaseScript3D } from './scripts/base-script';
 export { TouchStick as JsC } from './scripts/touch-stick';
 export { Texts as Str } from './text/texts';

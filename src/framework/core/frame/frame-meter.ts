@@ -15,8 +15,10 @@ export class FrameMeter {
   /** Wall-clock end of rendering and its cost; -1 while the frame renders. */
   static _end = -1;
   static _cost = -1;
-  /** Cost of the collision step, for inspection. */
+  /** For inspection, cost of the collision step: following the nodes, finding contacts, telling them. */
+  static _cost_phy_tr = 0;
   static _cost_phy_sim = 0;
+  static _cost_phy_up = 0;
   /** How much of a frame, counted from its start, may go on with put-off steps. */
   static max_fd = 100;
   static use_laya_timer = true;

@@ -43,6 +43,15 @@ export interface BootConfig {
   dp?: string;
   /** Colour behind everything. */
   c?: string;
+  /** Collisions in space (on when left out), and a second kind in the plane. */
+  b3d?: boolean;
+  b2d?: boolean;
+  /** Material classes that are made ready at the start; those after a "_" wait until a material needs them. */
+  dsh?: string[];
+  /** Which list of shader variants the start compiles; 0 is none. */
+  psh?: number;
+  /** Switches of drawing in 3D. */
+  opt3?: string;
   /** Set while starting: name map wanted; first group of the preload list. */
   mf?: boolean;
   sf?: number;

@@ -1,4 +1,4 @@
-import { loadFont } from '../../../display';
+import { type AtlasIndex, loadFont, useAtlases } from '../../../display';
 import { loader } from '../../../engine';
 import { services } from '../../../fgui';
 import { type ComponentClass, packages, root, type UIComponent } from '../../../ui';
@@ -6,6 +6,7 @@ import { PlayerCache } from '../../data/save/player-cache';
 import type { PlayerTables } from '../../data/save/player-tables';
 import { ShaderPrewarm, type VariantLists } from '../../render/prewarm/shader-prewarm';
 import { ShaderSources } from '../../render/shaders/shader-sources';
+import { InstancePools } from '../../res/pools/instance-pools';
 import { ResourceRegistry } from '../../res/registry/resource-registry';
 import { startSpace } from '../../res/scene/space-picture';
 import { EnginePatches } from '../engine-patches';
@@ -13,8 +14,10 @@ import type { Next } from '../steps/step-runner';
 import { readBootConfig } from './boot-config';
 import type { BootConfig, BootSection } from './boot-section';
 import { startDisplay } from './display-start';
+import { isOn } from './flags';
 import { LoadingPicture } from './loading-picture';
 import { loadNameMap } from './name-map';
+import { startPhysics } from './physics-start';
 import { preloadGroups } from './preload';
 import { runStart } from './start-graph';
 
@@ -25,10 +28,16 @@ export interface BootData {
   il5: PlayerTables;
   /** Shader variants that are compiled before they show. */
   psh6: VariantLists;
+  /** Pictures that come from atlases. */
+  fc7?: AtlasIndex;
 }
 
 /** The first screen; `start` goes on with the game. */
 export type FirstView = UIComponent & { start(): void };
+
+/** Switches for drawing in 3D when the configuration has none, and the place of the one that readies the game's shaders. */
+const SPACE_FLAGS = '111100';
+const GAME_SHADERS = 5;
 
 const FIRST_PACKAGE = 'loading/Loading';
 /** Letters of all screens. */
@@ -46,10 +55,11 @@ export class MainObject {
   private readonly picture = new LoadingPicture();
 
   constructor(
-    { boot, il5, psh6 }: BootData,
+    { boot, il5, psh6, fc7 = {} }: BootData,
     private readonly fg: new () => FirstView,
   ) {
     loader.put(PlayerCache.tablePath(), il5);
+    useAtlases(fc7);
     const config = readBootConfig(boot);
     MainObject.p = config;
     services.channel = () => ResourceRegistry.h;
@@ -60,32 +70,34 @@ export class MainObject {
         engine: (next) => startDisplay(config.c, next),
         background: (next) => this.picture.show(next),
         space: (next) => {
-          ShaderSources.IS();
+          if (config.dsh || isOn(config.opt3 ?? SPACE_FLAGS, GAME_SHADERS)) ShaderSources.IS();
           startSpace();
           MainObject.ci?.();
           next();
         },
+        physics: (next) => startPhysics(config, next),
         spacePatches: (next) => {
           EnginePatches.i3();
           next();
         },
-        shaderText: (next) => ShaderSources.loadSources(null, next),
+        shaderText: (next) => ShaderSources.ready(config.dsh, next),
         nameMap: (next) => loadNameMap(next, config.mf ?? false),
         registry: (next) => {
           ResourceRegistry.init(boot);
           next();
         },
         pools: (next) => {
-          EnginePatches.sp3();
-          EnginePatches.sc3();
+          InstancePools.initPools();
           PlayerCache.afterWait();
           next();
         },
         firstView: (next) => this.showFirstView(next, config.fgm ?? 'Main'),
         startView: (next) => {
           this.lu?.start();
-          ShaderPrewarm.parsePSh(psh6);
-          ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1);
+          if (config.psh) {
+            ShaderPrewarm.parsePSh(psh6);
+            ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1, config.psh);
+          }
           next();
         },
         preload: (next) => preloadGroups(next, config.pf),

@@ -9,13 +9,14 @@ const NEEDS: Record<keyof StartSteps, (keyof StartSteps)[]> = {
   engine: [],
   background: ['picture', 'engine'],
   space: ['background'],
-  spacePatches: ['space'],
-  shaderText: ['space'],
+  physics: ['space'],
+  spacePatches: ['physics'],
+  shaderText: ['physics'],
   nameMap: ['background'],
   registry: ['background'],
   pools: ['background'],
   firstView: ['background'],
-  startView: ['space', 'spacePatches', 'shaderText', 'nameMap', 'registry', 'pools', 'firstView'],
+  startView: ['spacePatches', 'shaderText', 'nameMap', 'registry', 'pools', 'firstView'],
   preload: ['registry'],
 };
 const NAMES = Object.keys(NEEDS) as (keyof StartSteps)[];

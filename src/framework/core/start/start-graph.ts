@@ -10,6 +10,7 @@ export interface StartSteps {
   background: StepFunction;
   /** Drawing in 3D. */
   space: StepFunction;
+  physics: StepFunction;
   spacePatches: StepFunction;
   shaderText: StepFunction;
   nameMap: StepFunction;
@@ -40,6 +41,7 @@ export function runStart(steps: StartSteps, done: Next): void {
     together(
       series(
         heavy(steps.space, SPACE_PRIORITY),
+        step(steps.physics),
         together(heavy(steps.spacePatches, PATCH_PRIORITY), step(steps.shaderText), step(steps.nameMap)),
       ),
       step(steps.registry),

@@ -58,6 +58,18 @@ export class ShaderSources {
     loader.load(SHADER_TEXT_FILE, take, undefined, 'text');
   }
 
+  /** Loads the text and builds the named material classes; those with a "_" in front wait for their first use. */
+  static ready(names: readonly string[] | undefined, next: () => void): void {
+    if (!names) {
+      next();
+      return;
+    }
+    ShaderSources.loadSources(null, () => {
+      if (ShaderSources._spf) for (const name of names) ShaderSources.classes.get(name)?.init();
+      next();
+    });
+  }
+
   /** Takes the loaded text over. Without one the game's materials fall back to plain lit colours. */
   static _PoS(text: string | null): void {
     if (ShaderSources._spf) return;

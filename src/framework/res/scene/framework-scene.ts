@@ -3,12 +3,15 @@ import { clock } from '../../../engine';
 import {
   type FileContext,
   type LayerTable,
+  type Node3D,
   type NodeProps,
   Scene3D,
   type SceneProps,
 } from '../../../scene3d';
 import { FrameMeter } from '../../core/frame/frame-meter';
 import { CoroutineScript } from '../../math/coroutines/coroutine-script';
+import { type Placement, place } from '../../math/nodes/placing';
+import { RoadManager } from '../../math/roads/road-manager';
 import { InstancePools } from '../pools/instance-pools';
 import { type LayerRules, readLayerTable } from './layer-table';
 
@@ -20,6 +23,8 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   skip_phy = false;
   /** A layer table is in force. */
   phy_cm = false;
+  /** The roads of this scene. */
+  readonly mm = new RoadManager();
   declare phy_li?: LayerRules['phy_li'];
   declare phy_g?: LayerRules['phy_g'];
   declare phy_m?: LayerRules['phy_m'];
@@ -30,6 +35,16 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   override readProps(props: NodeProps & Partial<SceneProps>, file: FileContext): void {
     super.readProps(props, file);
     if (props.plm) this.parsePlm(props.plm);
+  }
+
+  addNode(node: Node3D, values?: Placement): void {
+    this.addChild(node);
+    if (values) place(node, values);
+  }
+
+  override destroy(): void {
+    if (!this.destroyed) this.mm.destroy();
+    super.destroy();
   }
 
   parsePlm(table: LayerTable): void {
@@ -51,8 +66,15 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   }
 
   private stepCollisions(): void {
+    const world = worldOf(this);
     const start = clock.wallClock();
-    worldOf(this).step();
-    FrameMeter._cost_phy_sim = clock.wallClock() - start;
+    world.follow();
+    const followed = clock.wallClock();
+    world.meet();
+    const met = clock.wallClock();
+    world.deliver();
+    FrameMeter._cost_phy_tr = followed - start;
+    FrameMeter._cost_phy_sim = met - followed;
+    FrameMeter._cost_phy_up = clock.wallClock() - met;
   }
 }

@@ -1,18 +1,16 @@
 import type { DisplayNode } from '../../../display';
-import { frame, type Vec3 } from '../../../engine';
-import type { Camera, DirectionalLight } from '../../../scene3d';
+import { frame } from '../../../engine';
+import type { Camera, DirectionalLight, Node3D } from '../../../scene3d';
+import type { Placement } from '../../math/nodes/placing';
 import type { FrameworkScene } from './framework-scene';
+import type { StageLook } from './stage-look';
 
 /** What a mode wants its 3D stage to be. */
-export interface StageRecord {
+export interface StageRecord extends StageLook {
   /** Resource id of the scene, which has been borrowed before. */
   rid: number;
-  /** On, off, or as the scene's file has it. */
-  fog?: boolean;
-  /** Fog colour, start and length of the way to full fog. */
-  fc?: Vec3;
-  fs?: number;
-  fr?: number;
+  /** Kept with the stage for its mode. */
+  ud?: unknown;
 }
 
 /** A 3D scene on show, with its camera and light. */
@@ -23,8 +21,13 @@ export class SpaceStage {
     /** Directional light. */
     readonly dl: DirectionalLight,
     /** The 2D scene that shows it: when that one goes, the picture stands still until the next build. */
-    private readonly parent: DisplayNode | null,
+    readonly parent: DisplayNode | null,
+    readonly ud?: unknown,
   ) {}
+
+  add(node: Node3D, values?: Placement): void {
+    this.scene3D.addNode(node, values);
+  }
 
   /** Gives the scene its frames and its place in the picture. */
   show(): void {

@@ -1,24 +1,18 @@
 import type { DisplayNode } from '../../../display';
 import type { Camera, DirectionalLight } from '../../../scene3d';
-import { ColorVec3 } from '../../math/numbers/colors';
+import { EventBus, EventId } from '../../core/events/event-bus';
 import { InstancePools } from '../pools/instance-pools';
 import { FrameworkScene } from './framework-scene';
 import { LoadProgress } from './load-progress';
 import { SceneOpener } from './scene-opener';
 import { SpaceStage, type StageRecord } from './space-stage';
+import { dressStage } from './stage-look';
 import { type StartRecord, startGame } from './standard-start';
 
 /** Places that a stage can take. */
 export enum StageSlot {
   MAIN = 0,
 }
-
-const FOG_COLOR = new ColorVec3(99, 242, 243);
-const FOG_START = 30;
-const FOG_RANGE = 100;
-
-/** Skies that scenes were loaded with: levels put others in their place. */
-const ownSkies = new WeakMap<FrameworkScene, FrameworkScene['skyMaterial']>();
 
 /** Builds and clears the 3D stage, and runs the game's standard start. */
 export class StageManager {
@@ -33,13 +27,12 @@ export class StageManager {
     if (!(scene instanceof FrameworkScene)) return null;
     const camera = scene.getChildByName('Main Camera') as Camera;
     const light = scene.getChildByName('Directional Light') as DirectionalLight;
-    if (!ownSkies.has(scene)) ownSkies.set(scene, scene.skyMaterial);
-    scene.skyMaterial = ownSkies.get(scene) ?? null;
-    setFog(scene, record);
     StageManager.main?.hide();
-    StageManager.main = new SpaceStage(scene, camera, light, parent);
-    StageManager.main.show();
-    return StageManager.main;
+    const stage = new SpaceStage(scene, camera, light, parent, record.ud);
+    dressStage(stage, record);
+    StageManager.main = stage;
+    stage.show();
+    return stage;
   }
 
   /** Gives everything on the stage back to the pools, the scene too. */
@@ -57,13 +50,16 @@ export class StageManager {
     StageManager.record = record;
     StageManager.progress.start();
     startGame(record, () => {
+      record.done_func?.call(record.caller);
       if (!record.open_manual) StageManager.manualOpenHome();
       callback?.();
     });
   }
 
   static manualOpenHome(): void {
-    SceneOpener.oS(StageManager.record!.hn, { clo: false, ca: StageManager });
+    const { hn, caller, pro_func } = StageManager.record!;
+    if (pro_func) EventBus.AddListener(EventId.LOAD_PROGRESS, pro_func.bind(caller));
+    SceneOpener.oS(hn, { clo: false, ca: StageManager });
   }
 
   /** A mode scene has opened: hides its 2D part until `setUp` reports that it is done, then calls `after`. */
@@ -87,13 +83,4 @@ export class StageManager {
   static endLoadProBar(): void {
     StageManager.progress.end();
   }
-}
-
-function setFog(scene: FrameworkScene, { fog, fc, fs, fr }: StageRecord): void {
-  if (fog === undefined) return;
-  scene.fog = fog;
-  if (!fog) return;
-  (fc ?? FOG_COLOR).cloneTo(scene.fogColor);
-  scene.fogStart = fs ?? FOG_START;
-  scene.fogRange = fr ?? FOG_RANGE;
 }

@@ -13,6 +13,9 @@ export interface StartRecord {
   open_manual?: boolean;
   /** Runs on `caller` once the tables and the player's record are there. */
   cache_func?: () => void;
+  /** At the end, and with how far the start has come, 0 to 1. */
+  done_func?: () => void;
+  pro_func?: (part: number) => void;
 }
 
 const BASE_GROUP = 1;
