@@ -4,6 +4,8 @@ declare global {
   interface Window {
     /** Read by the advert layer. */
     screenOrientation?: string;
+    /** All scripts are on their way. */
+    _M_?: boolean;
   }
 }
 
@@ -14,3 +16,4 @@ window.screenOrientation = 'sensor_portrait';
 for (const script of scripts) window.loadLib(scriptFile(script));
 window.loadLib(BOOT_DATA);
 window.loadLib('run-game.js');
+window._M_ = true;

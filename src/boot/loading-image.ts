@@ -1,3 +1,5 @@
+import { loadCoreData } from './parts/core-data';
+
 declare global {
   interface Window {
     /** Path of the loading picture, when the app sets one. */
@@ -23,7 +25,7 @@ function showLoadingImage(): void {
   image.onload = () => {
     window.ldi_url = page;
     window.ldi_img = image;
-    loadGame();
+    loadCoreData(folder, loadGame);
   };
   image.onerror = () => {
     image.remove();
@@ -34,5 +36,3 @@ function showLoadingImage(): void {
 }
 
 showLoadingImage();
-
-export {};

@@ -1,0 +1,22 @@
+const CORE_FILE = 'json/loader_core.json';
+/** Milliseconds after which the game starts without the file. */
+const PATIENCE = 1000;
+
+/** Values that an app may lay beside the page, under `ani9` of the game's store. Few do: no answer is as good as any. */
+export function loadCoreData(folder: string, next: () => void): void {
+  const request = new XMLHttpRequest();
+  request.open('GET', folder + CORE_FILE);
+  request.timeout = PATIENCE;
+  request.onload = () => Object.assign(window, { MediaMetaMap: readCoreData(request.responseText) });
+  request.onloadend = next;
+  request.send();
+}
+
+/** Anything but JSON, such as a server's page for a missing file, gives an empty store. */
+export function readCoreData(text: string): { ani9?: unknown } {
+  try {
+    return { ani9: JSON.parse(text) };
+  } catch {
+    return {};
+  }
+}
