@@ -2,10 +2,20 @@ import type { ContentGroup } from '../kit/content-group';
 import { TOWER_SIGNS, WAR_SIGNS } from '../pictures/digits';
 import { WAR_GROUNDS } from '../pictures/grounds';
 import { TRAP, WOODEN_CHEST } from '../pictures/palettes';
+import type { PictureRow } from '../pictures/picture-row';
 import { TOWER_PICTURES } from '../pictures/tower';
 import { paletteRow, writePictures } from '../pictures/write-pictures';
 
 /** What the grid of rooms and the towers show; loaded with those modes. */
+export const PICTURES: readonly PictureRow[] = [
+  ...WAR_SIGNS,
+  ...TOWER_SIGNS,
+  ...WAR_GROUNDS,
+  ...TOWER_PICTURES,
+  paletteRow('tower/Box_1.jpg', WOODEN_CHEST),
+  paletteRow('tower/Prop_traps_1.jpg', TRAP),
+];
+
 export const group: ContentGroup = {
   start: false,
   uses: [
@@ -15,13 +25,5 @@ export const group: ContentGroup = {
     'content/screens/art',
     'content/soldiers/look',
   ],
-  build: (output) =>
-    writePictures(output, [
-      ...WAR_SIGNS,
-      ...TOWER_SIGNS,
-      ...WAR_GROUNDS,
-      ...TOWER_PICTURES,
-      paletteRow('tower/Box_1.jpg', WOODEN_CHEST),
-      paletteRow('tower/Prop_traps_1.jpg', TRAP),
-    ]),
+  build: (output) => writePictures(output, PICTURES),
 };

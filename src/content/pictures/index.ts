@@ -3,22 +3,25 @@ import { TRACK_SIGNS } from './digits';
 import { TRACK_GROUNDS } from './grounds';
 import { ROYAL_CHEST } from './palettes';
 import { PARTICLE_PICTURES } from './particles';
+import type { PictureRow } from './picture-row';
 import { TRACK_BOARDS } from './signs';
 import { writeSkies } from './skies';
 import { paletteRow, writePictures } from './write-pictures';
 
 /** Everything that materials show on the track and in the effects, except what its meshes bring along. */
+export const PICTURES: readonly PictureRow[] = [
+  ...TRACK_SIGNS,
+  ...TRACK_BOARDS,
+  ...TRACK_GROUNDS,
+  ...PARTICLE_PICTURES,
+  paletteRow('runner/Box_3.jpg', ROYAL_CHEST),
+];
+
 export const group: ContentGroup = {
   start: true,
   uses: ['content/materials/paths.ts', 'content/registry', 'content/screens/art', 'content/soldiers/look'],
   async build(output) {
-    await writePictures(output, [
-      ...TRACK_SIGNS,
-      ...TRACK_BOARDS,
-      ...TRACK_GROUNDS,
-      ...PARTICLE_PICTURES,
-      paletteRow('runner/Box_3.jpg', ROYAL_CHEST),
-    ]);
+    await writePictures(output, PICTURES);
     await writeSkies(output);
   },
 };

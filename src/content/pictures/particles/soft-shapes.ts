@@ -9,8 +9,8 @@ const OWN_COLOR = 0.5;
 
 /** White-hot in the middle, its own colour towards the edge. */
 export const softBall: Shape = ({ distance }) => [
-  mix(1, 0.58, smooth(0.2, 0.9, distance)),
-  smooth(1, 0.5, distance),
+  mix(0.78, 0.54, smooth(0.1, 0.95, distance)),
+  smooth(1, 0.72, distance),
 ];
 
 /** Broad light with soft rays: lasts a tenth of a second. */

@@ -54,12 +54,16 @@ function heap(random: () => number, width: number): Puff[] {
 
 function heapAt(puffs: readonly Puff[], dx: number, dy: number): [opacity: number, lit: number] {
   let opacity = 0;
-  let lit = 0;
+  let light = 0;
+  let weights = 0;
   for (const { side, height, radius } of puffs) {
     const distance = Math.hypot(dx - side, dy - height) / radius;
     if (distance >= 1) continue;
     opacity = Math.max(opacity, smooth(1, 0.9, distance));
-    lit = Math.max(lit, smooth(-0.9, 0.7, (dy - height) / radius - 0.25 * ((dx - side) / radius)));
+    // Where puffs meet, the nearer middle counts more: no seams.
+    const weight = (1 - distance * distance) ** 2;
+    light += weight * smooth(-0.8, 0.75, (dy - height) / radius - 0.25 * ((dx - side) / radius));
+    weights += weight;
   }
-  return [opacity * smooth(-0.15, 0.15, dy), lit];
+  return [opacity * smooth(-0.15, 0.15, dy), weights > 0 ? light / weights : 0];
 }

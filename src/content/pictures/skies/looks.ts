@@ -5,10 +5,13 @@ const HAZE = '#dff8ff';
 
 /** Skies by the place of their files. */
 export const SKY_LOOKS: Record<string, SkyLook> = {
-  // Over green land: far hills, and big clouds that stand on the horizon.
+  // Over green land: far hills, and big clouds that stand on the horizon. Arenas that float show what lies below.
   'sunny/sky': {
     air: [
-      [-1, HAZE],
+      [-90, '#5cb9f2'],
+      [-35, '#84d0f8'],
+      [-12, '#c2edfd'],
+      [-3, HAZE],
       [0.5, HAZE],
       [5, '#b5e9ff'],
       [13, '#74cbff'],
@@ -19,7 +22,10 @@ export const SKY_LOOKS: Record<string, SkyLook> = {
       { color: '#b9e2f4', top: 5.2, foot: 1.6, tops: 9, seed: 3 },
       { color: '#a0e2cb', top: 2.9, foot: 0.7, tops: 7, seed: 7 },
     ],
+    sea: { count: 58, seed: 9, light: '#ffffff', shade: '#b5e2f8' },
     clouds: [
+      { foot: -25, width: 40, count: 2, seed: 64, light: '#f6fcff', shade: '#b9e4fa', strength: 0.9 },
+      { foot: -13, width: 30, count: 3, seed: 75, light: '#ffffff', shade: '#c6eafb', strength: 0.9 },
       { foot: 2.2, width: 30, count: 3, seed: 5, light: '#ffffff', shade: '#bfe4f9', strength: 0.92 },
       { foot: 14, width: 17, count: 3, seed: 17, light: '#ffffff', shade: '#c9e9ff', strength: 0.95 },
       { foot: 30, width: 22, count: 2, seed: 29, light: '#ffffff', shade: '#b9dfff', strength: 0.9 },
@@ -56,7 +62,7 @@ export const SKY_LOOKS: Record<string, SkyLook> = {
       [70, '#5a74e8'],
     ],
     ranges: [],
-    sea: { count: 110, seed: 41, light: '#f2f7ff', shade: '#b4cbfa' },
+    sea: { count: 70, seed: 41, light: '#f2f7ff', shade: '#b4cbfa' },
     clouds: [
       { foot: -26, width: 44, count: 3, seed: 63, light: '#f5f9ff', shade: '#c3d8ff', strength: 0.9 },
       { foot: -13, width: 34, count: 4, seed: 74, light: '#ffffff', shade: '#d2e4ff', strength: 0.95 },

@@ -29,14 +29,15 @@ function range(seed: number, top: number, height: number, steps: number, color: 
   return path(`${data}V${EDGE}Z`, color);
 }
 
-function cloud(x: number, y: number, size: number, color: string): string {
+function cloud(x: number, y: number, size: number, color: string, opacity: number): string {
   const puffs = [
     [-1.5, 0.1, 0.6],
     [-0.7, -0.35, 0.85],
     [0.3, -0.55, 1],
     [1.2, -0.1, 0.75],
   ].map(([dx, dy, r]) => disc(x + dx * size, y + dy * size, r * size, color));
-  return puffs.join('') + roundBox(x - 2.1 * size, y, 4.1 * size, 0.72 * size, 0.36 * size, color);
+  const foot = roundBox(x - 2.1 * size, y, 4.1 * size, 0.72 * size, 0.36 * size, color);
+  return `<g opacity="${opacity}">${puffs.join('')}${foot}</g>`;
 }
 
 /** A far castle, almost as pale as the air. */
@@ -52,7 +53,13 @@ function landscape(seed: number, colors: LandColors, tree: Tree, extra = ''): Dr
   const random = randomFrom(seed);
   const { sky, sun, cloud: white, hills, meadow, trees } = colors;
   const clouds = [0, 1, 2, 3, 4, 5].map((i) =>
-    cloud(60 + i * 140 + random() * 50, 70 + ((i * 97) % 260) + random() * 30, 20 + random() * 18, white),
+    cloud(
+      60 + i * 140 + random() * 50,
+      70 + ((i * 97) % 260) + random() * 30,
+      20 + random() * 18,
+      white,
+      0.86,
+    ),
   );
   const wood = Array.from({ length: 13 }, (_, i) =>
     tree(i * 66 + random() * 30, GROUND - 34 + random() * 16, 34 + random() * 22),
@@ -120,7 +127,7 @@ export const valley = landscape(
   {
     sky: ['#4fb4ff', '#9edcff', '#e2f7ff'],
     sun: '#fff6c8',
-    cloud: '#ffffffd8',
+    cloud: '#ffffff',
     hills: ['#bfe6ee', '#a5e0cf', '#93dcb2'],
     meadow: ['#8fe0a4', '#5fc488'],
     trees: greens,
@@ -136,7 +143,7 @@ export const desert = landscape(
   {
     sky: ['#ffa05c', '#ffc98a', '#fff0cc'],
     sun: '#fffbe0',
-    cloud: '#fff4e0c0',
+    cloud: '#fff4e0',
     hills: ['#ffd3a0', '#f8bd84', '#efaa70'],
     meadow: ['#ffdf9e', '#eeb868'],
     trees: ['#d99a52', '#d99a52'],
@@ -151,7 +158,7 @@ export const snow = landscape(
   {
     sky: ['#5a63d8', '#8f95f2', '#e6c8f6'],
     sun: '#fff8dc',
-    cloud: '#ffffff90',
+    cloud: '#dfe0ff',
     hills: ['#c3c2f6', '#b4c6f8', '#a9d0f6'],
     meadow: ['#f4faff', '#bcd8f4'],
     trees: ['#8fb8e0', '#8fb8e0'],

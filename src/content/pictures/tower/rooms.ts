@@ -76,7 +76,7 @@ export const litRoom = room({
 export const towerFoot: Drawing = drawing(
   140,
   140,
-  inked('M16 30H124V84L134 128Q134 134 128 134H12Q6 134 6 128L16 84Z', fade('#c3cde0', '#8b9bbd'), 4),
+  inked('M19 64H121V84L134 128Q134 134 128 134H12Q6 134 6 128L19 84Z', fade('#c3cde0', '#8b9bbd'), 4),
   ...[
     [24, 92],
     [62, 90],
@@ -87,7 +87,7 @@ export const towerFoot: Drawing = drawing(
     [56, 122],
     [104, 118],
   ].map(([x, y]) => roundBox(x, y, 22, 9, 4, '#aab7d2')),
-  path('M16 66H124V80H16Z', '#6f80a8'),
-  path('M16 66H124V71H16Z', '#ffffff50'),
+  path('M19 66H121V80H19Z', '#6f80a8'),
+  path('M19 66H121V71H19Z', '#ffffff50'),
   path('M2 134Q10 116 22 134ZM112 134Q124 112 138 134ZM88 134Q96 124 104 134Z', '#45c07a'),
 );

@@ -1,0 +1,43 @@
+import type { AtlasIndex } from '../../display';
+import type { ContentGroup } from '../kit/content-group';
+import { drawnPng } from '../pictures/painting/drawn';
+import { CONTENT_ROOT } from '../registry';
+import { slab, slabColors } from '../screens/art/slabs';
+import { diamond } from '../screens/art/treasure';
+import { ATLASES } from './frames';
+import { currencyBanner, resourceBillboard } from './prefabs';
+import { makeAtlas } from './sheet';
+
+const atlasPath = (name: string): string => `${CONTENT_ROOT}atlas/${name}`;
+
+/** For the boot data: which atlas serves which pictures. */
+export const atlasIndex: AtlasIndex = Object.fromEntries(
+  ATLASES.map(({ name, frames }) => [`${atlasPath(name)}.atlas`, [`${name}/`, Object.keys(frames).sort()]]),
+);
+
+/** Pictures that the prefabs name by themselves. */
+const PICTURES = {
+  'home/jibk.png': drawnPng(slab(slabColors.blue, 120, 41, 18), 120),
+  'home/zuanshi.png': drawnPng(diamond, 64),
+  'img/billboard/yxz_k1.png': drawnPng(slab(slabColors.grey, 109, 76, 20), 109),
+  'img/billboard/RockResourceUI.png': drawnPng(diamond, 64),
+};
+
+/** Packed atlas files are read letter by letter, one byte each. */
+const inAscii = (json: string): string =>
+  json.replace(/[^ -~]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
+export const group: ContentGroup = {
+  start: false,
+  uses: ['content/pictures/painting', 'content/registry', 'content/screens/art', 'content/screens/build'],
+  async build(output) {
+    for (const row of ATLASES) {
+      const { file, sheet } = await makeAtlas(row);
+      output.write(`${atlasPath(row.name)}.atlas`, inAscii(JSON.stringify(file)));
+      output.write(`${atlasPath(row.name)}.png`, sheet);
+    }
+    for (const [path, draw] of Object.entries(PICTURES)) output.write(path, await draw());
+    output.json(`${atlasPath('prefabs/banner_gold')}.prefab`, currencyBanner);
+    output.json(`${atlasPath('prefabs/billboard')}.prefab`, resourceBillboard);
+  },
+};
