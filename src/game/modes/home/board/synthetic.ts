@@ -199,6 +199,8 @@ class MergeBoard {
     a.claimed = true;
     b.claimed = true;
     GameData.isMerge = true;
+    // Loaded by the time the two have met: the next soldier must not keep the player waiting.
+    W.LM.C(b.role_temp.rid + 1, null, () => {});
   }
 
   /** Both swing apart and together; the first one vanishes, the second becomes the next level. */
