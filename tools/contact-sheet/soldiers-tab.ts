@@ -10,7 +10,7 @@ const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number
 const pathOf = (id: number, name: string) => resourcePath(id) ?? `res/far/soldiers/${name}.lh`;
 
 /**
- * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each clip, or those that `clip` names, as a strip of frames) or
+ * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each clip, or those that `clip` names, as a strip of frames, seen from `turn` degrees) or
  * "game" (as the running player sees them).
  */
 export const soldiersTab: Tab = {
@@ -70,8 +70,9 @@ function showClips(
   const only = query.get('clip')?.split(',');
   const size = Number(query.get('size') ?? 96);
   const count = Math.floor(1540 / size);
+  const angle = (Number(query.get('turn') ?? 50) * Math.PI) / 180;
   const step = 1 / 15;
-  studio.shine(-0.3, -0.75, -0.6);
+  studio.shine(-Math.sin(angle) * 0.65, -0.75, -Math.cos(angle) * 0.65);
   for (const clip of clipsOf(model)) {
     if (only && !only.includes(clip)) continue;
     const state = animatorStates(model).find((entry) => entry.clip === clip);
@@ -81,7 +82,11 @@ function showClips(
     strip.height = size;
     const context = strip.getContext('2d')!;
     const tall = model.box[1];
-    studio.look(new Vec3(tall * 2.6, tall * 1.05, tall * 2.2), new Vec3(0, tall * 0.56, 0), 30);
+    studio.look(
+      new Vec3(Math.sin(angle) * tall * 3.4, tall * 1.05, Math.cos(angle) * tall * 3.4),
+      new Vec3(0, tall * 0.56, 0),
+      30,
+    );
     play(figure, 'walk', 0);
     play(figure, clip, 0);
     for (let i = 0; i < count; i++) {

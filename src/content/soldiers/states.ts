@@ -14,8 +14,8 @@ const FIRST_OF_FAR: Record<number, string> = {
 };
 
 /** Clips that are made for a kind; every other state shows "idle", nobody ever asks for it. */
-export const NEAR_CLIPS = ['idle', 'idle2', 'run', 'attack', 'hit', 'up', 'down', 'dead', 'win'] as const;
-export const FAR_CLIPS = ['idle', 'skill', 'dead', 'win'] as const;
+const NEAR_CLIPS = ['idle', 'idle2', 'run', 'attack', 'hit', 'up', 'down', 'dead', 'win'] as const;
+const FAR_CLIPS = ['idle', 'skill', 'dead', 'win'] as const;
 export type ClipName = (typeof NEAR_CLIPS | typeof FAR_CLIPS)[number];
 
 export const clipsOf = (model: SoldierModel): readonly ClipName[] => (isFar(model) ? FAR_CLIPS : NEAR_CLIPS);

@@ -49,10 +49,6 @@ export class MeshBuilder {
     return this;
   }
 
-  get triangles(): number {
-    return this.subMeshes.reduce((sum, indices) => sum + indices.length / 3, 0);
-  }
-
   /** Ready for `encodeMesh`. */
   get source(): MeshSource {
     const source: MeshSource = {

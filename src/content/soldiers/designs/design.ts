@@ -31,7 +31,7 @@ export function gilded(colors: Colors): Colors {
     Object.entries(colors).map(([name, hex]) => {
       const value = Number.parseInt(hex.slice(1), 16);
       const light = (((value >> 16) & 255) * 0.35 + ((value >> 8) & 255) * 0.5 + (value & 255) * 0.15) / 255;
-      const step = 106 + 106 * Math.min(1, light * 1.15);
+      const step = 118 + 94 * Math.min(1, light * 1.15);
       const parts = [step, step * (0.8 + light * 0.17), step * (0.55 + light * 0.35)];
       return [name, `#${parts.map((part) => Math.round(part).toString(16).padStart(2, '0')).join('')}`];
     }),

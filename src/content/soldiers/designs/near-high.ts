@@ -23,7 +23,7 @@ const crystalKnight = (colors: Colors, blade: Colors): Design => ({
     cape(figure, 'cape', 'dark', 0.62, 0.27);
     shoulderPads(figure, 'metal', 1.2, 'trim', 'gem');
     closedHelmet(figure, 'metal', 'trim');
-    helmetWings(figure, 'gem', 1.15);
+    helmetWings(figure, 'gem', 1.05);
     greatSword(figure, 'blade', 'core', 'guard', 'grip', { slot: 1 }, 1.05);
   },
 });
@@ -89,10 +89,10 @@ export const NEAR_HIGH: Record<string, Design> = {
       arms(figure, 'dark', 'trim', 1.2);
       legs(figure, 'dark', 'main', 1.15);
       cape(figure, 'cape', 'dark', 0.66, 0.28);
-      shoulderPads(figure, 'main', 1.3, 'trim', 'horn');
+      shoulderPads(figure, 'main', 1.1, 'trim', 'horn');
       closedHelmet(figure, 'main', 'trim');
-      horns(figure, 'horn', 1.35);
-      axe(figure, 'blade', 'trim', {}, 1.1, true);
+      horns(figure, 'horn', 1.2);
+      axe(figure, 'blade', 'trim', {}, 0.9, true);
     },
   },
 

@@ -44,7 +44,7 @@ export const NEAR_MIDDLE: Record<string, Design> = {
 
   // A lean lancer in pink with a long tail of hair.
   Player7: {
-    size: 1.24,
+    size: 1.36,
     stance: 'spear',
     mood: 'calm',
     colors: [
@@ -78,7 +78,7 @@ export const NEAR_MIDDLE: Record<string, Design> = {
 
   // A bear of a man, in its skin, with a hammer.
   Player8: {
-    size: 1.26,
+    size: 1.34,
     stance: 'hammer',
     mood: 'fierce',
     colors: [

@@ -4,7 +4,7 @@ const SPHERES = {
   gloss: `${ground('#20242e')}${glow(38, 30, 40, '#dfe8ff', 0.75)}${spot(36, 27, 13, 8, '#ffffff')}${edge('#8aa6d8', 0.5)}`,
   silk: `${ground('#303038')}${glow(46, 20, 54, '#fff4e0', 0.95)}${edge('#7f8fc8', 0.7)}`,
   glass: `${ground('#10202e')}${glow(50, 92, 46, '#8fd4e8', 0.8)}${spot(34, 26, 17, 9, '#ffffff')}${spot(62, 78, 20, 6, '#d8f6ff')}${edge('#9fd8e6', 0.9)}`,
-  gold: `${ground('#2c1804')}${band(8, 38, '#fff0b0', 0.9)}${band(62, 82, '#d98a22', 0.7)}${spot(34, 25, 16, 9, '#ffffff')}${edge('#e8b040', 0.6)}`,
+  gold: `${ground('#46260a')}${band(8, 38, '#fff0b0', 0.9)}${band(62, 82, '#d98a22', 0.7)}${spot(34, 25, 16, 9, '#ffffff')}${edge('#e8b040', 0.6)}`,
   ice: `${ground('#04163c')}${facets(['#6fb8e0', '#1f55b0', '#a8dcf0', '#153f90', '#4a90d0'])}${spot(35, 27, 14, 8, '#ffffff')}${edge('#8fc8e8', 0.7)}`,
   metal: `${ground('#0a0b10')}${band(8, 32, '#9aa0b8', 0.6)}${band(66, 80, '#5a6280', 0.5)}${spot(34, 24, 12, 6, '#ffffff')}`,
   rainbow: `${ground('#180f30')}${facets(['#b0559a', '#a88a34', '#3fa88a', '#3f70a8', '#8450a8'])}${spot(35, 27, 14, 8, '#ffffff')}${edge('#a8a8c8', 0.6)}`,

@@ -21,10 +21,10 @@ export function bakePoses(
 }
 
 function bakeClip(name: string, motion: Motion, size: number, second: SecondGrip): ClipSource {
-  const { length, loop, rate } = motion;
+  const { length, loop, rate, wind } = motion;
   const count = Math.max(2, Math.round(length * rate) + 1);
   const step = length / (count - 1);
-  const swing = new Swing();
+  const swing = new Swing(wind);
   const frames: number[] = [];
   // What swings needs some rounds until a round ends as it began.
   for (let round = loop ? -3 : 0; round <= 0; round++) {

@@ -30,6 +30,8 @@ export interface Motion {
   loop: boolean;
   /** Pictures a second. */
   rate: number;
+  /** Blows capes and crests back while the figure moves forward; 0. */
+  wind?: number;
   pose(time: number): Pose;
 }
 

@@ -15,6 +15,7 @@ export function run(base: Pose): Motion {
     length: LENGTH,
     loop: true,
     rate: 24,
+    wind: 70,
     pose(time) {
       const phase = (time / LENGTH) % 1;
       const left = foot(phase);
@@ -25,7 +26,7 @@ export function run(base: Pose): Motion {
       const arm = twoHands ? 0.04 : 0.17;
       return {
         ...base,
-        hips: [sway * 0.025, -0.075 + bounce * 0.15, 0.02],
+        hips: [sway * 0.025, -0.08 + bounce * 0.17, 0.02],
         hipsTurn: [8, sway * -12, sway * -5],
         chest: [8 - bounce * 8, base.chest[1] + sway * 24, sway * 6],
         head: [-12 + bounce * 8, sway * -10, sway * -4],

@@ -8,7 +8,7 @@ export function idle(base: Pose): Motion {
   const breath = (time: number, deep: number, look: number): [number, Partial<Pose>] => [
     time,
     {
-      hips: [0, -0.028 * deep, 0],
+      hips: [0, -0.036 * deep, 0],
       chest: plus(base.chest, [-4 * deep, 0, 0]),
       head: [3 * deep, look, look * 0.3],
       handL: plus(base.handL, [0.012 * deep, -0.025 * deep, 0]),

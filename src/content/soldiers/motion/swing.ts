@@ -12,7 +12,9 @@ const WEIGHT = 5;
 
 /** Lets capes and crests lag behind the body: each has a tip on a spring. */
 export class Swing {
-  private tips: { at: Triple; speed: Triple }[] = [];
+  private readonly tips: { at: Triple; speed: Triple }[] = [];
+
+  constructor(private readonly wind = 0) {}
 
   /** Moves on by `seconds` and puts the swinging bones into the placement. */
   follow(placement: Placement, seconds: number): void {
@@ -24,7 +26,7 @@ export class Swing {
       const tip = this.tips[i];
       const steps = Math.max(1, Math.round(seconds * STEPS_A_SECOND));
       for (let step = 0; step < steps && seconds > 0; step++) {
-        const force = plus(times(minus(goal, tip.at), PULL), [0, -WEIGHT, 0]);
+        const force = plus(times(minus(goal, tip.at), PULL), [0, this.wind * 0.25 - WEIGHT, -this.wind]);
         tip.speed = plus(times(tip.speed, 1 - DRAG / STEPS_A_SECOND), times(force, 1 / STEPS_A_SECOND));
         tip.at = plus(tip.at, times(tip.speed, 1 / STEPS_A_SECOND));
       }

@@ -1,6 +1,6 @@
 import type { Triple } from '../../../scene3d';
 import { pairs } from '../../kit/shapes/number-lists';
-import { lathe, softBox, tube } from '../../kit/shapes/primitives';
+import { lathe, plate, tube } from '../../kit/shapes/primitives';
 import { bent, mirrored, placed, type Shape } from '../../kit/shapes/shape';
 import { minus } from '../../kit/vectors';
 import { jointAt } from '../motion/joints';
@@ -22,17 +22,16 @@ export function torso(figure: Figure, color: string, wide = 1): void {
 export function belt(figure: Figure, color: string, buckle?: string, wide = 1, height = 0.5): void {
   const band = lathe(
     [
-      [0.215, height - 0.04],
-      [0.242, height - 0.032],
-      [0.242, height + 0.032],
-      [0.215, height + 0.04],
+      [0.222, height - 0.042],
+      [0.248, height],
+      [0.222, height + 0.042],
     ],
     10,
   );
   figure.add(placed(band, { scale: [wide, 1, 0.9 * wide] }), color, trunk, { crease: 70 });
   if (!buckle) return;
-  const plate = placed(softBox([0.11, 0.1, 0.05], 0.02), { at: [0, height, 0.215 * wide] });
-  figure.add(plate, buckle, trunk, { crease: 80 });
+  const square = plate(pairs([-0.058, -0.05, 0.058, -0.05, 0.058, 0.05, -0.058, 0.05]), 0.06, 0.75);
+  figure.add(placed(square, { at: [0, height, 0.215 * wide] }), buckle, trunk, { crease: 40 });
 }
 
 /** A skirt of cloth or leather below the belt; a low one makes a robe. */
@@ -58,8 +57,8 @@ export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): 
   limb(figure, sleeves, sleeve, ['UpperArm', 'Forearm', 'Hand'], shoulder, hand);
   // A mitten with its cuff in one piece.
   const mitten = lathe(
-    pairs([0, -0.125, 0.08, -0.1, 0.112, -0.03, 0.09, 0.045, 0.112, 0.06, 0.108, 0.095, 0.07, 0.1]),
-    8,
+    pairs([0, -0.125, 0.088, -0.095, 0.112, -0.025, 0.084, 0.05, 0.114, 0.075, 0.07, 0.1]),
+    7,
   );
   const place = { at: [hand[0] + 0.014, hand[1] - 0.02, hand[2]] as Triple, turn: [0, 0, 20] as Triple };
   figure.pair(placed(mitten, place), glove, 'Hand', { crease: 55 });
@@ -72,10 +71,8 @@ export function legs(figure: Figure, cloth: string, boot: string, thick = 1): vo
   limb(figure, trousers, cloth, ['Thigh', 'Calf', 'Foot'], hip, foot);
   // Big round boots: the toe is pulled out of a lathed shape.
   const shape = lathe(
-    pairs([
-      0, -0.11, 0.125, -0.11, 0.142, -0.05, 0.12, 0.03, 0.112, 0.075, 0.136, 0.09, 0.13, 0.135, 0.08, 0.125,
-    ]),
-    10,
+    pairs([0, -0.11, 0.13, -0.105, 0.142, -0.045, 0.112, 0.06, 0.138, 0.1, 0.08, 0.135]),
+    9,
   );
   const toes = bent(shape, ([x, y, z]) => {
     const low = Math.min(1, Math.max(0, (0.06 - y) / 0.08));

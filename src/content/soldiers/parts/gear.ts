@@ -54,10 +54,9 @@ export function cape(figure: Figure, color: string, lining: string, long = 0.62,
 export function collar(figure: Figure, color: string, thick = 0.06, radius = 0.155): void {
   const ring = lathe(
     [
-      [radius - thick * 0.4, 0.88 - thick],
-      [radius + thick * 0.8, 0.88 - thick * 0.5],
-      [radius + thick * 0.8, 0.88 + thick * 0.5],
-      [radius - thick * 0.3, 0.88 + thick],
+      [radius - thick * 0.3, 0.88 - thick],
+      [radius + thick, 0.88],
+      [radius - thick * 0.4, 0.88 + thick],
     ],
     10,
   );

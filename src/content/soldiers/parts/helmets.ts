@@ -8,9 +8,9 @@ import { worn } from './on-head';
 /** A round helmet with a thick rim; the forehead shows below it. */
 export function potHelmet(figure: Figure, color: string, rim: string, nod = -14): void {
   const bowl: Profile = pairs([0.32, 0.05, 0.31, 0.17, 0.23, 0.285, 0.11, 0.34, 0, 0.352]);
-  figure.add(worn(lathe(bowl, 12), nod), color, 'Head');
-  const edge: Profile = pairs([0.3, 0.015, 0.352, 0.03, 0.352, 0.085, 0.31, 0.1]);
-  figure.add(worn(lathe(edge, 12), nod), rim, 'Head', { crease: 80 });
+  figure.add(worn(lathe(bowl, 16), nod), color, 'Head');
+  const edge: Profile = pairs([0.3, 0.015, 0.358, 0.055, 0.308, 0.1]);
+  figure.add(worn(lathe(edge, 16), nod), rim, 'Head', { crease: 80 });
 }
 
 /** A raised stripe over the top of a round helmet, from front to back; it tells soldiers apart from above. */
@@ -47,7 +47,7 @@ export function closedHelmet(figure: Figure, color: string, rim: string): void {
 }
 
 /** Points around the head at one height; angles in radians from the front. */
-export function arc(radius: number, from: number, to: number, height: number, steps = 8): Triple[] {
+function arc(radius: number, from: number, to: number, height: number, steps = 8): Triple[] {
   return Array.from({ length: steps + 1 }, (_, i) => {
     const angle = from + ((to - from) * i) / steps;
     return [Math.sin(angle) * radius, height, Math.cos(angle) * radius];
@@ -114,7 +114,7 @@ export function plume(figure: Figure, color: string, size = 1): void {
 
 /** Curved horns at both sides. */
 export function horns(figure: Figure, color: string, size = 1): void {
-  const path: Triple[] = triples([0.27, 0.1, 0, 0.36, 0.13, 0, 0.43, 0.21, 0.01, 0.44, 0.32, 0.03]);
+  const path: Triple[] = triples([0.26, 0.12, 0, 0.35, 0.17, 0, 0.385, 0.27, 0.01, 0.35, 0.39, 0.03]);
   const horn = tube(
     path.map(([x, y, z]): Triple => [0.27 + (x - 0.27) * size, 0.1 + (y - 0.1) * size, z]),
     [0.075, 0.065, 0.045, 0].map((radius) => radius * size),
@@ -143,8 +143,8 @@ export function helmetWings(figure: Figure, color: string, size = 1, options: Pa
     0, -0.06, 0.07, -0.04, 0.17, 0.06, 0.2, 0.2, 0.13, 0.14, 0.12, 0.24, 0.06, 0.16, 0.02, 0.22, -0.03, 0.06,
   ]);
   const wing = placed(plate(outline, 0.05, 0.75, 0.01, [0.05, 0.06]), {
-    at: [0.32, 0.1, 0],
-    turn: [0, 60, -18],
+    at: [0.305, 0.1, 0],
+    turn: [0, 70, -14],
     scale: size,
   });
   figure.twice(worn(wing), color, 'Head', { ...options, crease: 70 });

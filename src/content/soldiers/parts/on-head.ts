@@ -3,7 +3,7 @@ import { placed, type Shape } from '../../kit/shapes/shape';
 
 /** Middle of the head. The head and all that it wears are built around the origin, for a head 0.56 high. */
 const MIDDLE: Triple = [0, 1.25, 0];
-export const HEAD_SCALE = 1.24;
+const HEAD_SCALE = 1.24;
 
 /** Puts a part onto the head, nodded by `nod` degrees. */
 export function worn(shape: Shape, nod = 0): Shape {

@@ -5,7 +5,7 @@ import { mirrored, placed, type Shape } from '../../kit/shapes/shape';
 import type { Figure, PartOptions } from './figure';
 import { doubleEdge, inHand, type Outline } from './swords';
 
-export interface Shaft {
+interface Shaft {
   wood: string;
   /** Ends above and below the fist. */
   top: number;

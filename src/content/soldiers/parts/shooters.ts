@@ -121,7 +121,7 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
 export function staff(figure: Figure, wood: string, claws: string, stone: string, size = 1): void {
   figure.add(
     inHand(
-      tube(triples([0, -0.5, 0, 0.01, 0, 0, -0.01, 0.3, 0, 0, 0.56, 0]), [0.024, 0.03, 0.03, 0.04], 7),
+      tube(triples([0, -0.42, 0, 0.01, 0, 0, -0.01, 0.3, 0, 0, 0.56, 0]), [0.024, 0.03, 0.03, 0.04], 7),
       size,
     ),
     wood,

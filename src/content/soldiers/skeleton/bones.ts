@@ -21,16 +21,11 @@ const ROOT = 'Bip001';
 const fullName = (bone: string) => `${ROOT} ${bone}`;
 
 /** Parents come before their children. */
-export const BONES: string[] = [];
-export const PARENTS: number[] = [];
+export const BONES: string[] = listed(TREE);
 
-function list(tree: BoneTree, parent: number): void {
-  for (const [name, below] of Object.entries(tree)) {
-    PARENTS.push(parent);
-    list(below, BONES.push(name) - 1);
-  }
+function listed(tree: BoneTree): string[] {
+  return Object.entries(tree).flatMap(([name, below]) => [name, ...listed(below)]);
 }
-list(TREE, -1);
 
 /** As the pose and mesh files name them. */
 export const BONE_NAMES = BONES.map(fullName);
