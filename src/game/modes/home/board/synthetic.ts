@@ -14,6 +14,7 @@ import { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
 import type { DockScript } from './dock-script';
 import { dropOn, equalPair } from './merge-pairs';
+import { claim, join } from './merging';
 
 const SOLDIER_SIZE = 1.8;
 /** A newcomer lands large and settles at once: milliseconds. */
@@ -96,9 +97,9 @@ class MergeBoard {
 
   /** The first one leaps onto the second. */
   merge(a: CellScript, b: CellScript): void {
-    this.claim(a, b);
+    claim(a, b);
     const { x, y, z } = b.owner.transform.position;
-    W.DTw.Move(a.owner, new Vec3(x, y + LEAP, z), LEAP_TIME, null, () => this.join(a, b));
+    W.DTw.Move(a.owner, new Vec3(x, y + LEAP, z), LEAP_TIME, null, () => join(a, b));
     clock.once(NEXT_MERGE, this, this.AutoMerge);
     this.resetTipMerge();
   }
@@ -179,8 +180,8 @@ class MergeBoard {
     const other = casts.cellOn(dock, held);
     switch (dropOn(held, dock.isFree(), other)) {
       case 'merge':
-        this.claim(held, other!);
-        this.join(held, other!);
+        claim(held, other!);
+        join(held, other!);
         return;
       case 'swap':
         other!.dock = held.dock;
@@ -193,21 +194,6 @@ class MergeBoard {
         dock.stateBusy();
     }
     held.stateChangePos();
-  }
-
-  private claim(a: CellScript, b: CellScript): void {
-    a.claimed = true;
-    b.claimed = true;
-    GameData.isMerge = true;
-    // Loaded by the time the two have met: the next soldier must not keep the player waiting.
-    W.LM.C(b.role_temp.rid + 1, null, () => {});
-  }
-
-  /** Both swing apart and together; the first one vanishes, the second becomes the next level. */
-  private join(goes: CellScript, stays: CellScript): void {
-    goes.owner.transform.position = stays.owner.transform.position;
-    goes.stateMergeTween(true);
-    stays.stateMergeTween(false);
   }
 }
 
