@@ -94,13 +94,17 @@ export class PlayerComp extends W.BaseScript3D {
     if (slot >= 0) this.cell_list[slot] = null;
   }
 
-  /** Closes the gaps: the living move up, in the order in which they joined. */
+  /**
+   * Closes the gaps, in the order in which the soldiers joined. Those who have just fallen keep theirs open until they
+   * are taken away: nobody is drawn into what has killed them.
+   */
   refreshAllCellPosition(): void {
-    const { members } = this;
+    const living = new Set(this.members);
     this.cell_list.fill(null);
-    members.forEach((member, slot) => {
-      this.cell_list[slot] = member;
-      const script = member.getComponent(RoleScript);
+    this.owner.children.forEach((child, slot) => {
+      if (!living.has(child)) return;
+      this.cell_list[slot] = child;
+      const script = child.getComponent(RoleScript);
       if (script) script.target_pos = this.placeAt(slot);
     });
   }

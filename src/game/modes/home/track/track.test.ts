@@ -93,8 +93,8 @@ describe('a run', () => {
     const level = await TestHome.open(4, 7);
     level.map.getChildByName('hp')!.children[0].removeSelf();
     const left = await run(level, 0, 30);
-    expect(left).toBeGreaterThan(0);
-    expect(left).toBeLessThan(7);
+    // Only the two who ran on that side: the others must not step into the saw to fill the gaps.
+    expect(left).toBe(5);
     expect(level.crowd.cell_list.findIndex((member) => !member)).toBe(left);
     expect(level.crowd.getCellNum()).toBe(left);
   });
