@@ -1,3 +1,4 @@
+export { LaunchSource } from '../framework';
 export { AdCache as CacheData } from './cache/ad-cache';
 export type { ChannelBase, ChannelClass } from './channel/channel-base';
 export { ch, getCh, isCh, mainCH } from './channel/main-channel';
@@ -19,7 +20,6 @@ export {
   ChannelId as CH,
   CustomAdType,
   CustomSlot as WxCustomAd,
-  LaunchSource,
   ServerAlias as Alias,
 } from './settings/enums';
 export { layerState as Var } from './settings/layer-state';

@@ -78,10 +78,3 @@ export enum BlockSlot {
   Left,
   Right,
 }
-
-export enum LaunchSource {
-  OTHER,
-  QR,
-  RECOMMEND,
-  SEARCH,
-}

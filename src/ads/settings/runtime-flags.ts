@@ -1,5 +1,4 @@
 import * as W from '../../framework';
-import { LaunchSource } from './enums';
 import { flags } from './layer-state';
 import { canvasSize, isTallScreen, toPlatformUnits } from './screen';
 import { applyMutes } from './sound-mutes';
@@ -10,7 +9,7 @@ type PlayerSwitch = 'sound_switch' | 'shake_switch' | 'voice_switch';
 export class RuntimeFlags extends W.Global {
   static bannerCloseTime = 0;
   static currentVideoId: string | null = null;
-  static override source_type: number = LaunchSource.OTHER;
+  static override source_type: number = W.LaunchSource.OTHER;
   static close_ad_time = 0;
   /** When the channel had started. */
   static go_game_time = 0;

@@ -6,3 +6,11 @@ export enum Channel {
   OPPO = 3,
   UC = 9,
 }
+
+/** Where the app was opened from. */
+export enum LaunchSource {
+  OTHER = 0,
+  QR = 1,
+  RECOMMEND = 2,
+  SEARCH = 3,
+}

@@ -1,4 +1,4 @@
-export { Channel as CH } from './channel';
+export { Channel as CH, LaunchSource } from './channel';
 export { RuntimeDefaults as Global } from './config/runtime-defaults';
 export { SwitchDefaults as SwitchM0, type SwitchRecord } from './config/switch-defaults';
 export { EnginePatches as Lao } from './engine-patches';
@@ -14,3 +14,4 @@ export { type Next, type Runnable, Step as Flt, StepRunner as Fl } from './steps
 export { Army as ArmyM, type RoleOptions } from './teams/army';
 export { ArmyTeam, type Role } from './teams/army-team';
 export { TagIndex as Tag } from './teams/tag-index';
+export { Unpacking as Z } from './unpacking';

@@ -5,10 +5,12 @@ export { CoroutineRunner as Co } from './coroutines/coroutine-runner';
 export { CoroutineScript as SCRU } from './coroutines/coroutine-script';
 export {
   ContentWait as CoWaitLoad,
+  GroupWait as CoWaitList,
   LoadWait as CoWait,
   ResourceWait as CoWaitCreate,
 } from './coroutines/load-wait';
 export { AnimationCurve as AniCu, type CurveKey } from './curves/animation-curve';
+export { ClipProgress as AniSt } from './curves/clip-progress';
 export {
   Delegate0 as Dg0,
   Delegate1 as Dg1,
@@ -37,6 +39,7 @@ export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { RoadManager as MM } from './roads/road-manager';
 export { BaseScript as BaseScript3D } from './scripts/base-script';
+export { DriveMode as CompDM, RotationScript as RotationScript3D } from './scripts/rotation-script';
 export { TouchStick as JsC } from './scripts/touch-stick';
 export { Texts as Str } from './text/texts';
 export { Times as Time } from './text/times';

@@ -15,6 +15,9 @@ export class SpaceRenderer {
     return this.library?.info.render.calls ?? 0;
   }
 
+  /** Milliseconds that finding out what the camera sees took for the last picture. */
+  viewCost = 0;
+
   private library: WebGLRenderer | null = null;
   private readonly stage = new Scene();
   private readonly list = new DrawList();
@@ -81,7 +84,9 @@ export class SpaceRenderer {
     list.begin();
     const sky = camera.clearFlag === ClearFlag.Sky ? (camera.skyMaterial ?? scene.skyMaterial) : null;
     if (sky) this.skyBox.collect(list, sky);
+    const begun = performance.now();
     list.gather(scene.drawables);
+    this.viewCost = performance.now() - begun;
     this.clear(library, camera, sky !== null);
     const { children } = this.stage;
     children.length = 0;

@@ -1,11 +1,13 @@
+import { LaunchSource } from '../channel';
+
 /**
  * Lowest layer of the runtime flags. The advert layer's class and the game's class extend it; a value is read from
  * the nearest class that has it and written on the class that the game registered.
  */
 export class RuntimeDefaults {
   static scene_limit = 3;
-  /** Where the app was launched from; 0 is any other place. */
-  static source_type = 0;
+  /** Where the app was launched from. */
+  static source_type: number = LaunchSource.OTHER;
   static game_num = 1;
   static scene_num = 1;
   static first_launch = true;

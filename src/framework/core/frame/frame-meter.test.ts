@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { clock } from '../../../engine';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock, frame } from '../../../engine';
 import { FrameMeter } from './frame-meter';
+import { mainLoop } from './main-loop';
 
 const fresh = { ...FrameMeter };
 
@@ -44,4 +45,21 @@ test('the fixed step changes for good after 61 fast frames in a row', () => {
   expect(FrameMeter.fix_d).toBe(8.33333);
   frames(40, 40, 40);
   expect(FrameMeter.fix_d).toBe(8.33333);
+});
+
+test('a tool on the global hears of each frame, with its cost, when all of it is done', () => {
+  let time = 1000;
+  vi.spyOn(clock, 'wallClock').mockImplementation(() => time);
+  const render = vi.spyOn(frame, 'render').mockImplementation(() => {
+    expect([FrameMeter._cost, FrameMeter._cost_cul]).toEqual([-1, 0]);
+    time += 12;
+  });
+  const watcher = { _cost: 0, _UP: vi.fn() };
+  vi.stubGlobal('W', { D: watcher });
+  FrameMeter._cost_cul = 5;
+  mainLoop();
+  vi.unstubAllGlobals();
+  mainLoop();
+  expect([watcher._cost, watcher._UP.mock.calls.length, render.mock.calls.length]).toEqual([12, 1, 2]);
+  vi.restoreAllMocks();
 });

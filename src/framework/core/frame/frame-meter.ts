@@ -15,6 +15,8 @@ export class FrameMeter {
   /** Wall-clock end of rendering and its cost; -1 while the frame renders. */
   static _end = -1;
   static _cost = -1;
+  /** For inspection, what finding out took what the camera sees; starts at 0 in each frame. */
+  static _cost_cul = 0;
   /** For inspection, cost of the collision step: following the nodes, finding contacts, telling them. */
   static _cost_phy_tr = 0;
   static _cost_phy_sim = 0;

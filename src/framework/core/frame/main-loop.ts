@@ -10,6 +10,7 @@ interface FrameWatcher {
 
 /** One frame of the running game: everything that happens and shows, then put-off steps in what time is left. */
 export function mainLoop(): void {
+  FrameMeter._cost_cul = 0;
   FrameMeter._end = -1;
   FrameMeter._cost = -1;
   FrameMeter._start_last = FrameMeter._start;

@@ -1,7 +1,7 @@
-import { decompress } from 'lz4js';
 import { loader } from '../../../engine';
 import { ResourceRegistry } from '../../res/registry/resource-registry';
 import type { Next } from '../steps/step-runner';
+import { Unpacking } from '../unpacking';
 
 export interface NameMap {
   /** Packaged file name by resource path, and back. */
@@ -18,7 +18,7 @@ const PAGE_FOLDER_ID = 0;
  * index, a slash and the rest of the path. Throws when it is damaged.
  */
 export function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): NameMap {
-  const names = JSON.parse(new TextDecoder().decode(decompress(bytes))) as Record<string, string>;
+  const names = JSON.parse(Unpacking.u(bytes, true)) as Record<string, string>;
   const map: NameMap = { fm: {}, dm: {} };
   for (const [key, packaged] of Object.entries(names)) {
     const slash = key.indexOf('/');

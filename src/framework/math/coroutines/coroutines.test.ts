@@ -3,7 +3,7 @@ import { clock } from '../../../engine';
 import { Scene3D } from '../../../scene3d';
 import { CoroutineRunner } from './coroutine-runner';
 import { CoroutineScript } from './coroutine-script';
-import { LoadWait } from './load-wait';
+import { GroupWait, LoadWait } from './load-wait';
 
 function setUp() {
   const runner = new CoroutineRunner();
@@ -94,4 +94,15 @@ it('rests with its behaviour', () => {
   walker.stopCo('walk');
   frame();
   expect(steps).toEqual([5, 6]);
+});
+
+it('waits for a content group and tells its caller, too', () => {
+  const caller = {
+    heard: false,
+    hear() {
+      this.heard = true;
+    },
+  };
+  expect(new GroupWait().exe('atlas', { caller, fcb: caller.hear }).finished).toBe(true);
+  expect(caller.heard).toBe(true);
 });

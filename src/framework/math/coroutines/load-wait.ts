@@ -1,4 +1,5 @@
 import { type LoadType, loader } from '../../../engine';
+import { type GroupLoadOptions, ResourceRegistry } from '../../res/registry/resource-registry';
 
 /** Yielded by a coroutine that waits until something has come in. */
 export class LoadWait {
@@ -29,6 +30,18 @@ export class ResourceWait extends LoadWait {
     loader.create(url, () => {
       this._finished = true;
     });
+    return this;
+  }
+}
+
+/** Waits for a content group. */
+export class GroupWait extends LoadWait {
+  override exe(group: string | number, options: GroupLoadOptions = {}): this {
+    const fcb = () => {
+      this._finished = true;
+      options.fcb?.call(options.caller);
+    };
+    ResourceRegistry.ls(group, { ...options, fcb });
     return this;
   }
 }

@@ -1,4 +1,4 @@
-import type { Component, Node3D } from '../../../scene3d';
+import { type Component, MeshRenderer, type Node3D } from '../../../scene3d';
 
 /** Which children a walk visits: by one key or all keys that their names contain, or equal. */
 export interface NameFilter {
@@ -38,6 +38,16 @@ export function findAll(node: Node3D | null, names: string[], contains = false):
   };
   if (node) visit(node);
   return found;
+}
+
+/** The mesh node nearest to the top, the start node included. */
+export function findFirstMesh(node: Node3D): Node3D | null {
+  const waiting = [node];
+  for (const next of waiting) {
+    if (next.getComponent(MeshRenderer)) return next;
+    waiting.push(...next.children);
+  }
+  return null;
 }
 
 export function findParent(node: Node3D, name: string): Node3D | null {

@@ -3,7 +3,15 @@ import { Matrix4 as Matrix, type Matrix4, Quat, Vec3, type Xy, type Xyzw } from 
 import type { Camera, Node3D } from '../../../scene3d';
 import { StageManager } from '../../res/scene/stage-manager';
 import { playParticles, stopParticles } from './effects';
-import { childIndex, eachChild, find, findAll, findComponentAbove, findParent } from './node-search';
+import {
+  childIndex,
+  eachChild,
+  find,
+  findAll,
+  findComponentAbove,
+  findFirstMesh,
+  findParent,
+} from './node-search';
 import {
   addChild,
   place,
@@ -13,7 +21,13 @@ import {
   type TurnMember,
   type VectorMember,
 } from './placing';
-import { stageToWorld, stageToWorldFlat, worldToStage, worldToStageFlat } from './screen-points';
+import {
+  projectPoint,
+  stageToWorld,
+  stageToWorldFlat,
+  worldToStage,
+  worldToStageFlat,
+} from './screen-points';
 import {
   fromToRotation,
   inverseTransformDirection,
@@ -45,6 +59,7 @@ export class NodeTools {
     for (const found of findAll(node, names, contains)) fn.call(caller, found);
   }
   static readonly EachAll = NodeTools.EachMul;
+  static readonly FindFirstOf = findFirstMesh;
   static readonly FindParent = findParent;
   static readonly FiPC = findComponentAbove;
   static readonly ChildIndex = childIndex;
@@ -110,6 +125,7 @@ export class NodeTools {
   static readonly stopParticle = stopParticles;
 
   static readonly WorldToScreen2 = worldToStage;
+  static readonly ProjectPoint = projectPoint;
   static readonly ScreenToWorld = stageToWorld;
   static W2ScO(world: Vec3, out: Xy, camera = mainCamera()): void {
     worldToStageFlat(world, out, camera);

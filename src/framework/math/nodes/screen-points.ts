@@ -1,5 +1,5 @@
 import { stage } from '../../../display';
-import { degToRad, Vec3, type Xy } from '../../../engine';
+import { degToRad, type Matrix4, Vec3, type Xy, type Xyz } from '../../../engine';
 import type { Camera } from '../../../scene3d';
 import { inverseTransformDirection, transformDirection } from './spaces';
 
@@ -25,6 +25,21 @@ export function worldToStage(camera: Camera, world: Vec3, out: Vec3): void {
   out.x = (viewport.x + (viewport.z * (1 + seen.x / (half * aspectOf(camera)))) / 2) * stage.width;
   out.y = (viewport.y + (viewport.w * (1 - seen.y / half)) / 2) * stage.height;
   out.z = seen.z;
+}
+
+/** Sends a point through a projection into a picture with this scale and this middle. */
+export function projectPoint(
+  { elements: e }: Matrix4,
+  { x, y, z }: Xyz,
+  out: Xy,
+  scaleX: number,
+  scaleY: number,
+  offsetX: number,
+  offsetY: number,
+): void {
+  const w = e[3] * x + e[7] * y + e[11] * z + e[15];
+  out.x = ((e[0] * x + e[4] * y + e[8] * z + e[12]) / w) * scaleX + offsetX;
+  out.y = ((e[1] * x + e[5] * y + e[9] * z + e[13]) / w) * scaleY + offsetY;
 }
 
 /** The world point that shows at a stage position, `at.z` in front of the camera. */

@@ -52,6 +52,14 @@ export class CollisionLayers {
     done.call(context);
   }
 
+  /** Are collisions in the plane the main ones? */
+  static get useB2(): boolean {
+    return CollisionLayers.isB2(CollisionLayers.MAIN);
+  }
+  static isB2(kind: PhysicsKind): boolean {
+    return kind === PhysicsKind.Flat;
+  }
+
   /** Puts a node on a layer, with the colliders that it carries itself. */
   static sGM(node: Node3D, layer: Layer): void {
     const scene = node.scene as Scene;

@@ -8,7 +8,7 @@ export interface GroupLoadOptions {
   fcb?: () => void;
   /** A group has arrived. */
   scb?: (group: number) => void;
-  /** Not read: callbacks bring their own receiver. */
+  /** Receiver of `fcb` when a coroutine waits for the group. */
   caller?: object;
 }
 

@@ -47,6 +47,14 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     super.destroy();
   }
 
+  /** 1 with fog, 0 without. */
+  get fog_mode(): number {
+    return Number(this.fog);
+  }
+  set fog_mode(mode: number | boolean) {
+    this.fog = Boolean(mode);
+  }
+
   parsePlm(table: LayerTable): void {
     Object.assign(this, readLayerTable(table));
     this.phy_cm = true;

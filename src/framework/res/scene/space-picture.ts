@@ -1,5 +1,6 @@
 import { graphicsContext, setSpacePainter } from '../../../display';
 import { SpaceRenderer } from '../../../scene3d';
+import { FrameMeter } from '../../core/frame/frame-meter';
 import { StageManager } from './stage-manager';
 
 /** Draws the stage, and the models that screens show. */
@@ -15,6 +16,8 @@ export function startSpace(): void {
   spaceRenderer.start(context.canvas as HTMLCanvasElement, context);
   setSpacePainter((width, height) => {
     const { main } = StageManager;
-    if (main) spaceRenderer.draw(main.scene3D, main.camera, width, height);
+    if (!main) return;
+    spaceRenderer.draw(main.scene3D, main.camera, width, height);
+    FrameMeter._cost_cul += spaceRenderer.viewCost;
   });
 }

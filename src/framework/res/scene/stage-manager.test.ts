@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Scene2D, stage } from '../../../display';
-import { classes, clock, frame, loader } from '../../../engine';
+import { classes, clock, frame, loader, Vec3 } from '../../../engine';
 import { Camera, Component, DirectionalLight, Node3D, type Scene3D } from '../../../scene3d';
 import { FrameMeter } from '../../core/frame/frame-meter';
 import { InstancePools } from '../pools/instance-pools';
@@ -9,6 +9,7 @@ import { FrameworkScene } from './framework-scene';
 import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
 import { SceneOpener } from './scene-opener';
+import type { SpaceStage } from './space-stage';
 import { StageManager, StageSlot } from './stage-manager';
 
 const { MAIN } = StageSlot;
@@ -54,6 +55,26 @@ test('a replay stands on the same scene with its own sky', async () => {
   expect(second.scene3D).toBe(first.scene3D);
   expect(second.scene3D.skyMaterial).toBe(ownSky);
   expect(frame.updates).toHaveLength(1);
+});
+
+test('what one mode asks of the stage is gone for the next', async () => {
+  await InstancePools.g({ id: 30000 });
+  const [ac, lc] = [new Vec3(1, 0, 0), new Vec3(0, 1, 0)];
+  const first = StageManager.bu(
+    { rid: 30000, ac, lc, li: 3, fp: 50, os: 8, le: new Vec3(0, 170, 0) },
+    MAIN,
+    null,
+  )!;
+  const look = ({ scene3D, camera, dl }: SpaceStage) => [
+    scene3D.ambientColor.x,
+    dl.color.x,
+    dl.intensity,
+    dl.transform.localRotationEuler.y,
+    camera.far,
+    camera.orthographic,
+  ];
+  expect(look(first)).toEqual([1, 0, 3, expect.closeTo(10), 50, true]);
+  expect(look(StageManager.bu({ rid: 30000 }, MAIN, null)!)).toEqual([0.5, 1, 1, 0, 1000, false]);
 });
 
 test('the stage rests when the 2D scene that shows it is closed', async () => {

@@ -25,6 +25,8 @@ class Playing {
   clip: PoseClip | null = null;
   speed = 1;
   time = 0;
+  /** Seconds since the start, past the clip's end or turn. */
+  played = 0;
 
   get ended(): boolean {
     return !this.clip || (!this.clip.loop && this.time >= this.clip.length);
@@ -35,12 +37,14 @@ class Playing {
     this.clip = clip;
     this.speed = state.speed ?? 1;
     this.time = 0;
+    this.played = 0;
   }
 
   advance(seconds: number): void {
     const { clip } = this;
     if (!clip) return;
     this.time += seconds * this.speed;
+    this.played += seconds * this.speed;
     if (clip.loop) this.time %= clip.length;
     else if (this.time > clip.length) this.time = clip.length;
   }
@@ -86,6 +90,12 @@ export class Animator extends Component implements AnimatorContract, Animated {
   override _parse(record: AnimatorRecord, file?: FileContext): void {
     this.poses = (file?.resource(record.poses) ?? null) as PoseSet | null;
     this.states = record.states;
+  }
+
+  /** How often the clip of the current state has played: 1.5 is in the middle of the second time. */
+  get normalizedTime(): number {
+    const { clip, played } = this.now;
+    return clip && clip.length > 0 ? played / clip.length : 0;
   }
 
   play(state: string): void {
