@@ -1,5 +1,6 @@
-/** Everything that layouts say in words. Short, because pictures say most. */
+/** Everything that layouts and pictures say in words. Short, because pictures say most. */
 export const captions = {
+  charge: '冲啊！',
   start: '开始',
   attack: '进攻',
   level: '关卡',
@@ -9,6 +10,7 @@ export const captions = {
   free: '免费',
   win: '胜利',
   fail: '再接再厉',
+  newSoldier: '新士兵',
   take: '领取',
   settings: '设置',
   sound: '声音',
@@ -19,7 +21,6 @@ export const captions = {
   moreGold: '更多金币',
   moreDiamonds: '更多钻石',
   upgrade: '全员升级',
-  newSoldier: '新士兵',
   great: '太棒了',
   loading: '加载中',
 };

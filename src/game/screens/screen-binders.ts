@@ -12,7 +12,7 @@ export namespace ScreenBinders {
     export class AddGoldUI extends FDialog {
       static Path = 'res/atlas/fgui/AddGold/Main';
       override main = part<UI.UIComponent>();
-      lb_gold = part<UI.UIText>();
+      lb_gold = part<UI.UIDigits>();
       lb_diamond = part<UI.UIText>();
       btn_close = part<UI.UIButton>();
       btn_video = part<UI.UIButton>();

@@ -32,6 +32,15 @@ export function glow(...colors: string[]): string {
   return gradient('radialGradient', 'cx="0.5" cy="0.5" r="0.5"', colors);
 }
 
+/** Like `glow`, but one light for several shapes: about a point of the drawing. */
+export function halo(x: number, y: number, radius: number, ...colors: string[]): string {
+  return gradient(
+    'radialGradient',
+    `gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${radius}"`,
+    colors,
+  );
+}
+
 /** Colours are "#rrggbb" or "#rrggbbaa". */
 function gradient(kind: string, axis: string, colors: string[]): string {
   const id = `${kind[0]}${axis.replace(/[^0-9]/g, '')}-${colors.join('').replace(/#/g, '-')}`;

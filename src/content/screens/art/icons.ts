@@ -40,8 +40,11 @@ export const play = icon(
 const blade = (turn: number) =>
   `<g transform="rotate(${turn} 32 32)">${inked('M27 38V8L32 2L37 8V38Z', STEEL, 4)}${stroke('M21 40H43', '#ffc52e', 6, 4)}${stroke('M32 44V54', '#b96400', 6, 4)}</g>`;
 
-export const sword = icon(blade(45));
-export const swords = icon(blade(-45), blade(45));
+const fitted = (...shapes: string[]) =>
+  icon(`<g transform="translate(6 5) scale(0.82)">${shapes.join('')}</g>`);
+
+export const sword = fitted(blade(45));
+export const swords = fitted(blade(-45), blade(45));
 
 export const heart = icon(
   inked('M32 54L10 32Q2 20 12 12Q24 6 32 18Q40 6 52 12Q62 20 54 32Z', fade('#ff9a8a', '#ff3b3b'), 5),
@@ -49,7 +52,13 @@ export const heart = icon(
 );
 
 export const bow = icon(
-  `<g transform="rotate(45 32 32)">${stroke('M14 26Q32 0 50 26', '#c87a2c', 7, 4)}${path('M14 27L32 44L50 27', 'none', 'stroke="#ffffff" stroke-width="3.5"')}${stroke('M32 50V10', '#ffe2a8', 4, 3.5)}${inked('M32 -1L40 13H24Z', STEEL, 3.5)}</g>`,
+  `<g transform="rotate(45 32 32)">`,
+  path('M4 30L32 50L60 30', 'none', `stroke="${INK}" stroke-width="7" stroke-linejoin="round"`),
+  path('M4 30L32 50L60 30', 'none', 'stroke="#ffffff" stroke-width="3"'),
+  stroke('M4 30Q32 -4 60 30', '#e08a3c', 7, 4),
+  stroke('M32 56V16', '#ffe2a8', 4, 3.5),
+  inked('M32 0L41 16H23Z', STEEL, 3.5),
+  '</g>',
 );
 
 export const sound = icon(
@@ -74,15 +83,23 @@ export const shield = icon(
   ),
 );
 
+/** A helmet over a face, seen from afar. */
+const head = (x: number, y: number, radius: number, helmet: string) =>
+  [
+    disc(x, y, radius, INK),
+    disc(x, y, radius - 3.5, '#ffe3c2'),
+    path(
+      `M${x - radius + 3.5} ${y}A${radius - 3.5} ${radius - 3.5} 0 0 1 ${x + radius - 3.5} ${y}Q${x} ${y - radius * 0.3} ${x - radius + 3.5} ${y}Z`,
+      helmet,
+    ),
+  ].join('');
+
 /** Two make one. */
 export const merge = icon(
-  disc(17, 20, 12, INK),
-  disc(47, 20, 12, INK),
-  disc(17, 20, 8, '#ffffff'),
-  disc(47, 20, 8, '#ffffff'),
-  stroke('M18 35L32 45L46 35', '#ffffff', 5, 4),
-  disc(32, 52, 12, INK),
-  disc(32, 52, 8, '#ffc52e'),
+  head(15, 16, 14, '#2f8dff'),
+  head(49, 16, 14, '#2f8dff'),
+  stroke('M14 34L24 42M50 34L40 42', '#ffffff', 5, 4),
+  head(32, 46, 17, '#ffb012'),
 );
 
 export const crowd = icon(
@@ -106,6 +123,13 @@ export const hand: Drawing = drawing(
     'none',
     `stroke="${INK}" stroke-width="3.5" stroke-linecap="round" opacity="0.45"`,
   ),
+);
+
+/** To the left and to the right; 320 × 56 */
+export const bothWays: Drawing = drawing(
+  320,
+  56,
+  inked('M8 28L40 6V20H280V6L312 28L280 50V36H40V50Z', '#ffffff', 5),
 );
 
 /** 72 × 84, its tip down. */

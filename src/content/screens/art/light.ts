@@ -1,21 +1,29 @@
-import { type Drawing, disc, drawing, glow, path } from './drawing';
+import { type Drawing, disc, drawing, glow, halo, path } from './drawing';
 
 /** Twelve rays that fade out; 640 × 640. */
 export const rays: Drawing = drawing(
   640,
   640,
+  disc(320, 320, 300, glow('#fff6c860', '#fff0a030', '#fff0a000')),
   ...Array.from({ length: 12 }, (_, at) =>
-    path('M320 320L270 0H370Z', rayFill(), `transform="rotate(${at * 30} 320 320)"`),
+    path(
+      'M320 320L266 0H374Z',
+      halo(320, 320, 316, '#fff3b0', '#ffe98a90', '#ffe27a00'),
+      `transform="rotate(${at * 30} 320 320)"`,
+    ),
   ),
 );
-
-function rayFill(): string {
-  return glow('#ffffff66', '#ffffff38', '#ffffff00');
-}
 
 /** A soft round light, 128 × 128. */
 export const softLight: Drawing = drawing(
   128,
   128,
   disc(64, 64, 64, glow('#ffffffe0', '#ffffff70', '#ffffff00')),
+);
+
+/** Behind treasure on paper, 320 × 240. */
+export const warmLight: Drawing = drawing(
+  320,
+  240,
+  `<ellipse cx="160" cy="120" rx="160" ry="120" fill="${glow('#ffd84ad0', '#ffe98a80', '#fff3b000')}"/>`,
 );

@@ -1,3 +1,4 @@
+import { captions } from '../captions';
 import { type Drawing, disc, drawing, fade, glow, lettering, path, place, roundBox } from './drawing';
 import { soldier, uniforms } from './soldier';
 
@@ -38,9 +39,9 @@ const landscape = [
 ].join('');
 
 const troop = [
-  place(soldier(uniforms.green, 'bow', '#ffc52e'), 46, 850, 1.15),
-  place(soldier(uniforms.red, 'sword'), 410, 850, 1.15),
-  place(soldier(uniforms.blue, 'sword', '#ff3b3b'), 204, 800, 1.55),
+  place(soldier(uniforms.green, 'bow', '#ffc52e'), 46, 836, 1.15),
+  place(soldier(uniforms.red, 'sword'), 410, 836, 1.15),
+  place(soldier(uniforms.blue, 'sword', '#ff3b3b'), 204, 786, 1.55),
 ].join('');
 
 /** What the game is about, before any program runs: sky, troop, call. */
@@ -48,10 +49,10 @@ export const titlePicture: Drawing = drawing(
   640,
   BACKDROP_HEIGHT,
   landscape,
-  `<ellipse cx="136" cy="1078" rx="80" ry="16" fill="#00000022"/><ellipse cx="502" cy="1078" rx="80" ry="16" fill="#00000022"/><ellipse cx="328" cy="1104" rx="100" ry="20" fill="#00000022"/>`,
+  `<ellipse cx="136" cy="1064" rx="80" ry="16" fill="#00000022"/><ellipse cx="502" cy="1064" rx="80" ry="16" fill="#00000022"/><ellipse cx="328" cy="1090" rx="100" ry="20" fill="#00000022"/>`,
   troop,
-  `<g transform="rotate(-6 320 560)">${lettering('冲啊！', 330, 640, {
-    size: 240,
+  `<g transform="rotate(-6 320 560)">${lettering(captions.charge, 362, 630, {
+    size: 212,
     fill: fade('#fffbe0', '#ffe25a', '#ffac12'),
     line: 18,
     depth: 14,

@@ -1,4 +1,4 @@
-import { type Drawing, drawing, fade, INK, roundBox } from './drawing';
+import { type Drawing, disc, drawing, fade, INK, roundBox } from './drawing';
 
 /** Colours of a thing as thick as a bar of soap: lit top, face, band at the foot. */
 export interface SlabColors {
@@ -66,6 +66,35 @@ export function capsule(width = 56, height = 56): Drawing {
     roundBox(4, 4, width - 8, height - 8, height / 2 - 4, '#2b3d60d0'),
   );
 }
+
+/** A light field on paper, for one thing of several. */
+export function field(width = 64, height = 64): Drawing {
+  return drawing(
+    width,
+    height,
+    roundBox(0, 0, width, height, 24, '#b9d6f5'),
+    roundBox(0, 0, width, height - 5, 24, '#e4f1ff'),
+  );
+}
+
+/** 136 × 76, its knob at the right when it is on. */
+export function toggle(isOn: boolean): Drawing {
+  const { top, face, foot } = isOn ? slabColors.green : slabColors.grey;
+  const knob = isOn ? 98 : 38;
+  return drawing(
+    136,
+    76,
+    roundBox(0, 2, 136, 72, 36, INK),
+    roundBox(5, 7, 126, 62, 31, foot),
+    roundBox(5, 12, 126, 57, 28, fade(face, top)),
+    disc(knob, 38, 37, INK),
+    disc(knob, 39, 32, '#c3d2e6'),
+    disc(knob, 36, 31, fade('#ffffff', '#edf4ff')),
+  );
+}
+
+/** Paper that begins again: what scrolls ends under it. */
+export const paperEdge: Drawing = drawing(32, 48, roundBox(0, 0, 32, 48, 0, fade('#fffdf600', '#fffdf6')));
 
 /** Trough and filling of a bar. */
 export function trough(width = 44, height = 44): Drawing {

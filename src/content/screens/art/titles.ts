@@ -1,3 +1,4 @@
+import { captions } from '../captions';
 import { type Drawing, disc, drawing, fade, INK, inked, lettering, path, place } from './drawing';
 import { soldier, uniforms } from './soldier';
 import { star } from './treasure';
@@ -11,22 +12,41 @@ const ribbon = (light: string, main: string, dark: string) =>
     path('M84 44Q280 18 476 44V60Q280 34 84 60Z', '#ffffff50'),
   ].join('');
 
+const stars = [place(star, 92, 34, 1.35, -16), place(star, 360, 4, 1.35, 16), place(star, 208, 2, 1.8)];
+
 /** 560 × 270 */
 export const winTitle: Drawing = drawing(
   560,
   270,
-  place(star, 92, 24, 1.35, -16),
-  place(star, 356, -2, 1.35, 16),
-  place(star, 204, -10, 1.9),
+  ...stars,
   `<g transform="translate(0 108)">${ribbon('#ff9a8a', '#ff4d4d', '#b92c3c')}</g>`,
-  lettering('胜利', 280, 222, { size: 116, fill: fade('#ffffff', '#fff0a0', '#ffc52e'), line: 11, depth: 7 }),
+  lettering(captions.win, 280, 214, {
+    size: 100,
+    fill: fade('#ffffff', '#fff0a0', '#ffc52e'),
+    line: 7,
+    depth: 5,
+  }),
+);
+
+/** 560 × 270 */
+export const newSoldierTitle: Drawing = drawing(
+  560,
+  270,
+  ...stars,
+  `<g transform="translate(0 108)">${ribbon('#8cc8ff', '#3e8ef7', '#1f5fc4')}</g>`,
+  lettering(captions.newSoldier, 280, 210, {
+    size: 88,
+    fill: fade('#ffffff', '#fff0a0', '#ffc52e'),
+    line: 7,
+    depth: 5,
+  }),
 );
 
 /** 560 × 270 */
 export const failTitle: Drawing = drawing(
   560,
   270,
-  place(soldier(uniforms.blue, 'none'), 200, -6, 1),
+  place(soldier(uniforms.blue, 'none'), 192, -12, 1.1),
   // Drops of sweat: it was close.
   ...[172, 372].map((x) =>
     path(
@@ -36,7 +56,7 @@ export const failTitle: Drawing = drawing(
     ),
   ),
   `<g transform="translate(0 108)">${ribbon('#a9bfe0', '#6c86b5', '#43587f')}</g>`,
-  lettering('再接再厉', 280, 212, { size: 88, fill: fade('#ffffff', '#dfeeff'), line: 10, depth: 6 }),
+  lettering(captions.fail, 280, 212, { size: 80, fill: fade('#ffffff', '#dfeeff'), line: 7, depth: 5 }),
 );
 
 /** Someone stronger than before; 420 × 220. */

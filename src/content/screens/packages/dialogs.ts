@@ -1,10 +1,12 @@
 import { CH } from '../../../fgui';
 import type { ComponentFile, PartFile } from '../../../ui';
 import * as icons from '../art/icons';
+import { warmLight } from '../art/light';
+import { field, paperEdge, toggle } from '../art/slabs';
 import { coinPile, diamondPile } from '../art/treasure';
 import type { PackageTable } from '../build/package-table';
 import { captions } from '../captions';
-import { component, cover, image, label, screen, slabButton } from '../parts/parts';
+import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { terms } from '../terms';
 
@@ -16,9 +18,13 @@ const dialog = (name: string, width: number, height: number): PartFile[] => [
   component('main', name, [(640 - width) / 2, (1138 - height) / 2], { pivot: [0.5, 0.5], pinY: 'middle' }),
 ];
 
+/** On the ribbon of a paper. */
+const heading = (text: string, width: number, more = {}) =>
+  label('title', text, [width / 2 - 140, -34, 280, 72], 46, more);
+
 /** Paper with its title on a ribbon of its own, and a way out at the upper right corner. */
 const paper = (
-  title: string,
+  titles: PartFile[],
   width: number,
   height: number,
   parts: PartFile[],
@@ -30,7 +36,7 @@ const paper = (
   parts: [
     image('paper', shared.panel, [0, 0, width, height]),
     image('ribbon', shared.orangeSlab, [width / 2 - 150, -40, 300, 92]),
-    label('title', title, [width / 2 - 140, -34, 280, 72], 46),
+    ...titles,
     ...parts,
     ...(closes ? [component('btn_close', shared.closeButton, [width - 62, -36])] : []),
   ],
@@ -44,12 +50,11 @@ const switchLine = (picture: string, words: string): ComponentFile => ({
   height: 104,
   controllers: [{ name: 'tab', pages: 2 }],
   parts: [
-    image('field', shared.greySlab, [0, 4, 420, 96], { color: '#f3f8ff' }),
-    image('picture', picture, [24, 16, 64, 64]),
-    label('words', words, [96, 20, 130, 60], 38),
-    image('off', shared.greySlab, [262, 14, 136, 70], { shows: { tab: [0] } }),
-    image('on', shared.greenSlab, [262, 14, 136, 70], { shows: { tab: [1] } }),
-    component('knob', 'Knob', [262, 10], { touchable: false, pages: { tab: { 1: { x: 324 } } } }),
+    image('field', 'field', [0, 0, 420, 104]),
+    image('picture', picture, [22, 18, 68, 68]),
+    label('words', words, [96, 22, 140, 60], 40),
+    image('off', 'off', [264, 12, 136, 76], { shows: { tab: [0] } }),
+    image('on', 'on', [264, 12, 136, 76], { shows: { tab: [1] } }),
   ],
 });
 
@@ -58,22 +63,23 @@ const wideButton = (slab: string, width: number, parts: PartFile[]) => slabButto
 export const settingPackage: PackageTable = {
   name: 'Setting',
   folder,
-  pictures: { sound: icons.sound, shake: icons.shake, shield: icons.shield },
+  pictures: {
+    sound: icons.sound,
+    shake: icons.shake,
+    shield: icons.shield,
+    field: { art: field(), borders: [26, 26, 26, 30] },
+    on: toggle(true),
+    off: toggle(false),
+  },
   components: {
     Main: { ...screen, controllers: [{ name: 'ch', pages: [...CH] }], parts: dialog('Paper', 520, 520) },
-    Paper: paper(captions.settings, 520, 520, [
+    Paper: paper([heading(captions.settings, 520)], 520, 520, [
       component('btn_voice', 'SoundSwitch', [50, 84]),
       component('btn_shake', 'ShakeSwitch', [50, 206]),
       component('btn_privacy', 'PrivacyButton', [50, 342]),
     ]),
     SoundSwitch: switchLine('sound', captions.sound),
     ShakeSwitch: switchLine('shake', captions.shake),
-    Knob: {
-      kind: 'component',
-      width: 74,
-      height: 78,
-      parts: [image('face', shared.greySlab, [0, 0, 74, 78], { color: '#ffffff' })],
-    },
     PrivacyButton: wideButton(shared.blueSlab, 420, [
       image('picture', 'shield', [44, 18, 64, 64]),
       label('words', captions.privacy, [108, 18, 260, 68], 40),
@@ -92,15 +98,16 @@ export const settingPackage: PackageTable = {
 export const privacyPackage: PackageTable = {
   name: 'Privacy',
   folder,
-  pictures: { mc: { art: icons.shield, published: true } },
+  pictures: { mc: { art: paperEdge, published: true } },
   components: {
     Main: { ...screen, parts: dialog('Paper', 580, 820) },
     Paper: paper(
-      captions.privacy,
+      [heading(captions.privacy, 580)],
       580,
       820,
       [
         component('terms', 'Terms', [44, 66]),
+        image('edge', 'mc', [44, 592, 492, 48]),
         component('btn_refuse', 'RefuseButton', [44, 654]),
         component('btn_agree', 'AgreeButton', [278, 654]),
       ],
@@ -141,18 +148,23 @@ const forDiamonds = { shows: { tag: [1] } };
 export const addGoldPackage: PackageTable = {
   name: 'AddGold',
   folder,
-  pictures: { coins: coinPile, diamonds: diamondPile },
+  pictures: { coins: coinPile, diamonds: diamondPile, ground: { art: warmLight, density: 1 } },
   components: {
     Main: { ...screen, parts: dialog('Paper', 520, 600) },
     Paper: {
-      ...paper(captions.moreGold, 520, 600, [
-        component('rays', shared.rays, [60, 10], { scale: [0.62, 0.62], touchable: false }),
-        image('coins', 'coins', [130, 94, 260, 203], forGold),
-        image('diamonds', 'diamonds', [130, 94, 260, 203], forDiamonds),
-        label('lb_gold', '5000', [60, 304, 400, 100], 80, { ...forGold, color: '#ffd84a' }),
-        label('lb_diamond', '500', [60, 304, 400, 100], 80, { ...forDiamonds, color: '#7fe8ff' }),
-        component('btn_video', 'VideoButton', [90, 426]),
-      ]),
+      ...paper(
+        [heading(captions.moreGold, 520, forGold), heading(captions.moreDiamonds, 520, forDiamonds)],
+        520,
+        600,
+        [
+          image('ground', 'ground', [100, 76, 320, 240]),
+          image('coins', 'coins', [130, 94, 260, 203], forGold),
+          image('diamonds', 'diamonds', [130, 94, 260, 203], forDiamonds),
+          digits('lb_gold', 'gold', '5000', [60, 306, 400, 100], 92, forGold),
+          label('lb_diamond', '500', [60, 304, 400, 100], 80, { ...forDiamonds, color: '#7fe8ff' }),
+          component('btn_video', 'VideoButton', [90, 426]),
+        ],
+      ),
       controllers: [{ name: 'tag', pages: 2 }],
     },
     VideoButton: wideButton(shared.orangeSlab, 340, [

@@ -8,8 +8,8 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
   const forGold = { shows: { [controller]: [0] } };
   const forVideo = { shows: { [controller]: [1] } };
   const parts: PartFile[] = [
-    image('soldier', picture, [22, -14, 126, 118]),
-    image('weapon', weapon, [112, 52, 56, 56]),
+    image('soldier', picture, [18, -26, 134, 125]),
+    image('weapon', weapon, [108, 40, 68, 68]),
     image('coin', shared.coin, [22, 108, 42, 42], forGold),
     label(price, '100', [64, 106, 96, 46], 32, forGold),
     image('video', shared.video, [24, 106, 46, 46], forVideo),
@@ -37,7 +37,7 @@ export const homeButtons: Record<string, ComponentFile> = {
     { transitions: [{ name: 't0', auto: true, steps: roundTrip(1, 1.05, 0.7) }] },
   ),
   AttackButton: slabButton(shared.redSlab, 228, 152, [
-    image('picture', 'swords', [68, -8, 92, 92]),
+    image('picture', 'swords', [58, -22, 112, 112]),
     label('title', captions.attack, [14, 78, 200, 60], 46),
   ]),
   NearButton: soldierButton('near', 'sword', 'lab_near_price', 'near_tag'),

@@ -1,6 +1,6 @@
 import type { ComponentFile, PartFile, TransitionStep } from '../../../ui';
 import { captions } from '../captions';
-import { component, image, label, plainBox, touchArea } from '../parts/parts';
+import { component, image, label, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const bar = (filling: string): ComponentFile => ({
@@ -78,7 +78,7 @@ export const homeSigns: Record<string, ComponentFile> = {
   DragHint: hint(
     400,
     captions.drag,
-    [plainBox('way', [70, 58, 260, 12], '#ffffff', 0.5), image('hand', 'hand', [76, 4, 76, 88])],
+    [image('way', 'bothWays', [40, 26, 320, 56]), image('hand', 'hand', [78, 10, 84, 98])],
     toAndFro('hand', 'x', 180, 0.9),
   ),
   BuyHint: hint(

@@ -83,6 +83,7 @@ export const homePackage: PackageTable = {
     crowd: icons.crowd,
     hand: icons.hand,
     arrow: icons.arrowDown,
+    bothWays: icons.bothWays,
     near: bust(uniforms.blue, '#ff3b3b'),
     far: bust(uniforms.green),
     levelSlab: { art: slab(slabColors.blue), borders: SLAB_BORDERS },

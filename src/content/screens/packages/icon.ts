@@ -1,4 +1,5 @@
 import type { ComponentFile } from '../../../ui';
+import { dial, dialArrow } from '../art/dial';
 import * as icons from '../art/icons';
 import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
@@ -17,7 +18,7 @@ function banner(picture: string, text: string, height: number): ComponentFile {
     width: 190,
     height,
     parts: [
-      image('capsule', 'k14', [22, middle - 26, 150, 52]),
+      image('capsule', 'k14', [22, middle - 26, 140, 52]),
       image('picture', picture, [0, middle - 31, 62, 62]),
       label(text, '0', [60, middle - 24, 72, 48], 30),
       // As high as a thumb is wide, whatever the banner shows.
@@ -64,6 +65,8 @@ export const iconPackage: PackageTable = {
     plus: icons.plus,
     close: icons.close,
     rays: { art: rays, density: 0.5 },
+    dial,
+    dialArrow,
   },
   components: {
     PlusButton: {
@@ -71,7 +74,7 @@ export const iconPackage: PackageTable = {
       as: 'button',
       width: 88,
       height: 88,
-      parts: [image('face', 'green', [34, 20, 48, 48]), image('picture', 'plus', [36, 20, 44, 44])],
+      parts: [image('face', 'green', [30, 16, 54, 56]), image('picture', 'plus', [34, 18, 46, 46])],
     },
     CloseButton: slabButton(shared.redSlab, 88, 88, [image('picture', 'close', [14, 10, 60, 60])]),
     BannerGold: banner('liw_11', 'lb_gold', 88),

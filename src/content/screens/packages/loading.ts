@@ -11,12 +11,12 @@ const backdrop: PartFile = image('bg', 'bg', [0, (1138 - BACKDROP_HEIGHT) / 2, 6
   pinY: 'middle',
 });
 
-const BAR = [90, 1016] as const;
+const BAR = [90, 1050] as const;
 
 const screenWith = (bars: PartFile[]): ComponentFile => ({
   ...screen,
   controllers: [{ name: 'ch', pages: [...CH] }],
-  parts: [backdrop, ...bars, label('words', captions.loading, [170, 954, 300, 56], 36, { pinY: 'bottom' })],
+  parts: [backdrop, ...bars, label('words', captions.loading, [170, 1048, 300, 46], 28, { pinY: 'bottom' })],
 });
 
 export const loadingPackage: PackageTable = {

@@ -1,5 +1,4 @@
 import type { ComponentFile, PartFile } from '../../../ui';
-import { dial, dialArrow } from '../art/dial';
 import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import type { PackageTable } from '../build/package-table';
@@ -15,16 +14,16 @@ const amount = (name: string, controller: string, x: number, y: number, size: nu
 ];
 
 const main: PartFile[] = [
-  image('dial', 'dial', [90, 400, 460, 290], { pinY: 'middle' }),
+  image('dial', shared.dial, [90, 372, 460, 290], { pinY: 'middle' }),
   // 0 degrees is up; code swings it over the whole scale.
-  image('arrow', 'arrow', [320, 626, 72, 190], {
+  image('arrow', shared.dialArrow, [320, 598, 72, 190], {
     pivot: [0.5, 154 / 190],
     anchored: true,
     rotation: -100,
     pinY: 'middle',
   }),
-  component('btn_double', 'VideoButton', [110, 816], { pinY: 'bottom' }),
-  component('btn_get', 'PlainButton', [170, 978], { pinY: 'bottom' }),
+  component('btn_double', 'VideoButton', [110, 694], { pinY: 'middle' }),
+  component('btn_get', 'PlainButton', [170, 966], { pinY: 'bottom' }),
   component('btn_desk', 'PlainButton', [0, 0], { visible: false }),
 ];
 
@@ -33,8 +32,8 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     ...screen,
     parts: [
       cover(proud ? 0.7 : 0.8),
-      ...(proud ? [component('rays', shared.rays, [0, -110], { touchable: false, scale: [1, 1] })] : []),
-      image('title', 'title', [40, 84, 560, 270], { pivot: [0.5, 0.5] }),
+      ...(proud ? [component('rays', shared.rays, [0, -120], { touchable: false, scale: [1, 1] })] : []),
+      image('title', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5] }),
       ...main,
     ],
     transitions: [
@@ -74,7 +73,7 @@ const fields = 'arrow btn_double btn_get btn_desk lb_video_gold lb_gold btd btg 
 const resultPackage = (name: string, title: Drawing, proud: boolean): PackageTable => ({
   name,
   folder: 'res/atlas/fgui',
-  pictures: { title, dial, arrow: dialArrow },
+  pictures: { title },
   components: components(proud),
   binders: [{ name: `${name}UI`, item: 'Main', base: 'FComp', fields }],
 });

@@ -1,5 +1,5 @@
 import { heart, sword } from '../art/icons';
-import { promotion } from '../art/titles';
+import { newSoldierTitle, promotion } from '../art/titles';
 import type { PackageTable } from '../build/package-table';
 import { captions } from '../captions';
 import { component, cover, image, label, screen, slabButton } from '../parts/parts';
@@ -11,15 +11,14 @@ const folder = 'res/atlas/fgui';
 export const unlockPackage: PackageTable = {
   name: 'Unlock',
   folder,
-  pictures: { heart, sword },
+  pictures: { heart, sword, title: newSoldierTitle },
   components: {
     Main: {
       ...screen,
       parts: [
         cover(0.78),
         component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
-        image('ribbon', shared.orangeSlab, [130, 120, 380, 112]),
-        label('title', captions.newSoldier, [140, 128, 360, 88], 62),
+        image('title', 'title', [40, 52, 560, 270]),
         component('life', 'Life', [100, 838], { pinY: 'bottom', touchable: false }),
         component('strength', 'Strength', [330, 838], { pinY: 'bottom', touchable: false }),
         component('btn_agree', 'AgreeButton', [150, 944], { pinY: 'bottom' }),

@@ -71,13 +71,13 @@ export const whole: Pick<PartBase, 'x' | 'y' | 'width' | 'height' | 'pinX' | 'pi
 };
 
 /** Darkens what lies below a dialog and keeps presses off it. */
-export function cover(alpha = 0.72): BoxPart {
+export function cover(alpha = 0.76): BoxPart {
   return {
     kind: 'box',
     name: 'cover',
     ...whole,
     touchable: true,
-    style: { fill: '#101b36', fillAlpha: alpha },
+    style: { fill: '#0b2350', fillAlpha: alpha },
   };
 }
 

@@ -17,6 +17,8 @@ export const shared = {
   plus: icon('plus'),
   /** Turning rays behind something to be proud of. */
   rays: icon('BgAnim'),
+  dial: icon('dial'),
+  dialArrow: icon('dialArrow'),
   closeButton: icon('CloseButton'),
   glow: icon('mc'),
 };
