@@ -10,6 +10,8 @@ const ids = RESOURCE_FILES.filter(([, , file]) => file.startsWith('effects/')).m
 const FLYING = [6005, 6007, 6009, 6011];
 /** Those in front of the camera. */
 const FAR = [6001, 6101];
+/** Those that take longer than a blink. */
+const SLOW = [...FAR, 6014];
 const TOWER = 6201;
 const FRAME = 1 / 60;
 
@@ -36,7 +38,7 @@ export const effectsTab: Tab = {
       fillBursts(effect);
       soldier!.transform.localScale = id === TOWER ? new Vec3(0.22, 0.22, 0.22) : new Vec3(1.8, 1.8, 1.8);
       if (soldier && !FLYING.includes(id) && !FAR.includes(id)) studio.scene.addChild(soldier);
-      const step = number('step', FAR.includes(id) ? 100 : 33);
+      const step = number('step', SLOW.includes(id) ? 100 : 33);
       entry(
         area,
         `${id} ${effect.name}`,

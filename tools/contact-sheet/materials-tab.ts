@@ -2,7 +2,15 @@ import { MeshBuilder } from '../../src/content/kit/shapes/mesh-builder';
 import { softBox } from '../../src/content/kit/shapes/primitives';
 import { MATERIALS } from '../../src/content/materials/catalog';
 import { Vec3 } from '../../src/engine';
-import { decodeMesh, encodeMesh, type Material, Mesh, MeshRenderer, Node3D } from '../../src/scene3d';
+import {
+  decodeMesh,
+  encodeMesh,
+  type Material,
+  Mesh,
+  MeshRenderer,
+  Node3D,
+  ParticleEmitter,
+} from '../../src/scene3d';
 import { loadFile, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
@@ -21,11 +29,15 @@ export const materialsTab: Tab = {
       const material = await loadFile<Material>(path);
       if (!material) continue;
       const node = new Node3D();
-      const renderer = node.addComponent(MeshRenderer);
       const isLit = LIT.includes(file.type);
-      renderer.mesh = isLit ? block : square;
-      renderer.sharedMaterials = [material];
+      if (file.type === 'Particle') showParticle(node, material);
+      else {
+        const renderer = node.addComponent(MeshRenderer);
+        renderer.mesh = isLit ? block : square;
+        renderer.sharedMaterials = [material];
+      }
       studio.scene.addChild(node);
+      studio.scene.runAnimators(0.01);
       if (isLit) studio.look(new Vec3(1.6, 1.9, -3), new Vec3(0, 0, 0), 28);
       else studio.look(new Vec3(0, 0, 3), new Vec3(0, 0, 0), 20);
       entry(area, path.slice('res/'.length).replace('materials/', ''), studio.picture(size, size));
@@ -33,6 +45,19 @@ export const materialsTab: Tab = {
     }
   },
 };
+
+/** One that stays where it is. */
+function showParticle(node: Node3D, material: Material): void {
+  const emitter = node.addComponent(ParticleEmitter);
+  emitter.material = material;
+  emitter.settings = {
+    lifetime: 100,
+    speed: 0,
+    looping: false,
+    color: [0.2, 0.5, 1, 1],
+    bursts: [{ time: 0, min: 1, max: 1 }],
+  };
+}
 
 function blockMesh(): Mesh {
   const builder = new MeshBuilder('block');

@@ -3,10 +3,11 @@ import { TOWER_SIGNS, WAR_SIGNS } from '../pictures/digits';
 import { WAR_GROUNDS } from '../pictures/grounds';
 import { TRAP, WOODEN_CHEST } from '../pictures/palettes';
 import type { PictureRow } from '../pictures/picture-row';
+import { writeSkies } from '../pictures/skies';
 import { TOWER_PICTURES } from '../pictures/tower';
 import { paletteRow, writePictures } from '../pictures/write-pictures';
 
-/** What the grid of rooms and the towers show; loaded with those modes. */
+/** What the grid of rooms, the towers and later tracks show. */
 export const PICTURES: readonly PictureRow[] = [
   ...WAR_SIGNS,
   ...TOWER_SIGNS,
@@ -25,5 +26,8 @@ export const group: ContentGroup = {
     'content/screens/art',
     'content/soldiers/look',
   ],
-  build: (output) => writePictures(output, PICTURES),
+  async build(output) {
+    await writePictures(output, PICTURES);
+    await writeSkies(output, ['sea/Sky1', 'clouds/Sky3']);
+  },
 };

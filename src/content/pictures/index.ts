@@ -22,6 +22,6 @@ export const group: ContentGroup = {
   uses: ['content/materials/paths.ts', 'content/registry', 'content/screens/art', 'content/soldiers/look'],
   async build(output) {
     await writePictures(output, PICTURES);
-    await writeSkies(output);
+    await writeSkies(output, ['sunny/sky']);
   },
 };

@@ -1,7 +1,7 @@
 import { mix, smooth } from '../painting/shade';
 import type { PictureRow } from '../picture-row';
 import { bang, coin, confetti } from './objects';
-import { paint, paintSheet, type Shape } from './paint';
+import { paint, paintSheet, type Shade, type Shape } from './paint';
 import { cloudQuarters, explosion, softPuff } from './puffs';
 import * as soft from './soft-shapes';
 
@@ -14,6 +14,20 @@ const sheet = (place: string, edge: number, shapeAt: (time: number) => Shape): P
   () => paintSheet(edge, shapeAt),
 ];
 
+/** Takes back what a material's tint adds, all or a part: half grey leaves a picture as it is, more lights it up. */
+const under =
+  (tint: number, shape: Shape): Shape =>
+  (spot) => {
+    const shade = shape(spot);
+    return shade.map((value, i) => (i < shade.length - 1 ? value / (2 * tint) : value)) as Shade;
+  };
+const white =
+  (shape: Shape): Shape =>
+  (spot) => {
+    const shade = shape(spot);
+    return [1, shade[shade.length - 1]];
+  };
+
 /** A ring that runs outwards. */
 const wave =
   (time: number): Shape =>
@@ -24,27 +38,27 @@ const wave =
 
 export const PARTICLE_PICTURES: PictureRow[] = [
   one('large/effect_boom', () => bang, 256),
-  one('large/effect_circle', () => soft.bead, 64),
-  one('large/effect_cloud', cloudQuarters, 256),
-  one('large/effect_clouds_magic', softPuff, 128),
+  one('large/effect_circle', () => under(0.53, soft.bead), 64),
+  one('large/effect_cloud', () => under(0.58, cloudQuarters()), 256),
+  one('large/effect_clouds_magic', () => under(0.588, softPuff()), 128),
   sheet('large/effect_coin', 384, coin),
-  sheet('large/effect_explosion3x3', 384, (time) => explosion(time, true)),
+  sheet('large/effect_explosion3x3', 384, (time) => under(0.783, explosion(time, true))),
   one('large/effect_glow', () => soft.flash, 128),
   one('large/effect_grab2', () => soft.glow, 64),
   one('large/effect_gradient', () => soft.rise, 128),
   sheet('large/effect_nova_3x3', 192, wave),
-  one('large/effect_punch', () => soft.rise, 64),
+  one('large/effect_punch', () => white(soft.rise), 64),
   one('large/effect_ring', () => soft.ring, 256),
-  one('large/effect_triangle', () => soft.splinter, 64),
+  one('large/effect_triangle', () => white(soft.splinter), 64),
   one('large/effect_triangle_soft', () => soft.splinter, 128),
   one('light/effect_Circle', () => soft.groundLight, 256),
   one('light/effect_circle2', () => soft.spark, 64),
   one('light/effect_line', () => soft.streak, 128, 64),
   one('light/slash_circle01', () => soft.arcs, 128),
-  sheet('small/effect_boom1', 288, (time) => explosion(time, false)),
+  sheet('small/effect_boom1', 288, (time) => under(0.774, explosion(time, false))),
   one('small/effect_circle', () => soft.softDisc, 64),
   one('small/effect_confetti', () => confetti, 192),
-  sheet('small/effect_explosion_spritesheet_3x3', 288, (time) => explosion(time, true)),
+  sheet('small/effect_explosion_spritesheet_3x3', 288, (time) => under(1, explosion(time, true))),
   one('small/effect_gate', () => soft.sparkle, 64),
   one('small/effect_glow', () => soft.glow, 64),
   one('small/effect_Soft', () => soft.softBall, 64),

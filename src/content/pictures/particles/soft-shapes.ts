@@ -70,18 +70,18 @@ export const streak: Shape = ({ x, y }) => {
 
 /** A splinter that flies to the right. */
 export const splinter: Shape = ({ x, y }) => {
-  const width = 0.62 * (1 - (x + 1) / 2);
+  const width = 0.92 * (1 - (x + 1) / 2);
   const edge = smooth(width, width * 0.55, Math.abs(y)) * smooth(-1, -0.7, x);
   return [mix(OWN_COLOR, 1, smooth(width * 0.7, 0, Math.abs(y))), width > 0.01 ? edge : 0];
 };
 
-/** Light that rises in a tube: columns of different heights, all gone at the top. */
+/** Light that rises in a tube: columns of different heights, all gone at the top. The picture meets itself there. */
 export const rise: Shape = ({ x, y }) => {
   const height = (y + 1) / 2;
   const around = (x + 1) * Math.PI;
   const beams = 0.5 + 0.25 * Math.sin(around * 5) + 0.25 * Math.sin(around * 8 + 1.3);
   const fade = clamp(1 - height / mix(0.55, 1, beams)) ** 1.3;
-  return [mix(OWN_COLOR, 1, smooth(0.6, 1, fade)), fade * mix(0.6, 1, beams)];
+  return [mix(OWN_COLOR, 1, smooth(0.6, 1, fade)), fade * mix(0.6, 1, beams) * smooth(0.008, 0.04, height)];
 };
 
 /** Four points; reads as a sparkle even at a few pixels. */

@@ -8,11 +8,11 @@ export function hillLayer({ color, top, foot, tops, seed }: Range): Layer {
   const heights = Array.from({ length: tops }, () => random());
   const own = colorOf(color);
   return (side, height, below) => {
-    if (height > top || height < -1.6) return below;
+    if (height > top || height < -0.5) return below;
     const place = (((side % ROUND) + ROUND) % ROUND) / (ROUND / tops);
     const left = Math.floor(place) % tops;
     const rise = mix(heights[left], heights[(left + 1) % tops], smooth(0, 1, place % 1));
     const edge = foot + (top - foot) * rise;
-    return mixColors(below, own, smooth(edge, edge - 0.12, height) * smooth(-1.6, 0.9, height));
+    return mixColors(below, own, smooth(edge, edge - 0.12, height) * smooth(-0.5, 1.5, height));
   };
 }

@@ -13,13 +13,13 @@ import type { SkyLook } from './sky-look';
 const EDGE = 768;
 const degrees = 180 / Math.PI;
 
-/** Each sky is a file that names the pictures of its six sides. */
-export async function writeSkies(output: ContentOutput): Promise<void> {
-  for (const [place, look] of Object.entries(SKY_LOOKS)) {
+/** Each sky is a file that names the pictures of its six sides. `places` picks some of them. */
+export async function writeSkies(output: ContentOutput, places: (keyof typeof SKY_LOOKS)[]): Promise<void> {
+  for (const place of places) {
     const path = resourceFile(`runner/skies/${place}`, '');
     const name = path.slice(path.lastIndexOf('/') + 1);
     for (const face of Object.keys(FACES) as (keyof typeof FACES)[])
-      output.write(`${path}_${face}.jpg`, await paintFace(face, skyPainter(look)));
+      output.write(`${path}_${face}.jpg`, await paintFace(face, skyPainter(SKY_LOOKS[place])));
     const side = `${name}_side.jpg`;
     const file: SkyFile = {
       front: side,

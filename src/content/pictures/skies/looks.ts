@@ -4,7 +4,7 @@ import type { SkyLook } from './sky-look';
 const HAZE = '#dff8ff';
 
 /** Skies by the place of their files. */
-export const SKY_LOOKS: Record<string, SkyLook> = {
+export const SKY_LOOKS = {
   // Over green land: far hills, and big clouds that stand on the horizon. Arenas that float show what lies below.
   'sunny/sky': {
     air: [
@@ -71,4 +71,4 @@ export const SKY_LOOKS: Record<string, SkyLook> = {
       { foot: 13, width: 16, count: 3, seed: 18, light: '#ffffff', shade: '#e2c8f2', strength: 0.9 },
     ],
   },
-};
+} satisfies Record<string, SkyLook>;
