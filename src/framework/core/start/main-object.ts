@@ -19,6 +19,7 @@ import { LoadingPicture } from './loading-picture';
 import { loadNameMap } from './name-map';
 import { startPhysics } from './physics-start';
 import { preloadGroups } from './preload';
+import { waitForSave } from './save-wait';
 import { runStart } from './start-graph';
 
 /** What the game script brings along, filled before anything reads it. */
@@ -86,11 +87,7 @@ export class MainObject {
           ResourceRegistry.init(boot);
           next();
         },
-        pools: (next) => {
-          InstancePools.initPools();
-          PlayerCache.afterWait();
-          next();
-        },
+        pools: (next) => InstancePools.initPools(() => waitForSave(next)),
         firstView: (next) => this.showFirstView(next, config.fgm ?? 'Main'),
         startView: (next) => {
           this.lu?.start();

@@ -15,6 +15,8 @@ const SLOTS = PoolSlot.SLOT5 + 1;
 const NO_LIMIT = 999;
 /** A frame that has taken longer than this, in milliseconds, gets no further figure. */
 const HEAVY_FRAME = 30;
+/** Shorter delays, in milliseconds, are none. */
+const LEAST_DELAY = 10;
 
 export interface ReturnOptions {
   /** The node itself, too, not only what is below it. */
@@ -36,6 +38,8 @@ export class InstancePools {
   /** Limit and frames until return for pools made on demand, by resource id. */
   static readonly limits = new Map<number, readonly [limit: number, frames: number]>();
   static loadLimit = 5;
+  /** Milliseconds to wait before files are loaded ahead, and again before objects are made of them. */
+  static startDelay = 0;
   static lastTrim = -1;
   private static started = false;
 
@@ -136,7 +140,14 @@ export class InstancePools {
     return pool;
   }
 
-  /** Loads and makes what was registered ahead, then calls back: inside the call when every file is there. */
+  static setStartDelay(ms: number): void {
+    this.startDelay = ms;
+  }
+
+  /**
+   * Loads and makes what was registered ahead, then calls back: inside the call when every file is there and no delay
+   * is set.
+   */
   static loadPrefabs(_type: PoolLoad, caller: object | null, callback: () => void): void {
     const empty = this.all().filter((pool) => pool.snc > 0 && !pool.iL());
     const missing = new Set<string>();
@@ -148,13 +159,16 @@ export class InstancePools {
       for (const pool of empty) if (!pool.iL()) pool.prefill(pool.snc);
       callback.call(caller);
     };
-    if (missing.size === 0) {
-      make();
-      return;
-    }
-    loader.parallel = this.loadLimit;
-    for (const { spec } of empty) ResourceRegistry.ls(ResourceRegistry.entry(spec.id)?.si ?? -1);
-    loader.create([...missing], make);
+    this.afterDelay(() => {
+      loader.parallel = this.loadLimit;
+      for (const { spec } of empty) ResourceRegistry.ls(ResourceRegistry.entry(spec.id)?.si ?? -1);
+      loader.create([...missing], () => this.afterDelay(make));
+    });
+  }
+
+  private static afterDelay(next: () => void): void {
+    if (this.startDelay > LEAST_DELAY) void LoadFacade.delay(this.startDelay).then(next);
+    else next();
   }
 
   /** Gives one pooled object back; false when no pool knows it. */

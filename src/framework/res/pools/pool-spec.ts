@@ -10,6 +10,8 @@ export interface PoolStamps {
   poolId: number;
   poolSid: number;
   poolSid2: number;
+  /** Frames until it comes back by itself, or -1. */
+  poolSd: number;
   /** Frame of the last hand-out. */
   poolFrame: number;
   /** Resource id, for those who ask what a figure is. */
@@ -69,6 +71,7 @@ export class PoolSpec {
     made.poolId = this.id;
     made.poolSid = this.sid;
     made.poolSid2 = this.sid2;
+    made.poolSd = this.sd;
     made.mem_rid = this.id;
     return made;
   }
