@@ -40,7 +40,8 @@ export interface MeshData {
   positions: Float32Array;
   /** Four bytes a vertex, -127 to 127, the last one 0. */
   normals: Int8Array;
-  uvs: Float32Array | null;
+  /** Whole numbers stand for 0 to 1, where the mesh needs no other places. */
+  uvs: Float32Array | Uint16Array | null;
   /** Four bytes a vertex. */
   colors: Uint8Array | null;
   /** Four bytes a vertex: first bone, second bone, weight of the second (0 to 255), 0. */
@@ -57,7 +58,7 @@ export function encodeMesh(source: MeshSource): Uint8Array {
     normals: packFour(source.normals, 3, vertexCount, Int8Array, 127),
     indices: vertexCount > 65535 ? Uint32Array.from(source.indices) : Uint16Array.from(source.indices),
   };
-  if (source.uvs) arrays.uvs = Float32Array.from(source.uvs);
+  if (source.uvs) arrays.uvs = packUvs(source.uvs);
   if (source.colors) arrays.colors = packFour(source.colors, 4, vertexCount, Uint8Array, 255);
   if (source.boneIndices) arrays.skin = packSkin(source.boneIndices, source.secondWeights, vertexCount);
   checkSource(source, vertexCount);
@@ -77,7 +78,7 @@ export function decodeMesh(bytes: ArrayBuffer | Uint8Array): MeshData {
     vertexCount: arrays.positions.length / 3,
     positions: arrays.positions as Float32Array,
     normals: arrays.normals as Int8Array,
-    uvs: (arrays.uvs as Float32Array) ?? null,
+    uvs: (arrays.uvs as MeshData['uvs']) ?? null,
     colors: (arrays.colors as Uint8Array) ?? null,
     skin: (arrays.skin as Uint8Array) ?? null,
     indices: arrays.indices as Uint16Array | Uint32Array,
@@ -98,6 +99,12 @@ function checkSource(source: MeshSource, vertexCount: number): void {
   for (let i = 0; i < source.indices.length; i++) {
     if (!(source.indices[i] < vertexCount)) fail(`index ${source.indices[i]} has no vertex`);
   }
+}
+
+function packUvs(uvs: ArrayLike<number>): Float32Array | Uint16Array {
+  const places = Float32Array.from(uvs);
+  const steps = places.map((value) => Math.round(value * 65535));
+  return steps.every((step) => step >= 0 && step <= 65535) ? Uint16Array.from(steps) : places;
 }
 
 function subMeshRanges(counts: number[]): SubMesh[] {

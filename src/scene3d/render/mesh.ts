@@ -23,7 +23,8 @@ export class Mesh {
     this.inputs.a_Position = new BufferAttribute(data.positions, 3);
     this.inputs.a_Normal = new BufferAttribute(data.normals, 4, true);
     if (data.colors) this.inputs.a_Color = new BufferAttribute(data.colors, 4, true);
-    this.inputs.a_Uv = new BufferAttribute(data.uvs ?? new Float32Array(data.vertexCount * 2), 2);
+    const uvs = data.uvs ?? new Uint16Array(data.vertexCount * 2);
+    this.inputs.a_Uv = new BufferAttribute(uvs, 2, uvs instanceof Uint16Array);
   }
 
   get name(): string {

@@ -36,7 +36,8 @@ export class MeshBuilder {
     shape.faces.forEach((face, f) => {
       const corners = face.map((point, c) => {
         const normal = normals[f][c];
-        const key = `${point} ${normal.map((value) => Math.round(value * 60))}`;
+        // Directions that nobody can tell apart share a vertex.
+        const key = `${point} ${normal.map((value) => Math.round(value * 10))}`;
         let vertex = known.get(key);
         if (vertex === undefined) {
           vertex = this.vertex(shape.points[point], normal, surface);

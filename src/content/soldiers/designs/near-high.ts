@@ -1,5 +1,5 @@
 import { arms, belt, legs, skirt, torso } from '../parts/body';
-import { breastplate, cape, emblem, STAR, shoulderPads } from '../parts/gear';
+import { breastplate, cape, emblem, STAR, shoulderPads, wings } from '../parts/gear';
 import { beard, crown } from '../parts/hair-and-hats';
 import { head } from '../parts/head';
 import { closedHelmet, comb, helmetWings, horns } from '../parts/helmets';
@@ -20,9 +20,10 @@ const crystalKnight = (colors: Colors, blade: Colors): Design => ({
     belt(figure, 'trim', 'gem', 1.1);
     arms(figure, 'main', 'metal', 1.1);
     legs(figure, 'dark', 'metal', 1.1);
-    cape(figure, 'cape', 'dark', 0.62, 0.27);
-    shoulderPads(figure, 'metal', 1.2, 'trim', 'gem');
+    wings(figure, 'gem', 1.15);
+    shoulderPads(figure, 'metal', 1.15, 'trim', 'gem');
     closedHelmet(figure, 'metal', 'trim');
+    comb(figure, 'gem', 0.09, 0.05);
     helmetWings(figure, 'gem', 1.05);
     greatSword(figure, 'blade', 'core', 'guard', 'grip', { slot: 1 }, 1.05);
   },
@@ -105,7 +106,6 @@ export const NEAR_HIGH: Record<string, Design> = {
       dark: '#a04cb4',
       metal: '#fff0fa',
       trim: '#ffc83a',
-      cape: '#ff5fb0',
       gem: '#ff8fe0',
     },
     { blade: '#ffc4f0', core: '#ffffff', guard: '#ffc83a', grip: '#a04cb4' },
@@ -118,7 +118,6 @@ export const NEAR_HIGH: Record<string, Design> = {
       dark: '#1c47a8',
       metal: '#7cc4f5',
       trim: '#f4fbff',
-      cape: '#2f7dff',
       gem: '#4fd8ff',
     },
     { blade: '#8fe6ff', core: '#ffffff', guard: '#f4fbff', grip: '#2458c0' },

@@ -1,12 +1,9 @@
 import type { ClipSource, PoseSource } from '../../../scene3d';
-import { BONE_NAMES } from '../skeleton/bones';
+import { fullName } from '../skeleton/bones';
 import { jointAt, POSED_BONES } from './joints';
 import type { Motion } from './pose';
 import { type Placement, placeBones, type SecondGrip } from './rig';
 import { Swing } from './swing';
-
-/** Names in pose and mesh files. */
-export const POSED_BONE_NAMES = POSED_BONES.map((bone, i) => BONE_NAMES[i] ?? bone);
 
 /** `size` is the figure's share of a height of 1.6 units. */
 export function bakePoses(
@@ -17,7 +14,7 @@ export function bakePoses(
 ): PoseSource {
   const rest = POSED_BONES.flatMap((bone) => [0, 0, 0, 1, ...jointAt(bone).map((value) => value * size)]);
   const clips = Object.entries(motions).map(([clip, motion]) => bakeClip(clip, motion, size, second));
-  return { name, bones: POSED_BONE_NAMES, rest, clips };
+  return { name, bones: POSED_BONES.map(fullName), rest, clips };
 }
 
 function bakeClip(name: string, motion: Motion, size: number, second: SecondGrip): ClipSource {

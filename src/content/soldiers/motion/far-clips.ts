@@ -129,5 +129,5 @@ export function skill(base: Pose, stance: Stance, shot: number): Motion {
     [shot + 0.5, {}],
     [1.25, {}],
   ];
-  return keyed(base, keys, false, 30);
+  return keyed(base, keys, false, 20);
 }

@@ -23,8 +23,14 @@ export const SWINGING = [
   { bone: 'Crest', parent: 'Head', pivot: [0, 1.56, -0.05], tip: [0, 1.82, -0.2] },
 ] satisfies { bone: string; parent: string; pivot: Triple; tip: Triple }[];
 
-/** All bones of the pose files: those of the tree, then the swinging ones. */
-export const POSED_BONES: string[] = [...BONES, ...SWINGING.map(({ bone }) => bone)];
+/** No part of a mesh hangs on these. */
+const BARE = /Clavicle|Toe0/;
+
+/** The bones of the pose files: those of the tree that move something, then the swinging ones. */
+export const POSED_BONES: string[] = [
+  ...BONES.filter((bone) => !BARE.test(bone)),
+  ...SWINGING.map(({ bone }) => bone),
+];
 
 export function jointAt(bone: string): Triple {
   const own = LEFT_AND_MIDDLE[bone] ?? SWINGING.find((part) => part.bone === bone)?.pivot;

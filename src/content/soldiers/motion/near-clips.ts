@@ -123,7 +123,7 @@ export function attack(base: Pose, stance: Stance, blow: number): Motion {
   ];
   if (blow - TOUCH > 0.15) keys.push([blow - 0.07, { ...touch, hips: [0, -0.03, 0.15] }]);
   keys.push([blow, deep], [blow + 0.16, deep], [blow + 0.46, {}], [1.3, {}]);
-  return keyed(base, keys, false, 30);
+  return keyed(base, keys, false, 20);
 }
 
 /** Knocked back, and up again within 570 ms. */
@@ -168,25 +168,30 @@ export function up(base: Pose): Motion {
     footL: [0.07, 0, 0.04],
     footR: [-0.07, 0, 0],
   };
-  return keyed(base, [
-    [0, {}],
-    [0.2, gather],
+  return keyed(
+    base,
     [
-      0.42,
-      {
-        ...proud,
-        hips: [0, 0.24, 0],
-        footL: [0.08, 0.2, 0],
-        footR: [-0.08, 0.2, 0],
-        handR: [-0.44, 1.2, 0.06],
-      },
+      [0, {}],
+      [0.2, gather],
+      [
+        0.42,
+        {
+          ...proud,
+          hips: [0, 0.24, 0],
+          footL: [0.08, 0.2, 0],
+          footR: [-0.08, 0.2, 0],
+          handR: [-0.44, 1.2, 0.06],
+        },
+      ],
+      [0.6, { ...proud, hips: [0, -0.08, 0] }],
+      [0.76, proud],
+      [0.98, { ...proud, hips: [0, -0.03, 0], handL: [0.4, 1.2, 0.06] }],
+      [1.16, proud],
+      [1.48, {}],
     ],
-    [0.6, { ...proud, hips: [0, -0.08, 0] }],
-    [0.76, proud],
-    [0.98, { ...proud, hips: [0, -0.03, 0], handL: [0.4, 1.2, 0.06] }],
-    [1.16, proud],
-    [1.48, {}],
-  ]);
+    false,
+    12,
+  );
 }
 
 /** Lands from the player's finger: flat on touching the ground, steady after 400 ms. */
@@ -218,7 +223,7 @@ export function down(base: Pose): Motion {
       [0.38, {}],
     ],
     false,
-    24,
+    20,
   );
 }
 
@@ -245,6 +250,6 @@ export function carried(base: Pose): Motion {
       [0.44, kick(1)],
     ],
     true,
-    18,
+    14,
   );
 }

@@ -22,7 +22,7 @@ export function idle(base: Pose): Motion {
     breath(1.35, 1, 5),
     breath(1.8, 0, 0),
   ];
-  return keyed(base, keys, true, 12);
+  return keyed(base, keys, true, 8);
 }
 
 /** Beaten: thrown up and back, down flat with a bounce, and still before a second has passed. */
@@ -73,7 +73,7 @@ export function dead(base: Pose): Motion {
       [0.95, { ...lying, head: [6, 0, 20] }],
     ],
     false,
-    20,
+    15,
   );
 }
 
@@ -123,6 +123,6 @@ export function win(base: Pose): Motion {
       [1.6, crouch],
     ],
     true,
-    16,
+    12,
   );
 }

@@ -2,8 +2,8 @@ import type { Triple } from '../../../scene3d';
 import { MeshBuilder } from '../../kit/shapes/mesh-builder';
 import { mirrored, type Shape } from '../../kit/shapes/shape';
 import type { Palette } from '../look/palette';
-import { POSED_BONE_NAMES } from '../motion/bake';
-import { boneNumber } from '../motion/joints';
+import { boneNumber, POSED_BONES } from '../motion/joints';
+import { fullName } from '../skeleton/bones';
 
 /** One bone, or a rule that gives two bones and the second's share for a point of the resting figure. */
 export type Hold = string | ((point: Triple) => [first: string, second: string, share: number]);
@@ -26,7 +26,7 @@ export class Figure {
     private readonly palettes: Palette[],
     private readonly size: number,
   ) {
-    this.mesh = new MeshBuilder(name, POSED_BONE_NAMES);
+    this.mesh = new MeshBuilder(name, POSED_BONES.map(fullName));
   }
 
   add(shape: Shape, color: string, hold: Hold, options: PartOptions = {}): this {

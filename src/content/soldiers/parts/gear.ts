@@ -9,10 +9,10 @@ import type { Figure, PartOptions } from './figure';
 export function shoulderPads(figure: Figure, color: string, size = 1, rim?: string, spikes?: string): void {
   const [x, y] = jointAt('L UpperArm');
   const place = { at: [x + 0.02, y + 0.02, 0] as Triple, turn: [0, 0, -32] as Triple, scale: size };
-  const pad = lathe(pairs([0.145, -0.05, 0.152, 0, 0.125, 0.065, 0.07, 0.1, 0, 0.112]), 10);
+  const pad = lathe(pairs([0.148, -0.05, 0.14, 0.04, 0.08, 0.098, 0, 0.114]), 9);
   figure.pair(placed(pad, place), color, 'UpperArm');
   if (rim) {
-    const edge = lathe(pairs([0.13, -0.07, 0.166, -0.062, 0.168, -0.02, 0.14, -0.015]), 10);
+    const edge = lathe(pairs([0.135, -0.07, 0.172, -0.04, 0.138, -0.01]), 9);
     figure.pair(placed(edge, place), rim, 'UpperArm', { crease: 80 });
   }
   if (spikes) {
@@ -178,7 +178,7 @@ export function quiver(figure: Figure, color: string, feathers: string): void {
 /** On the back: a tank with a lit window. */
 export function tank(figure: Figure, color: string, light: string): void {
   figure.twice(
-    placed(lathe(pairs([0, -0.19, 0.08, -0.16, 0.088, 0.12, 0.05, 0.18, 0, 0.19]), 8), {
+    placed(lathe(pairs([0, -0.19, 0.084, -0.16, 0.084, 0.13, 0, 0.19]), 7), {
       at: [0.095, 0.7, -0.24],
     }),
     color,
@@ -189,20 +189,21 @@ export function tank(figure: Figure, color: string, light: string): void {
   });
 }
 
-/** Large wings on the back. */
+/** Wings on the back, their tips above the shoulders; they beat a little. */
 export function wings(figure: Figure, color: string, size = 1): void {
-  const outline: [number, number][] = pairs([
-    0, -0.08, 0.2, -0.16, 0.3, -0.1, 0.36, 0.04, 0.44, 0.12, 0.44, 0.34, 0.3, 0.3, 0.12, 0.16, 0, 0.08,
+  const outline = pairs([
+    0, -0.12, 0.12, -0.26, 0.2, -0.2, 0.28, -0.06, 0.35, 0, 0.39, 0.16, 0.45, 0.22, 0.46, 0.5, 0.3, 0.38,
+    0.12, 0.2, 0, 0.1,
   ]);
-  const wing = placed(plate(outline, 0.06, 0.8, 0.01, [0.2, 0.06]), {
-    at: [0.06, 0.78, -0.2],
-    turn: [0, 24, 8],
+  const wing = placed(plate(outline, 0.07, 0.8, 0.012, [0.2, 0.06]), {
+    at: [0.05, 0.74, -0.22],
+    turn: [0, 22, 4],
     scale: size,
   });
   figure.twice(wing, color, ([x]) => ['Spine', 'Cape', Math.min(0.35, Math.abs(x))], { crease: 70 });
 }
 
-/** Round knobs along a belt or collar. */
+/** A ball that hangs on a bone: a bomb on the belt, a bun of hair. */
 export function knob(figure: Figure, color: string, at: Triple, radius: number, bone: string): void {
-  figure.add(placed(ball(radius, 8, 6), { at }), color, bone);
+  figure.add(placed(ball(radius, 7, 5), { at }), color, bone);
 }

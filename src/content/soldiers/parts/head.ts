@@ -16,7 +16,7 @@ export function head(figure: Figure): void {
       const x = (u * 2 - 1) * FACE.wide;
       const y = FACE.low + v * (FACE.high - FACE.low);
       const z = SIZE[2] * Math.sqrt(Math.max(0.02, 1 - (x / SIZE[0]) ** 2 - (y / SIZE[1]) ** 2));
-      return [x * 1.008, y * 1.008, z * 1.012];
+      return [x, y, z * 1.012 + 0.002];
     },
     5,
     4,

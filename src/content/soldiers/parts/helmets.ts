@@ -37,17 +37,17 @@ export function closedHelmet(figure: Figure, color: string, rim: string): void {
     return front ? [x * 1.06, y, Math.min(z, 0.14)] : [x, y, z];
   });
   figure.add(worn(open), color, 'Head');
-  const brow = tube(arc(0.335, -0.95, 0.95, 0.1), 0.026, 6);
+  const brow = tube(arc(0.335, -0.95, 0.95, 0.1, 6), 0.028, 5);
   figure.add(worn(brow), rim, 'Head');
   figure.twice(
-    worn(tube(triples([0.285, 0.1, 0.175, 0.3, -0.04, 0.15, 0.262, -0.19, 0.14]), 0.024, 6)),
+    worn(tube(triples([0.285, 0.1, 0.175, 0.3, -0.04, 0.15, 0.262, -0.19, 0.14]), 0.026, 5)),
     rim,
     'Head',
   );
 }
 
 /** Points around the head at one height; angles in radians from the front. */
-function arc(radius: number, from: number, to: number, height: number, steps = 8): Triple[] {
+function arc(radius: number, from: number, to: number, height: number, steps: number): Triple[] {
   return Array.from({ length: steps + 1 }, (_, i) => {
     const angle = from + ((to - from) * i) / steps;
     return [Math.sin(angle) * radius, height, Math.cos(angle) * radius];

@@ -86,7 +86,7 @@ export function gun(figure: Figure, body: string, muzzle: string, light: string,
 export function cannon(figure: Figure, body: string, rings: string, mouth: string, size = 1): void {
   const place = (shape: Shape) => inHand(placed(shape, { at: [0.02, 0.17, -0.08] }), size);
   figure.add(
-    place(barrel(pairs([0, -0.36, 0.1, -0.34, 0.13, -0.24, 0.115, 0.1, 0.13, 0.42]), 12)),
+    place(barrel(pairs([0, -0.36, 0.1, -0.34, 0.13, -0.24, 0.115, 0.1, 0.13, 0.42]), 10)),
     body,
     HAND,
   );
@@ -95,12 +95,11 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
       place(
         barrel(
           [
-            [0.1, at - 0.035],
-            [radius, at - 0.03],
-            [radius, at + 0.03],
-            [0.1, at + 0.035],
+            [0.1, at - 0.04],
+            [radius + 0.008, at],
+            [0.1, at + 0.04],
           ],
-          12,
+          10,
         ),
       ),
       rings,
@@ -108,10 +107,10 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
       { crease: 50 },
     );
   }
-  figure.add(place(barrel(pairs([0.12, 0.38, 0.175, 0.4, 0.185, 0.47, 0.13, 0.48]), 12)), rings, HAND, {
+  figure.add(place(barrel(pairs([0.12, 0.38, 0.175, 0.4, 0.185, 0.47, 0.13, 0.48]), 10)), rings, HAND, {
     crease: 50,
   });
-  figure.add(place(barrel(pairs([0.135, 0.478, 0.09, 0.44, 0, 0.42]), 12)), mouth, HAND);
+  figure.add(place(barrel(pairs([0.135, 0.478, 0.09, 0.44, 0, 0.42]), 10)), mouth, HAND);
   figure.add(inHand(placed(softBox([0.05, 0.16, 0.06], 0.015), { at: [0, 0.03, 0] }), size), rings, HAND, {
     crease: 80,
   });

@@ -18,7 +18,8 @@ const TREE: BoneTree = {
 };
 
 const ROOT = 'Bip001';
-const fullName = (bone: string) => `${ROOT} ${bone}`;
+/** As the pose and mesh files name a bone. */
+export const fullName = (bone: string): string => `${ROOT} ${bone}`;
 
 /** Parents come before their children. */
 export const BONES: string[] = listed(TREE);
@@ -26,9 +27,6 @@ export const BONES: string[] = listed(TREE);
 function listed(tree: BoneTree): string[] {
   return Object.entries(tree).flatMap(([name, below]) => [name, ...listed(below)]);
 }
-
-/** As the pose and mesh files name them. */
-export const BONE_NAMES = BONES.map(fullName);
 
 /** The skeleton's nodes: they stand in the tree for their names only, the poses come from a texture. */
 export function skeletonNodes(inHand: NodeRecord[]): NodeRecord {
