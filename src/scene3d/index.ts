@@ -21,6 +21,7 @@ export {
   type PoseData,
   type PoseSource,
 } from './files/pose-file';
+export { resourceKeeper } from './files/resource-keeper';
 export {
   decipherShaderText,
   encodeShaderText,

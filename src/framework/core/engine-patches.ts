@@ -1,4 +1,5 @@
-import { frame } from '../../engine';
+import { frame, loader } from '../../engine';
+import { resourceKeeper } from '../../scene3d';
 import { installColorDepthRule } from '../render/engine-steps/color-depth';
 import { installNodeTags } from '../render/engine-steps/node-tags';
 import { installSceneFiles } from '../render/engine-steps/scene-files';
@@ -6,6 +7,11 @@ import { mainLoop } from './frame/main-loop';
 
 /** What the framework puts in the place of the engine's own steps; each once, in the order of the start. */
 export class EnginePatches {
+  /** Before anything is loaded. */
+  static M(): void {
+    loader.keeper = resourceKeeper;
+  }
+
   /** The display is there. */
   static i(): void {
     frame.step = mainLoop;

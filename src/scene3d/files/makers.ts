@@ -2,7 +2,6 @@ import { classes, loader } from '../../engine';
 import { Animator } from '../render/components/animator';
 import { loadBytes, loadMaterial, loadTexture } from '../render/resources';
 import { loadHierarchy } from './load-hierarchy';
-import { resourceKeeper } from './resource-keeper';
 
 // The kinds of files that this script makes something of.
 loader.handle('hierarchy', loadHierarchy);
@@ -10,6 +9,5 @@ loader.handle('scene', loadHierarchy);
 loader.handle('material', loadMaterial);
 loader.handle('texture', loadTexture);
 loader.handle('arraybuffer', loadBytes);
-loader.keeper = resourceKeeper;
 
 classes.register('Animator', Animator);

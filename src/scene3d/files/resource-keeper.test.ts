@@ -6,7 +6,7 @@ import type { Material } from '../render/materials/material';
 import { createTexture, type Picture } from '../render/textures';
 import { Node3D } from '../tree/node';
 import type { MaterialFile } from './material-file';
-import './makers';
+import { resourceKeeper } from './resource-keeper';
 
 function putMaterial(name: string): Material {
   const texture = createTexture({ width: 1, height: 1 } as Picture);
@@ -29,6 +29,7 @@ test('what a loaded tree is made of stays, with the pictures of locked materials
   putMaterial('digit');
   loader.lock('digit.lmat', true);
   putMaterial('roof');
+  loader.keeper = resourceKeeper;
   loader.dropUnused();
   expect(loader.loadedUrls().sort()).toEqual(['digit.lmat', 'digit.png', 'gate.lh', 'gate.lmat', 'gate.png']);
 });

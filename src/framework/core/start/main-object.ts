@@ -51,6 +51,12 @@ export class MainObject {
   /** The game's hook, called once when drawing in 3D has started. */
   static ci: (() => void) | null = null;
 
+  /** Takes the boot data over. */
+  static _p(boot: BootSection): BootConfig {
+    MainObject.p = readBootConfig(boot);
+    return MainObject.p;
+  }
+
   /** The first view once it stands. */
   lu: FirstView | null = null;
   private readonly picture = new LoadingPicture();
@@ -59,10 +65,10 @@ export class MainObject {
     { boot, il5, psh6, fc7 = {} }: BootData,
     private readonly fg: new () => FirstView,
   ) {
+    EnginePatches.M();
     loader.put(PlayerCache.tablePath(), il5);
     useAtlases(fc7);
-    const config = readBootConfig(boot);
-    MainObject.p = config;
+    const config = MainObject._p(boot);
     services.channel = () => ResourceRegistry.h;
     services.soundAddress = (id) => ResourceRegistry.Res(id);
     runStart(

@@ -67,6 +67,7 @@ describe('player cache', () => {
     ['half a record', '{"version":20260428,"total_type":{"gold":9', 300],
     ['a list', [1, 2], 300],
     ['no tables', { version: 20260428, total_type: { gold: 9 } }, 9],
+    ['lost rows', { version: 20260428, total_type: { gold: 9 }, user_item_box: [], user_task_box: [{}] }, 9],
     [
       'broken rows',
       { version: 1, total_type: { gold: 9 }, user_item_box: [null, 5], user_task_box: 'x', res: 3 },

@@ -40,6 +40,8 @@ export class PlayerCache {
   /** The live values; none before `Init`. */
   static total_type: Values | undefined;
   static accessor = PlayerValues;
+  /** Of the last `Init` that was given any. */
+  static options: CacheOptions | undefined;
   declare static _ItemBox: Links['_ItemBox'];
   declare static _TaskBox: Links['_TaskBox'];
   declare static _ItemCondition: Links['_ItemCondition'];
@@ -67,6 +69,7 @@ export class PlayerCache {
     if (options) {
       PlayerCache.TABLE_FOLDER = options.TABLE_FOLDER ?? TABLE_FOLDER;
       PlayerCache.TABLE_FILE = options.TABLE_FILE ?? TABLE_FILE;
+      PlayerCache.options = options;
     }
     PlayerCache.accessor = options?.accessorClass ?? PlayerValues;
     PlayerCache.accessor.link(PlayerCache);
@@ -116,6 +119,11 @@ export class PlayerCache {
 
   static dec(key: string, amount: number): void {
     PlayerCache.add(key, -amount);
+  }
+
+  /** Frame of the last write, -1 before the first. */
+  static get lastSaveFrame(): number {
+    return PlayerCache.writer.lastFrame;
   }
 
   /** Changes reach the device only through this: one write at the end of the frame, however many ask. */

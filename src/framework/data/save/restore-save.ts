@@ -7,7 +7,7 @@ const ROW_TABLES = ['user_item_box', 'user_task_box', 'user_watch_box', 'user_eq
 
 /**
  * Puts a stored record in the place of the start values. What the record lacks or what cannot be read keeps
- * its start value. True when the outcome differs from what is stored, so that it has to be written.
+ * its start value. True when there is no record of this version yet, so that one has to be written.
  */
 export function restoreSave(tables: PlayerTables, stored: Values | null): boolean {
   tables.res = readExtras(stored?.res);
@@ -21,8 +21,9 @@ export function restoreSave(tables: PlayerTables, stored: Values | null): boolea
   for (const name of ROW_TABLES) {
     if (!Array.isArray(stored[name])) continue;
     const start = all[name] ?? [];
-    const rows = mendRows(stored[name], start);
-    all[name] = outdated ? mergeRows(start, rows) : rows;
+    const rows = readRows(stored[name], start);
+    if (outdated) addNewColumns(rows, start);
+    all[name] = rows;
   }
   return outdated;
 }
@@ -41,17 +42,20 @@ function addMissingValues(values: Values, start: Values): Values {
   return values;
 }
 
-/**
- * Brings stored rows up to the start rows of the same position. Only row 0 is asked whether a column is new:
- * rows are always written with the same columns.
- */
-export function mergeRows(start: Rows, rows: Rows): Rows {
+/** Rows match by position, and rules reach them by it: a row that is new or was lost is the start row. */
+function readRows(stored: unknown[], start: Rows): Rows {
+  return Array.from({ length: Math.max(stored.length, start.length) }, (_, i) => {
+    const row = stored[i];
+    return isRecord(row) ? row : (start[i] ?? { id: i });
+  });
+}
+
+/** Only row 0 is asked whether a column is new: rows are always written with the same columns. */
+function addNewColumns(rows: Rows, start: Rows): void {
   for (const column of Object.keys(start[0] ?? {})) {
-    if ((rows[0]?.[column] ?? null) !== null) continue;
-    for (let i = 0; i < rows.length && i < start.length; i++) rows[i][column] = start[i][column];
+    if ((rows[0][column] ?? null) !== null) continue;
+    for (let i = 0; i < start.length; i++) rows[i][column] = start[i][column];
   }
-  for (let i = rows.length; i < start.length; i++) rows.push(start[i]);
-  return rows;
 }
 
 /** A number that got lost (it is stored as null) or became a text would stop the game at its next use. */
@@ -62,6 +66,3 @@ function mendValues(values: Values, start: Values): Values {
   }
   return values;
 }
-
-const mendRows = (rows: unknown[], start: Rows): Rows =>
-  rows.map((row, i) => (isRecord(row) ? row : (start[i] ?? { id: i })));

@@ -5,7 +5,7 @@ import { clock, page } from '../../../engine';
  * gets no frames, so what waits is written when it hides, and a request made meanwhile at once.
  */
 export class SaveWriter {
-  private lastFrame = -1;
+  lastFrame = -1;
   private requested = false;
   /** The last try failed; the next request tries again. */
   private failed = false;

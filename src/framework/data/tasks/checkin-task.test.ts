@@ -71,6 +71,20 @@ describe('tasks', () => {
     expect(taskState(tasks[2], tasks, records, now)).toBe(state);
   });
 
+  it('go on while they are open, and are found by what they count', () => {
+    const login = TaskBox.findOneTask(2, 0, 'login')!;
+    const [first, second] = [TaskBox.findOneTask(5, 0, 'skin')!, TaskBox.findOneTask('5', 18)!];
+    expect([login.id, first.id, second.id, TaskBox.getTaskByProgressType('win', 20)?.id]).toEqual([
+      13, 18, 19, 28,
+    ]);
+    expect(TaskBox.incUserTaskProgress(login, 1)?.prc).toBe(1);
+    expect(TaskBox.incUserTaskProgress(login, 1)).toBeUndefined();
+    expect(TaskBox.incUserTaskProgress(second, 1)).toBeUndefined();
+    TaskBox.completeTask(first);
+    TaskBox.incUserTaskProgress(second, 4);
+    expect(TaskBox.getProgress(second)).toEqual([10, 4]);
+  });
+
   it('starts the daily ones anew each day', () => {
     const record = TaskBox.getUserTaskByID(13);
     expect(record.vt).toBe(new Date(2026, 4, 10, 23, 59, 59, 999).getTime());

@@ -1,4 +1,5 @@
 import { clock } from '../../../engine';
+import { toNumber } from '../save/stored-values';
 import { isSameDay } from './calendar';
 import { TaskFamily } from './task-family';
 import type { TaskRecord, TaskRow } from './task-rows';
@@ -19,15 +20,16 @@ export class CheckinTask extends TaskFamily {
 
   /** Whether a day was claimed today, and the last claimed day of this round (0 for none). */
   static getLastCheckinDay(): [doneToday: boolean, day: number] {
-    const next = (Number(TaskFamily._C.get(CHECK_IN) ?? 0) % DAYS) + 1;
+    const next = (toNumber(TaskFamily._C.get(CHECK_IN)) % DAYS) + 1;
     let last = 0;
     let claimed = 0;
     for (const task of CheckinTask.getList()) {
       const record = recordOf(task);
       record.prc = next;
-      if (record.ft <= 0) continue;
-      last = task.prt;
-      claimed = record.ft;
+      if (record.ft > 0) {
+        last = task.prt;
+        claimed = record.ft;
+      }
     }
     const isToday = last > 0 && isSameDay(claimed, clock.wallClock());
     return [CheckinTask.test_today ?? isToday, last];
@@ -45,7 +47,7 @@ export class CheckinTask extends TaskFamily {
   static completeTask(day: number): boolean {
     const task = taskOf(day);
     if (!task || CheckinTask.getState(day) !== TaskState.Claimable) return false;
-    recordOf(task).ft = clock.wallClock();
+    box().completeTask(task);
     TaskFamily._C.add(CHECK_IN, 1);
     CheckinTask.refresh();
     return true;
@@ -66,4 +68,4 @@ export class CheckinTask extends TaskFamily {
 
 const box = () => TaskFamily._C._TaskBox;
 const recordOf = (task: TaskRow): TaskRecord => box().getUserTaskByID(task.id);
-const taskOf = (day: number) => CheckinTask.getList().find((task) => task.prt === day);
+const taskOf = (day: number) => box().getTaskByProgressType(CHECK_IN, day);
