@@ -37,7 +37,7 @@ const band = (distance: number, middle: number, width: number) =>
 export const ring: Shape = ({ distance }) => {
   const rim = band(distance, 0.86, 0.1);
   const inner = distance < 0.86 ? 0.55 * smooth(0.3, 0.86, distance) : 0;
-  return [mix(OWN_COLOR, 1, rim * rim), clamp(rim + inner)];
+  return [mix(OWN_COLOR, 0.74, rim * rim), clamp(rim + inner)];
 };
 
 /** Light on the ground under somebody new: two rims and short rays between them. */
