@@ -86,6 +86,7 @@ export abstract class ModeScene extends Scene2D {
   /** Ends the level for good, before another mode opens. */
   recScene(): void {
     this.endLevel();
+    clock.clear(this, this.rebuild);
     clock.later(this, this.clearTimers);
   }
 
