@@ -10,11 +10,21 @@ export class Damper {
   static readonly ResidualFraction = 0.01;
   static readonly kLogNegligibleResidual = Math.log(Damper.ResidualFraction);
 
+  /** How fast (per second) an offset has to shrink to leave this part of it when the time has passed. */
+  static RateForResidual(time: number, residual: number): number {
+    return Math.log(1 / residual) / time;
+  }
+
+  /** What is left of an offset that has shrunk at this rate. */
+  static ValueAfterDecay(initial: number, rate: number, deltaTime: number): number {
+    return initial / Math.exp(rate * deltaTime);
+  }
+
   /** The part of the offset to apply in this step. Times are seconds. */
   static DampNNN(initial: number, dampTime: number, deltaTime: number): number {
     if (dampTime < EPSILON || Math.abs(initial) < EPSILON) return initial;
     if (deltaTime < EPSILON) return 0;
-    return initial * (1 - Math.exp((Damper.kLogNegligibleResidual * deltaTime) / dampTime));
+    return initial - Damper.ValueAfterDecay(initial, -Damper.kLogNegligibleResidual / dampTime, deltaTime);
   }
 
   /** The same for a vector, in place, with one time for all axes or one for each. */

@@ -141,6 +141,12 @@ export class CameraBrain extends W.SCRU {
     else W.Vec3.UP.cloneTo(out);
   }
 
+  /** Tells the listeners of this brain and those of the whole rig. */
+  FireCut(): void {
+    this.m_CameraCutEvent.Invoke(this);
+    RigCore.CameraCutEvent.Invoke(this);
+  }
+
   private get layers(): number {
     return this.OutputCamera.cullingMask ?? ALL_LAYERS;
   }
@@ -190,10 +196,7 @@ export class CameraBrain extends W.SCRU {
     this.WorldUpNow(up);
     live.OnTransitionFromCamera(previous, up, deltaTime);
     this.m_CameraActivatedEvent.Invoke(live, previous);
-    if (!this.ActiveBlend || (previous && !this.ActiveBlend.Uses(previous))) {
-      this.m_CameraCutEvent.Invoke(this);
-      RigCore.CameraCutEvent.Invoke(this);
-    }
+    if (!this.ActiveBlend || (previous && !this.ActiveBlend.Uses(previous))) this.FireCut();
     live.UpdateCameraState(up, deltaTime);
   }
 }

@@ -107,6 +107,17 @@ export class RigCore extends CameraUpdates {
     return false;
   }
 
+  /** Tells the listeners of all brains that show the incoming camera. */
+  FireCameraActivated(incoming: RigCamera, outgoing: RigCamera | null): void {
+    for (const brain of this.mActiveBrains) {
+      if (brain.IsLive(incoming)) brain.m_CameraActivatedEvent.Invoke(incoming, outgoing);
+    }
+  }
+
+  FireCameraCut(camera: RigCamera): void {
+    for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) brain.FireCut();
+  }
+
   /** The brain that shows the camera, else the first one that could. */
   FindPotentialTargetBrain(camera: VirtualCameraBase): CameraBrain | null {
     for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) return brain;

@@ -68,6 +68,25 @@ it('blends direction and length of a vector separately', () => {
   expectNear(out, vec([3 * Math.SQRT1_2, 0, 3 * Math.SQRT1_2]));
 });
 
+it.each<[Triple, Triple]>([
+  [
+    [0, 0, 2],
+    [3, 0, 0],
+  ],
+  [
+    [1, 2, 3],
+    [-3, 1, 0],
+  ],
+  [
+    [0, 0, 1],
+    [0, 0, -4],
+  ],
+])('turns %j onto %j', (from, to) => {
+  const out = new W.Quat();
+  VectorGeometry.RotationBetween(vec(from), vec(to), W.Vec3.UP, out);
+  expect(VectorGeometry.Angle(turned(out, vec(from)), vec(to))).toBeCloseTo(0);
+});
+
 it('measures angles with their sign, and the nearest point of a segment', () => {
   expect(VectorGeometry.SignedAngle(vec([0, 0, 1]), vec([3, 0, 0]), W.Vec3.UP)).toBeCloseTo(90);
   expect(VectorGeometry.SignedAngle(vec([3, 0, 0]), vec([0, 0, 1]), W.Vec3.UP)).toBeCloseTo(-90);

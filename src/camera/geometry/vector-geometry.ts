@@ -36,6 +36,13 @@ export class VectorGeometry {
     return W.Vec3.dot(up, cross) < 0 ? -angle : angle;
   }
 
+  /** The turn from a to b. Directions that are parallel or opposite turn about the fallback axis. */
+  static RotationBetween(a: Xyz, b: Xyz, fallbackAxis: Xyz, out: W.Quat): void {
+    const angle = VectorGeometry.Angle(a, b);
+    W.Vec3.cross(a, b, cross);
+    RotationGeometry.AngleAxis(VectorGeometry.AlmostZero(cross) ? fallbackAxis : cross, angle, out);
+  }
+
   static Abs3(v: Xyz, out: W.Vec3): void {
     out.setValue(Math.abs(v.x), Math.abs(v.y), Math.abs(v.z));
   }

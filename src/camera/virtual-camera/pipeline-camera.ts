@@ -18,6 +18,11 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.m_ComponentPipeline = null;
   }
 
+  /** For whoever adds or removes a child that carries stages. */
+  ChildrenChanged(): void {
+    this.InvalidateComponentPipeline();
+  }
+
   GetComponentPipeline(): readonly StageComponent[] {
     this.m_ComponentPipeline ??= this.collectStages();
     return this.m_ComponentPipeline;
@@ -50,6 +55,13 @@ export abstract class PipelineCamera extends VirtualCameraBase {
       if (component instanceof type) component.enabled = false;
     }
     this.InvalidateComponentPipeline();
+  }
+
+  /** Takes all stages away; the next look makes an empty node for new ones. */
+  RemovePipelineNodes(): void {
+    for (const child of [...this.owner.children]) if (child.getComponent(PipelineMarker)) child.destroy();
+    this.InvalidateComponentPipeline();
+    this.PreviousStateIsValid = false;
   }
 
   /** One component a stage; a camera without an aim of its own is marked to turn evenly in blends. */

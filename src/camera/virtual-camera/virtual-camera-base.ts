@@ -72,7 +72,7 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
   }
 
   override onDisable(): void {
-    RigCore.Instance.UnqueueCamera(this);
+    this.UpdateVcamPoolStatus();
     RigCore.Instance.CameraSwitchedOff(this);
   }
 
@@ -84,11 +84,24 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
     this.m_parentVcam = this.owner.parent?.getComponent(VirtualCameraBase) ?? null;
   }
 
-  /** Takes the top place among equal priorities; a managed camera does not compete. */
+  /** For whoever gives the node of an active camera another parent: no hook tells of it. */
+  ParentChanged(): void {
+    const core = RigCore.Instance;
+    core.CameraSwitchedOff(this);
+    this.UpdateSlaveStatus();
+    if (this.running) core.CameraEnabled(this);
+    this.UpdateVcamPoolStatus();
+  }
+
+  /** Takes the top place among equal priorities; a camera that is off or managed by another does not compete. */
   UpdateVcamPoolStatus(): void {
     RigCore.Instance.UnqueueCamera(this);
-    if (!this.ParentCamera) RigCore.Instance.QueueCamera(this);
+    if (this.running && !this.ParentCamera) RigCore.Instance.QueueCamera(this);
     this.m_QueuePriority = this.m_Priority;
+  }
+
+  RequeueCamera(): void {
+    this.UpdateVcamPoolStatus();
   }
 
   UpdateCameraState(worldUp: Xyz, deltaTime: number): void {

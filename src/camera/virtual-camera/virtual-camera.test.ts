@@ -33,6 +33,10 @@ it('makes the node for its stages when it has none, and shows its own pose', () 
   const replacing = camera.AddStageComponent(FramingTransposer);
   expect(camera.GetComponentPipeline()).toEqual([replacing]);
   expect(framing.enabled).toBe(false);
+
+  camera.RemovePipelineNodes();
+  expect(camera.GetComponentPipeline()).toEqual([]);
+  expect(camera.owner.children).toEqual([camera.PipelineNode()]);
 });
 
 it('runs the stages in their order, whatever the order in the file', () => {
@@ -46,6 +50,14 @@ it('leaves the queue to its managing camera, and takes over its targets', () => 
   manager.Follow = stage.target;
   expect(managed.ParentCamera).toBe(manager);
   expect(managed.Follow).toBe(stage.target);
+  expect(RigCore.Instance.CameraAt(0)).toBe(manager);
+
+  stage.scene.addChild(managed.owner);
+  managed.ParentChanged();
+  expect(managed.Follow).toBeNull();
+  expect(RigCore.Instance.CameraAt(0)).toBe(managed);
+  managed.owner.active = false;
+  managed.RequeueCamera();
   expect(RigCore.Instance.CameraAt(0)).toBe(manager);
 });
 

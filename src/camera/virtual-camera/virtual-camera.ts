@@ -114,6 +114,10 @@ export class VirtualCamera extends PipelineCamera {
       component.OnTargetObjectWarped(target, positionDelta);
   }
 
+  SetRawPosition(place: Xyz): void {
+    this.State.RawPosition.setValue(place.x, place.y, place.z);
+  }
+
   /** Puts the camera there; damping goes on from this pose. */
   ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
     const { State } = this;
