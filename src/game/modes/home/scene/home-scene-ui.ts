@@ -30,6 +30,13 @@ const TRACK_CAMERA = 0;
 /** Seconds in which the view goes over to each virtual camera. */
 const BLENDS = [0, 0.5, 0.5];
 
+/** The first screen lies over everything until the first level stands. */
+function uncoverGame(): void {
+  MyS3D.refreshLoadProBar();
+  MyS3D.endLoadProBar();
+  FGUI.close(LOADING_SCREEN);
+}
+
 /** The Home mode: the crowd's run, the merge board and the battle. */
 export class HomeSceneUI extends ModeScene implements HomeMode {
   static readonly SCENE_NAME = 'HomeScene.scene';
@@ -93,13 +100,10 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   /** Opens the screen and builds the level. Only the first level after the start of the app waits for the player. */
   loadOpen(): void {
     GameData.isload = false;
-    FGUI.open(HomeUI.Path, this, async () => {
+    FGUI.open(HomeUI.Path, this, () => {
       const startNow = !GameData.isone;
       GameData.isone = false;
-      await this.InitP(startNow);
-      MyS3D.refreshLoadProBar();
-      MyS3D.endLoadProBar();
-      FGUI.close(LOADING_SCREEN);
+      void this.InitP(startNow);
     });
   }
 
@@ -163,7 +167,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     await this.addRole();
     if (build.over) return;
     this.showVrturCamera(TRACK_CAMERA);
-    await this.assembleMap(() => {});
+    await this.assembleMap(uncoverGame);
   }
 
   protected override startRun(): void {
