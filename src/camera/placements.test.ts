@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { Vec3 } from '../engine';
-import { type Mode, shots, TestScene } from './test-scenes';
+import { type Mode, stageOf, TestScene } from './test-scenes';
 
 let stage: TestScene;
 afterEach(() => stage.close());
@@ -23,7 +23,7 @@ it.each(placements)(
   '%s camera %i stands in its place from the first frame on',
   (mode, index, seen, down, near) => {
     stage = new TestScene(mode);
-    const follows = 'framing' in shots[mode][index];
+    const { follows } = stageOf(mode).shots[index];
     const target = follows ? [3, 1, 40] : [0, 0, 0];
     stage.target.transform.position = new Vec3(target[0], target[1], target[2]);
     stage.show(index, 0, follows ? stage.target : null);
