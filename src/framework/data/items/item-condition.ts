@@ -17,6 +17,7 @@ import {
 /** One term of an item's price, as it stands for the player now. */
 export class ItemCondition {
   static _C: typeof PlayerCache;
+  static readonly combineState = combineStates;
 
   constructor(
     readonly state: ItemConditionState,
@@ -62,14 +63,6 @@ export class ItemCondition {
         return new ItemCondition(2, item, key, 0, 0);
     }
     return new ItemCondition(0, item, ItemConditionType.None, 0, 0);
-  }
-
-  static combineState(
-    left: ItemConditionState,
-    right: ItemConditionState,
-    operator: string,
-  ): ItemConditionState {
-    return combineStates(left, right, operator);
   }
 
   /** The whole price of an item. */
