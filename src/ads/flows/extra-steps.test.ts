@@ -47,13 +47,14 @@ test('a chest that never closed does not open its old result later', () => {
 
 test('a chest that cannot open is passed over and reported', () => {
   startWithChests();
-  const reported = vi.fn();
-  vi.stubGlobal('reportError', reported);
+  const later = vi.fn();
+  vi.stubGlobal('queueMicrotask', later);
   Ad.IsOpenRecordHint(next, null, () => {
     throw new Error('no package');
   });
   close();
-  expect([reported.mock.calls.length, next.mock.calls.length]).toEqual([1, 1]);
+  expect(next).toHaveBeenCalledOnce();
+  expect(later.mock.calls[0][0]).toThrow('no package');
   vi.unstubAllGlobals();
 });
 

@@ -1,3 +1,4 @@
+import { throwLater } from '../../engine';
 import { MainChannel } from '../channel/main-channel';
 import { AdResult, ChannelId } from '../settings/enums';
 import { switches } from '../settings/layer-state';
@@ -44,7 +45,7 @@ function runStep(step: Step, closing: string, next: Step): void {
   } catch (error) {
     if (waiting.get(closing) !== proceed) throw error;
     AdEvent.dispatcher.off(closing, waiting, proceed);
-    reportError(error);
+    throwLater(error);
     proceed();
   }
 }
