@@ -45,6 +45,7 @@ export interface HomeScreen extends UIComponent {
   arrow_tip: UIComponent | null;
   /** Shows the merge board's page. */
   showMerge(): void;
+  startAutoMerge(): void;
   /** Hint of the first level by step. */
   showHint(step: number): void;
   /** Both end the level; only the first of them counts. */

@@ -6,9 +6,8 @@ import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { AddGoldUI } from '../../../screens/small/add-gold-ui';
-import { replay } from '../../mode-switch';
+import { replay, switchMode } from '../../mode-switch';
 import { hasFreeDock } from '../board/free-dock';
-import { Synthetic } from '../board/synthetic';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
 
@@ -24,9 +23,11 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.btn_add_jin, () => onBtnAddRole(screen, 1)],
     [screen.btn_add_yuan, () => onBtnAddRole(screen, 2)],
     [screen.btn_videoadd, addVideoSoldier],
-    [screen.videoMergeBanner, () => buyAutoMerge(screen)],
+    [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
     [screen.banner_gold.btn_add_gold, offerGold],
+    [screen.btn_game1, () => MyS3D.game ?? switchMode(screen, 'GameScene.scene')],
+    [screen.btn_tower, () => MyS3D.tower ?? switchMode(screen, 'TowerScene.scene')],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],
   ];
@@ -52,14 +53,10 @@ function addVideoSoldier(): void {
   Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'video', build));
 }
 
-function buyAutoMerge(screen: HomeUI): void {
+/** For the screen that is open when the video has ended: the level may be another one by then. */
+function buyAutoMerge(): void {
   if (GameData.Auto_Merge) return;
-  Ad.showVideoAd(() => {
-    if (screen.disposed) return;
-    GameData.Auto_Merge = true;
-    Synthetic.AutoMerge();
-    screen.videoMergeBanner.initData();
-  });
+  Ad.showVideoAd(() => MyS3D.g?.screen?.startAutoMerge());
 }
 
 function offerGold(): void {

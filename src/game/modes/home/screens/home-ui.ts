@@ -107,6 +107,13 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     home.SaveData();
   }
 
+  /** The player has paid for it. */
+  startAutoMerge(): void {
+    GameData.Auto_Merge = true;
+    Synthetic.AutoMerge();
+    this.videoMergeBanner.initData();
+  }
+
   /** Shows the next step of what the first level teaches, never one ahead. */
   showHint(page: number): void {
     const { hint_tag } = this;

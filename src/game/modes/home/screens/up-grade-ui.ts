@@ -19,12 +19,12 @@ export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
 
   onBtnVideo(): void {
     Ad.showVideoAd(() => {
-      if (this.disposed) return;
+      // The player may have gone on without waiting for the answer.
       if (this.build && !this.build.over) {
         GameData.isup = true;
         MyS3D.g?.ResModel();
       }
-      this.onBtnClose();
+      if (!this.disposed) this.onBtnClose();
     });
   }
 

@@ -1,0 +1,103 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import * as Ad from '../../../../ads';
+import * as W from '../../../../framework';
+import { CacheData } from '../../../data/cache-data';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import { Synthetic } from '../board/synthetic';
+import { openField } from '../testing/finish-field';
+import { fillBoard, saveBoard, takeOverBoard } from './board-record';
+import { buySoldier, takePaidSoldier } from './soldier-sale';
+
+let home: HomeMode;
+beforeEach(() => {
+  vi.restoreAllMocks();
+  home = openField().home;
+});
+
+const board = () =>
+  Object.fromEntries(Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]));
+
+/** The level is over; the next one begins with the same record. */
+function nextLevel(): void {
+  home.build.over = true;
+  const record = GameData.save_date_list;
+  home = openField().home;
+  GameData.save_date_list = record;
+  fillBoard(home);
+}
+
+test('a new player finds a far soldier at the back', () => {
+  CacheData.set('cell_date', '[]');
+  takeOverBoard();
+  fillBoard(home);
+  expect(board()).toEqual({ 14: 2001 });
+});
+
+test('a soldier who is paid for is there in the next level, whatever becomes of this one', () => {
+  W.ICache.setGold(3000);
+  CacheData.set('buy_jin_gold', 2900);
+  GameData.save_date_list = [{ index: 0, rid: 1003 }];
+  fillBoard(home);
+  buySoldier(home, 1);
+  expect([board(), W.ICache.getGold()]).toEqual([{ 0: 1003, 1: 1002 }, 100]);
+  expect(CacheData.getCellDate()).toEqual([
+    { index: 0, rid: 1003 },
+    { index: -1, rid: 1002 },
+  ]);
+  nextLevel();
+  expect(board()).toEqual({ 0: 1003, 1: 1002 });
+  saveBoard();
+  expect(CacheData.getCellDate()).toEqual([
+    { index: 0, rid: 1003 },
+    { index: 1, rid: 1002 },
+  ]);
+});
+
+test('a reward that outlasts the level, or the last free dock, waits for the next board', () => {
+  const { build } = home;
+  nextLevel();
+  takePaidSoldier(home, 2005, 'video', build);
+  expect(board()).toEqual({});
+  for (let dock = 0; dock < 15; dock++) home.onBtnAdd(1001);
+  takePaidSoldier(home, 2006, 'video', home.build);
+  saveBoard();
+  expect(GameData.save_date_list.slice(14)).toEqual([
+    { index: 14, rid: 1001 },
+    { index: -1, rid: 2005 },
+    { index: -1, rid: 2006 },
+  ]);
+  GameData.save_date_list = GameData.save_date_list.slice(14);
+  nextLevel();
+  expect(board()).toEqual({ 0: 2005, 1: 2006, 14: 1001 });
+});
+
+test('the record fills the board first, then come those owed; soldiers who do not exist are left out', () => {
+  GameData.save_date_list = [
+    { index: -1, rid: 1004 },
+    { index: 99, rid: 7 },
+    ...Array.from({ length: 13 }, (_, index) => ({ index, rid: 1001 })),
+  ];
+  CacheData.set('unused_role', 1);
+  CacheData.set('up_unused_role', 5);
+  fillBoard(home);
+  expect(board()).toMatchObject({ 12: 1001, 13: 1004, 14: 1001 });
+  expect([CacheData.get('unused_role'), CacheData.get('up_unused_role')]).toEqual([0, 5]);
+});
+
+test('nothing is taken for a soldier without a dock, and a video pays only where the switch says so', () => {
+  const video = vi.spyOn(Ad, 'showVideoAd').mockImplementation((onReward) => onReward?.());
+  vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
+  W.ICache.setGold(100);
+  buySoldier(home, 2);
+  expect([board(), video.mock.calls.length]).toEqual([{}, 0]);
+  SwitchM0.is_up_video = 1;
+  buySoldier(home, 2);
+  expect([board(), W.ICache.getGold(), CacheData.get('buy_yuan_gold')]).toEqual([{ 0: 2001 }, 100, 300]);
+  SwitchM0.is_up_video = 0;
+  for (let dock = 1; dock < 15; dock++) home.onBtnAdd(1001);
+  W.ICache.setGold(1000);
+  buySoldier(home, 1);
+  expect(W.ICache.getGold()).toBe(1000);
+});

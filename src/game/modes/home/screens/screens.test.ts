@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from 'vitest';
+import * as W from '../../../../framework';
+import { Controller, UIButton, UIComponent, UIText } from '../../../../ui';
+import { CacheData } from '../../../data/cache-data';
+import { GameData } from '../../../run/game-data';
+import type { HomeMode } from '../../../run/home-mode';
+import type { ScreenBinders } from '../../../screens/screen-binders';
+import { Global } from '../../../settings/global';
+import { Synthetic } from '../board/synthetic';
+import { openField, play } from '../testing/finish-field';
+import { MergeHint } from './merge-hint';
+import { VideoMergeBanner } from './video-merge-banner';
+
+let home: HomeMode;
+beforeEach(() => {
+  home = openField().home;
+  // Soldiers that are no news have no screen.
+  CacheData.set('near_level', 14);
+  Global.isVideo = false;
+  play(16);
+});
+
+test('the automatic merge lasts as long as it was paid for, and stands still during a video', () => {
+  const banner = new VideoMergeBanner();
+  const plan = { fillAmount: 0 };
+  Object.assign(banner, {
+    plan,
+    sp: new UIButton(),
+    lb_time: new UIText({ text: '' }),
+    hc: new Controller({ name: 'hc', pages: 2 }),
+  });
+  banner.onConstruct();
+  GameData.Auto_Merge = true;
+  banner.initData();
+  expect([banner.lb_time.text, plan.fillAmount, banner.hc.index]).toEqual(['03:00', 1, 1]);
+  GameData.Merge_time = 1000;
+  W.FPS.avg_d = 500;
+  banner.update();
+  expect([GameData.Merge_time, plan.fillAmount, banner.lb_time.text]).toEqual([880, 0.01, '00:01']);
+
+  for (const rid of [1001, 1001]) home.onBtnAdd(rid);
+  Global.isVideo = true;
+  play(3000);
+  expect([GameData.Merge_time, Synthetic.cells.length]).toEqual([880, 2]);
+  Global.isVideo = false;
+  play(1000);
+  expect(Synthetic.cells.map(({ level }) => level)).toEqual([2]);
+  play(1000);
+  expect([GameData.Auto_Merge, banner.hc.index]).toEqual([false, 0]);
+  banner.dispose();
+});
+
+test('after six idle seconds arrows hang over two soldiers that would merge', () => {
+  const screen = Object.assign(home.screen!, {
+    img_arrow1: new UIComponent(),
+    img_arrow2: new UIComponent(),
+    hint_tag: new Controller({ name: 'hint_tag', pages: 3 }),
+  }) as unknown as ScreenBinders.Home.HomeUI;
+  screen.arrow_tip.visible = false;
+  const hint = new MergeHint(screen);
+  hint.start();
+  for (const rid of [1001, 1002, 2001, 1002]) home.onBtnAdd(rid);
+  play(5900);
+  expect(screen.arrow_tip.visible).toBe(false);
+  Synthetic.resetTipMerge();
+  play(5900);
+  expect(screen.arrow_tip.visible).toBe(false);
+  play(200);
+  const [first, second] = [screen.img_arrow1, screen.img_arrow2];
+  expect([screen.arrow_tip.visible, first.x < second.x]).toEqual([true, true]);
+  const top = first.y;
+  play(700);
+  expect(first.y).toBeGreaterThan(top + 10);
+  Synthetic.resetTipMerge();
+  expect(screen.arrow_tip.visible).toBe(false);
+  hint.dispose();
+});
