@@ -6,7 +6,7 @@ import type { Published } from './script-borders';
 import { scripts } from './scripts';
 
 /** The folder that a phone app packs: complete, and working from any address. */
-export const pageFolder = 'build/page';
+export const pageFolder = process.env.PAGE_FOLDER ?? 'build/page';
 
 export async function buildPage(): Promise<void> {
   for (const folder of ['js', 'res']) rmSync(`${pageFolder}/${folder}`, { recursive: true, force: true });

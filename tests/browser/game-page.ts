@@ -1,11 +1,10 @@
-import { execFileSync } from 'node:child_process';
 import type { Server } from 'node:http';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
+import { openBrowser } from '../../tools/browser';
 import { pageFolder } from '../../tools/build';
 import { servePage } from '../../tools/page-server';
 
 const phone = { width: 360, height: 640 };
-const drawByProcessor = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
 /** The built game in a headless browser of phone size. */
 export class GamePage {
@@ -23,7 +22,7 @@ export class GamePage {
 
   static async open(size = phone): Promise<GamePage> {
     const { server, address } = await servePage(pageFolder);
-    const browser = await chromium.launch({ executablePath: findChromium(), args: drawByProcessor });
+    const browser = await openBrowser();
     const context = await browser.newContext({ viewport: size, hasTouch: true, deviceScaleFactor: 1 });
     return new GamePage(await context.newPage(), browser, server, address);
   }
@@ -32,16 +31,4 @@ export class GamePage {
     await this.browser.close();
     this.server.close();
   }
-}
-
-function findChromium(): string {
-  for (const name of [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome']) {
-    if (!name) continue;
-    try {
-      return execFileSync('sh', ['-c', 'command -v "$1"', 'sh', name], { encoding: 'utf8' }).trim();
-    } catch {
-      // Not on this machine under that name.
-    }
-  }
-  throw new Error('No Chromium found: install one, or name its program in the setting CHROMIUM.');
 }

@@ -1,0 +1,3 @@
+import { compareCrowds } from './bench/crowds';
+
+await compareCrowds();

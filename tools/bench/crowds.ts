@@ -1,0 +1,61 @@
+import { writeFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { build } from 'vite';
+import { openBrowser } from '../browser';
+import { buildContent } from '../content';
+import { servePage } from '../page-server';
+import type { CrowdName } from './crowd/page';
+import { frameTimes, timeAt } from './frame-times';
+
+const folder = 'build/bench';
+/** The first frames, in which both sides make ready what they draw with. */
+const WARMING = 30;
+const FRAMES = 150;
+
+/** The same running soldiers in our layer and as plain three.js skinned meshes, one after the other in one page. */
+export async function compareCrowds(): Promise<void> {
+  await buildContent();
+  await buildCrowdPage();
+  const { server, address } = await servePage('build');
+  const browser = await openBrowser();
+  try {
+    const page = await browser.newPage();
+    await page.goto(`${address}bench/`);
+    const failure = new Promise<never>((_done, fail) => page.once('pageerror', fail));
+    await Promise.race([failure, page.evaluate(() => window.makeCrowds())]);
+    const ours = await measure(page, 'ours');
+    const plain = await measure(page, 'plain');
+    console.log(`130 soldiers, ours    ${ours.time.toFixed(2)} ms a frame, ${ours.drawCalls} draw calls`);
+    console.log(`130 soldiers, plain   ${plain.time.toFixed(2)} ms a frame, ${plain.drawCalls} draw calls`);
+    console.log(`our share             ${(ours.time / plain.time).toFixed(2)} of at most 0.17`);
+  } finally {
+    await browser.close();
+    server.close();
+  }
+}
+
+async function measure(page: Page, name: CrowdName): Promise<{ time: number; drawCalls: number }> {
+  const run = (frames: number) =>
+    page.evaluate(([name, frames]) => window.runCrowd(name, frames), [name, frames] as const);
+  const drawCalls = await run(WARMING);
+  const times = await frameTimes(page, () => run(FRAMES));
+  return { time: timeAt(0.5, times), drawCalls };
+}
+
+async function buildCrowdPage(): Promise<void> {
+  await build({
+    configFile: false,
+    logLevel: 'warn',
+    publicDir: false,
+    build: {
+      outDir: folder,
+      lib: {
+        entry: 'tools/bench/crowd/page.ts',
+        formats: ['iife'],
+        name: 'Bench',
+        fileName: () => 'crowd.js',
+      },
+    },
+  });
+  writeFileSync(`${folder}/index.html`, '<!doctype html><body><script src="crowd.js"></script></body>');
+}
