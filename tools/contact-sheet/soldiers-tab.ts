@@ -1,10 +1,14 @@
 import { resourcePath } from '../../src/content/registry';
+import { STAGES } from '../../src/content/scenes/stages';
 import { SOLDIER_MODELS } from '../../src/content/soldiers/models';
 import { animatorStates, clipsOf } from '../../src/content/soldiers/states';
-import { Vec3 } from '../../src/engine';
-import { Animator, type Node3D, SkinnedRenderer } from '../../src/scene3d';
+import { Quat, Vec3 } from '../../src/engine';
+import { Animator, type Camera, type Node3D, type Scene3D, SkinnedRenderer } from '../../src/scene3d';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
+
+const BACKDROP = 4001;
+const FIRST_LEVEL = 30001;
 
 const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number);
 const pathOf = (id: number, name: string) => resourcePath(id) ?? `res/far/soldiers/${name}.lh`;
@@ -97,28 +101,42 @@ function showClips(
   }
 }
 
-/** A crowd from behind, enemies before it, all at the size that a phone shows. */
+/** On the first level of the run: the crowd of the first chosen soldier, all others before it as enemies. */
 async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Promise<void> {
+  const [home] = STAGES;
+  const scene = (await loadTree(resourcePath(home.id)!)) as Scene3D;
+  scene.running = true;
+  for (const id of [BACKDROP, FIRST_LEVEL]) {
+    const tree = await loadTree(resourcePath(id)!);
+    if (!tree) continue;
+    if (id === BACKDROP) for (const theme of tree.children) theme.active = theme === tree.children[0];
+    scene.addChild(tree);
+  }
   let number = 0;
   const add = async (model: Model, x: number, z: number, isEnemy: boolean) => {
-    const figure = await loadTree(pathOf(model.id, model.name));
+    const figure = (await loadTree(pathOf(model.id, model.name)))?.clone();
     if (!figure) return;
-    const copy = figure.clone();
-    studio.scene.addChild(copy);
-    copy.transform.localScale = new Vec3(1.8, 1.8, 1.8);
-    copy.transform.localPosition = new Vec3(x, 0, z);
-    copy.transform.localRotationEuler = new Vec3(0, isEnemy ? 180 : 0, 0);
-    play(copy, isEnemy ? 'idle' : model.id < 2000 ? 'run' : 'idle', number++ * 0.11);
-    if (isEnemy) paintEnemy(copy);
+    scene.addChild(figure);
+    figure.transform.localScale = new Vec3(1.8, 1.8, 1.8);
+    figure.transform.localPosition = new Vec3(x, 0, z);
+    figure.transform.localRotationEuler = new Vec3(0, isEnemy ? 180 : 0, 0);
+    play(figure, isEnemy || model.id > 2000 ? 'idle' : 'run', number++ * 0.11);
+    if (isEnemy) paintEnemy(figure);
   };
-  const [first] = models;
-  for (let i = 0; i < 14; i++) await add(first, ((i * 7) % 5) * 1.2 - 2.4, ((i * 3) % 4) * 1.3 - 2, false);
+  // As the crowd stands: rows that fill each other's gaps.
+  for (let row = 0; row < 5; row++)
+    for (let i = 0; i < 3 + (row % 2); i++)
+      await add(models[0], (i - 1 - (row % 2) / 2) * 1.8, 3 - row * 1.56, false);
   for (const [i, model] of models.entries())
-    await add(model, (i % 6) * 2.1 - 5.2, 7 + Math.floor(i / 6) * 4.2, true);
-  studio.look(new Vec3(0, 7.4816, -12.2843), new Vec3(0, 2, 2), 60);
-  entry(area, 'Home run, 375 x 667', studio.picture(375, 667));
-  studio.look(new Vec3(0, 21.16, 1.5), new Vec3(0, 0, 10), 60);
-  entry(area, 'Home finish', studio.picture(375, 667));
+    await add(model, (i % 4) * 2.1 - 3.2, 9 + Math.floor(i / 4) * 3.6, true);
+  const camera = scene.getChildByName('Main Camera') as Camera;
+  for (const { at, rotation, near } of home.shots.slice(0, 2)) {
+    const [x, y, z, w] = rotation;
+    camera.transform.position = Vec3.from(at);
+    camera.transform.rotation = new Quat(-z, w, x, -y);
+    camera.near = near;
+    entry(area, 'Home', studio.picture(375, 667, scene, camera));
+  }
 }
 
 function animatorOf(figure: Node3D): Animator {

@@ -121,7 +121,7 @@ export const FAR_EARLY: Record<string, Design> = {
     ],
     build(figure) {
       head(figure);
-      potHelmet(figure, 'metal', 'main');
+      potHelmet(figure, 'main', 'metal');
       plume(figure, 'tip', 0.6);
       torso(figure, 'main');
       breastplate(figure, 'metal');

@@ -104,7 +104,7 @@ export const NEAR_HIGH: Record<string, Design> = {
       hair: '#ff9be8',
       main: '#f58fd0',
       dark: '#a04cb4',
-      metal: '#fff0fa',
+      metal: '#ffbfe6',
       trim: '#ffc83a',
       gem: '#ff8fe0',
     },

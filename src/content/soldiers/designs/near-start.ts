@@ -1,6 +1,6 @@
 import { arms, belt, legs, skirt, torso } from '../parts/body';
 import type { Figure } from '../parts/figure';
-import { breastplate, collar, roundShield, scarf, shoulderPads } from '../parts/gear';
+import { breastplate, cape, collar, roundShield, scarf, shoulderPads } from '../parts/gear';
 import { beard, hair, headband, tail } from '../parts/hair-and-hats';
 import { head } from '../parts/head';
 import { comb, helmetWings, horns, plume, potHelmet, stripe } from '../parts/helmets';
@@ -58,7 +58,7 @@ export const NEAR_START: Record<string, Design> = {
       {
         skin: '#ffcfa6',
         hair: '#7a4526',
-        main: '#18b98c',
+        main: '#14b87c',
         dark: '#0c7f70',
         trim: '#fff3d8',
         leather: '#8f5230',
@@ -76,9 +76,11 @@ export const NEAR_START: Record<string, Design> = {
       belt(figure, 'gold');
       arms(figure, 'main', 'leather');
       legs(figure, 'dark', 'boot');
+      cape(figure, 'plume', 'gold', 0.42, 0.19);
       shoulderPads(figure, 'metal', 0.95, 'gold');
-      potHelmet(figure, 'metal', 'gold');
-      plume(figure, 'plume', 0.8);
+      potHelmet(figure, 'main', 'gold');
+      stripe(figure, 'gold');
+      plume(figure, 'plume', 0.95);
       roundShield(figure, 'gold', 'main', 'metal', 1.05);
       mace(figure, 'metal', 'gold', 'leather', {}, 1);
     },

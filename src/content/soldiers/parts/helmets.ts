@@ -15,11 +15,11 @@ export function potHelmet(figure: Figure, color: string, rim: string, nod = -14)
 
 /** A raised stripe over the top of a round helmet, from front to back; it tells soldiers apart from above. */
 export function stripe(figure: Figure, color: string, nod = -14): void {
-  const path = Array.from({ length: 7 }, (_, i): Triple => {
-    const angle = -1.35 + (i / 6) * 2.7;
-    return [0, 0.06 + Math.cos(angle) * 0.3, Math.sin(angle) * 0.325];
+  const path = Array.from({ length: 9 }, (_, i): Triple => {
+    const angle = -1.3 + (i / 8) * 2.6;
+    return [0, 0.06 + Math.cos(angle) * 0.308, Math.sin(angle) * 0.34];
   });
-  const band = placed(tube(path, 0.03, 5, false), { scale: [1.9, 1, 1] });
+  const band = placed(tube(path, 0.032, 4, false), { scale: [1.9, 1, 1] });
   figure.add(worn(band, nod), color, 'Head');
 }
 
