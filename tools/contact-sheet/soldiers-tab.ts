@@ -26,7 +26,7 @@ export const soldiersTab: Tab = {
     const view = query.get('view') ?? 'figures';
     if (view === 'game') return showGame(area, studio, models);
     for (const model of models) {
-      const figure = await loadTree(pathOf(model.id, model.name));
+      const figure = (await loadTree(pathOf(model.id, model.name)))?.clone();
       if (!figure) {
         entry(area, `${model.id} is missing`, document.createElement('canvas'));
         continue;

@@ -9,8 +9,6 @@ export interface Surface {
   crease?: number;
   /** Bones by number: the first, the second and the second's share. Only for meshes that bones move. */
   bones?(point: Triple): [first: number, second: number, share: number];
-  /** Red, green, blue, alpha, 0 to 1. */
-  color?(point: Triple, normal: Triple): [number, number, number, number];
 }
 
 /** Puts shapes together into one mesh with smooth normals. Parts with the same sub-mesh share a material. */
@@ -18,7 +16,6 @@ export class MeshBuilder {
   private readonly positions: number[] = [];
   private readonly normals: number[] = [];
   private readonly uvs: number[] = [];
-  private readonly colors: number[] = [];
   private readonly boneIndices: number[] = [];
   private readonly secondWeights: number[] = [];
   private readonly subMeshes: number[][] = [];
@@ -60,7 +57,6 @@ export class MeshBuilder {
       indices: this.subMeshes.flat(),
       subMeshes: this.subMeshes.map((indices) => indices.length),
     };
-    if (this.colors.length > 0) source.colors = this.colors;
     if (!this.boneNames) return source;
     const { boneNames: bones, boneIndices, secondWeights } = this;
     return { ...source, bones, boneIndices, secondWeights };
@@ -70,7 +66,6 @@ export class MeshBuilder {
     this.positions.push(...point);
     this.normals.push(...normal);
     this.uvs.push(...(surface.uv?.(point, normal) ?? [0, 0]));
-    if (surface.color) this.colors.push(...surface.color(point, normal));
     if (this.boneNames) {
       const [first, second, share] = surface.bones?.(point) ?? [0, 0, 0];
       this.boneIndices.push(first, second);
