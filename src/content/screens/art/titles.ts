@@ -56,7 +56,7 @@ export const failTitle: Drawing = drawing(
     ),
   ),
   `<g transform="translate(0 108)">${ribbon('#a9bfe0', '#6c86b5', '#43587f')}</g>`,
-  lettering(captions.fail, 280, 212, { size: 80, fill: fade('#ffffff', '#dfeeff'), line: 7, depth: 5 }),
+  lettering(captions.fail, 280, 204, { size: 72, fill: fade('#ffffff', '#dfeeff'), line: 7, depth: 5 }),
 );
 
 /** Someone stronger than before; 420 × 220. */

@@ -82,9 +82,10 @@ export const homeSigns: Record<string, ComponentFile> = {
     toAndFro('hand', 'x', 180, 0.9),
   ),
   BuyHint: hint(
-    260,
+    392,
     captions.buySoldier,
-    [image('hand', 'hand', [82, 150, 84, 98], { rotation: 0 })],
+    // On the button for near soldiers, below the words.
+    [image('hand', 'hand', [-10, 268, 84, 98])],
     toAndFro('hand', 'y', 14, 0.35),
   ),
   MergeHint: hint(

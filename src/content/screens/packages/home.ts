@@ -43,7 +43,7 @@ const top: PartFile[] = [
 
 const ready: PartFile[] = [
   component('btn_start', 'StartButton', [150, 890], { pinY: 'bottom', ...on('ready') }),
-  component('hint1', 'DragHint', [120, 760], { pinY: 'bottom', touchable: false, ...on('running') }),
+  component('hint1', 'DragHint', [120, 880], { pinY: 'bottom', touchable: false, ...on('running') }),
 ];
 
 const merge: PartFile[] = [
@@ -52,12 +52,13 @@ const merge: PartFile[] = [
   component('btn_add_jin', 'NearButton', [14, 920], { pinY: 'bottom', ...on('merge') }),
   component('btn_start2', 'AttackButton', [206, 932], { pinY: 'bottom', ...on('merge') }),
   component('btn_add_yuan', 'FarButton', [446, 920], { pinY: 'bottom', ...on('merge') }),
-  component('hint2', 'BuyHint', [40, 830], {
+  component('hint2', 'BuyHint', [124, 714], {
+    pivot: [0.5, 0.5],
     pinY: 'bottom',
     touchable: false,
     shows: { tag: [tag.merge], hint_tag: [1] },
   }),
-  component('hint3', 'MergeHint', [170, 640], {
+  component('hint3', 'MergeHint', [170, 656], {
     pinY: 'middle',
     touchable: false,
     shows: { tag: [tag.merge], hint_tag: [2] },

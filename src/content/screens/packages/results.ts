@@ -7,10 +7,14 @@ import { component, cover, digits, image, label, screen, slabButton } from '../p
 import { shared } from '../parts/shared';
 
 /** Picture and amount side by side; page 0 of the controller pays gold, page 1 diamonds. */
-const amount = (name: string, controller: string, x: number, y: number, size: number): PartFile[] => [
+const amount = (
+  name: string,
+  controller: string,
+  [x, y, width, size]: [x: number, y: number, width: number, height: number],
+): PartFile[] => [
   image('gold', shared.coin, [x, y, size, size], { shows: { [controller]: [0] } }),
   image('diamond', shared.diamond, [x, y, size, size], { shows: { [controller]: [1] } }),
-  digits(name, 'white', '+100', [x + size + 2, y, 170, size], size * 0.95, { align: 'left' }),
+  digits(name, 'white', '+100', [x + size, y, width - size, size], size * 0.95),
 ];
 
 const main: PartFile[] = [
@@ -56,14 +60,14 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     shared.orangeSlab,
     420,
     136,
-    [image('video', shared.video, [34, 22, 84, 84]), ...amount('lb_video_gold', 'btd', 138, 28, 70)],
+    [image('video', shared.video, [34, 22, 84, 84]), ...amount('lb_video_gold', 'btd', [132, 28, 268, 70])],
     { controllers: [{ name: 'btd', pages: 2 }] },
   ),
   PlainButton: slabButton(
     shared.blueSlab,
     300,
     104,
-    [label('words', captions.take, [20, 14, 110, 68], 40), ...amount('lb_gold', 'btg', 130, 22, 48)],
+    [label('words', captions.take, [20, 14, 110, 68], 40), ...amount('lb_gold', 'btg', [132, 22, 152, 48])],
     { controllers: [{ name: 'btg', pages: 2 }] },
   ),
 });

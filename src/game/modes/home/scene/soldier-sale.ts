@@ -3,6 +3,7 @@ import * as W from '../../../../framework';
 import { keepSoldier, paySoldier, type SoldierKind, soldierOnSale } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import type { CellKind, HomeMode } from '../../../run/home-mode';
+import { GoldAnim } from '../../../screens/gold-anim';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import type { LevelBuild } from '../../level-build';
 import { hasFreeDock } from '../board/free-dock';
@@ -26,6 +27,8 @@ export function buySoldier(home: HomeMode, type: number): void {
 export function payForSoldier(type: number, done: (paid: boolean) => void): void {
   const bought = () => {
     W.Sound.playSound(BOUGHT_SOUND, 1);
+    // Nothing flies: gold and prices on the screen have changed.
+    GoldAnim.showGold(null, null);
     done(true);
   };
   if (paySoldier(kindOf(type))) bought();
