@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GamePage } from './game-page';
+import { HomePlayer } from './home-player';
+
+let game: GamePage;
+let player: HomePlayer;
+beforeEach(async () => {
+  game = await GamePage.open();
+  await game.page.goto(game.address);
+  player = await HomePlayer.start(game.page);
+  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+});
+afterEach(async () => {
+  await game.close();
+  expect(game.errors).toEqual([]);
+});
+
+const FIRST_BOARD = { 14: 2001 };
+
+test('a new player wins the first level, is paid, and finds the second one ready', async () => {
+  expect(await player.look()).toMatchObject({ level: 1, gold: 300, crowd: 1, board: FIRST_BOARD });
+  await player.press('btn_start');
+  // The better gate of each pair; the pickup is left alone.
+  const sizes = await player.run([
+    [0, -2.5],
+    [40, -2.5],
+    [53, 2.5],
+    [115, 2.5],
+    [145, 0],
+  ]);
+  expect(sizes).toEqual([1, 4, 9, 12, 15]);
+  await player.wait(1500);
+  const { phase, board } = await player.look();
+  expect(phase).toBe(3);
+  expect(Object.values(board).sort()).toEqual([...new Array(14).fill(1001), 2001]);
+
+  await player.drag(0, 1);
+  await player.until(({ screens }) => screens.includes('ui://Unlock/Main'));
+  // The one who had found no dock comes to the free one.
+  const merged = await player.until(({ board }) => board[0] !== undefined);
+  expect(merged.board).toMatchObject({ 0: 1001, 1: 1002, 14: 2001 });
+  await player.press('btn_agree');
+
+  await player.press('btn_start2');
+  const attack = await player.look();
+  expect(attack.phase).toBe(4);
+  const saved = Object.entries(merged.board).map(([index, rid]) => ({ index: Number(index), rid }));
+  expect(JSON.parse(attack.saved)).toEqual(saved);
+
+  await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
+  await player.press('btn_get');
+  const next = { level: 2, gold: 400, crowd: 1, board: merged.board };
+  expect(await player.until(({ phase, crowd }) => phase === 1 && crowd === 1)).toMatchObject(next);
+
+  await game.page.reload();
+  player = await HomePlayer.start(game.page);
+  expect(await player.until(({ phase, screens }) => phase === 1 && screens.length === 1)).toMatchObject(next);
+});
+
+test('a lost level is there again as it was, with a consolation', async () => {
+  await player.press('btn_start');
+  // Two soldiers, and a gate that takes three.
+  expect(
+    await player.run([
+      [0, 2.5],
+      [40, 2.5],
+    ]),
+  ).toEqual([1, 2]);
+  await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
+  await player.press('btn_get');
+  const again = await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
+  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: FIRST_BOARD });
+  await player.press('btn_start');
+  expect(
+    await player.run([
+      [0, -2.5],
+      [40, 2.5],
+    ]),
+  ).toEqual([1, 4]);
+});
