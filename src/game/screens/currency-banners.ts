@@ -1,10 +1,18 @@
+import { AmountCounter } from './amount-counter';
 import { ScreenBinders } from './screen-binders';
 import { UiUtils } from './utils/ui-utils';
+
+const gold = new AmountCounter();
+const diamonds = new AmountCounter();
 
 /** Gold of the player, on mode screens. Coins fly to the one that was built last. */
 export class BannerGold extends ScreenBinders.Icon.BannerGold {
   override onConstruct(): void {
     UiUtils.banner_gold = this;
+  }
+
+  showAmount(amount: number): void {
+    gold.show(this, this.lb_gold, amount);
   }
 
   override dispose(): void {
@@ -17,6 +25,10 @@ export class BannerGold extends ScreenBinders.Icon.BannerGold {
 export class BannerDiamond extends ScreenBinders.Icon.BannerDiamond {
   override onConstruct(): void {
     UiUtils.banner_diamond = this;
+  }
+
+  showAmount(amount: number): void {
+    diamonds.show(this, this.lb_diam, amount);
   }
 
   override dispose(): void {

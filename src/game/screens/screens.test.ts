@@ -10,8 +10,10 @@ import type { HomeMode } from '../run/home-mode';
 import { MyS3D } from '../run/my-s3d';
 import { Global } from '../settings/global';
 import { LoadingUI } from '../start/loading-ui';
+import type { BannerGold } from './currency-banners';
 import { ResultFailUI } from './result/result-fail-ui';
 import { ResultWinUI } from './result/result-win-ui';
+import { ScreenBinders } from './screen-binders';
 import { AddGoldUI } from './small/add-gold-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
@@ -87,6 +89,24 @@ test.each([
   TransUI.instance?.dispose();
   play(100);
   expect(clock.pending).toBe(0);
+});
+
+test('gold counts up while coins arrive, on the next screen too, and goes down at once', () => {
+  const path = ScreenBinders.Icon.BannerGold.Path;
+  const show = (amount: number, banner = FGUI.create<BannerGold>(path)) => {
+    banner.showAmount(amount);
+    return banner;
+  };
+  const first = show(500);
+  play(1200);
+  expect(first.lb_gold.text).toBe('500');
+  const banner = show(900);
+  expect(banner.lb_gold.text).toBe('500');
+  play(800);
+  expect(Number(banner.lb_gold.text)).toBeGreaterThan(500);
+  play(800);
+  expect(banner.lb_gold.text).toBe('900');
+  expect(show(100, banner).lb_gold.text).toBe('100');
 });
 
 test('the sound switch mutes, and starts the music again', () => {

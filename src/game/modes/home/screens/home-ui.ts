@@ -7,6 +7,7 @@ import { soldierPrice } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import type { HomeScreen } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import type { BannerGold } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
@@ -40,6 +41,8 @@ interface ResultScreen extends UIComponent {
 /** Screen of the Home mode: steers the crowd, sells soldiers, starts the battle and ends the level. */
 export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   static instance: HomeUI | null = null;
+
+  declare banner_gold: BannerGold;
 
   declare videoMergeBanner: VideoMergeBanner;
   /** The hint at the finger still shows. */
@@ -75,7 +78,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   /** Gold and prices. */
   refreshGold(): void {
     const gold = W.ICache.getGold();
-    this.banner_gold.lb_gold.text = W.Str.toGold(gold);
+    this.banner_gold.showAmount(gold);
     const offers = [
       { price: soldierPrice('near'), label: this.lab_near_price, page: this.near_tag },
       { price: soldierPrice('far'), label: this.lab_far_price, page: this.far_tag },
