@@ -35,14 +35,15 @@ export function soldier(uniform: Uniform, weapon: Weapon, plume: string | null =
   );
 }
 
-/** Head and shoulders, 120 × 112, for buttons. */
-export function bust(uniform: Uniform, plume: string | null = null): Drawing {
+/** His head alone, for buttons; 112 × 122. */
+export function portrait(uniform: Uniform, plume: string | null = null): Drawing {
   return drawing(
-    120,
     112,
-    `<g transform="translate(-20 2)">${inked('M40 126Q42 98 80 96Q118 98 120 126Z', fade(uniform.main, uniform.dark), 5)}`,
+    122,
+    `<g transform="translate(-24 6)">`,
     plume ? inked('M78 18Q76 -2 100 6Q116 12 104 24Q92 16 84 24Z', fade('#ffffff', plume), 4) : '',
-    `${head(uniform)}</g>`,
+    head(uniform),
+    '</g>',
   );
 }
 

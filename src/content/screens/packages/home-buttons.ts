@@ -8,7 +8,7 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
   const forGold = { shows: { [controller]: [0] } };
   const forVideo = { shows: { [controller]: [1] } };
   const parts: PartFile[] = [
-    image('soldier', picture, [18, -26, 134, 125]),
+    image('soldier', picture, [28, -24, 118, 129]),
     image('weapon', weapon, [108, 40, 68, 68]),
     image('coin', shared.coin, [22, 108, 42, 42], forGold),
     label(price, '100', [64, 106, 96, 46], 32, forGold),
@@ -43,14 +43,14 @@ export const homeButtons: Record<string, ComponentFile> = {
   NearButton: soldierButton('near', 'sword', 'lab_near_price', 'near_tag'),
   FarButton: soldierButton('far', 'bow', 'lab_far_price', 'far_tag'),
   FreeSoldierButton: slabButton(shared.orangeSlab, 110, 110, [
-    image('soldier', 'near', [14, 4, 82, 77]),
-    image('plus', shared.plus, [66, -8, 52, 52]),
-    image('video', shared.video, [32, 64, 46, 46]),
+    image('soldier', 'near', [16, 2, 80, 87]),
+    image('plus', shared.plus, [68, -10, 52, 52]),
+    image('video', shared.video, [-8, 68, 52, 52]),
   ]),
   VideoMergeBanner: {
     ...slabButton(shared.orangeSlab, 110, 110, [
-      image('merge', 'merge', [23, 6, 64, 64]),
-      image('sp', shared.video, [32, 64, 46, 46], { shows: { hc: [0] } }),
+      image('merge', 'merge', [17, 6, 76, 76]),
+      image('sp', shared.video, [-8, 68, 52, 52], { shows: { hc: [0] } }),
       label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
     ]),
   },

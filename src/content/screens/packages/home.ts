@@ -2,7 +2,7 @@ import { CH } from '../../../fgui';
 import type { PartFile } from '../../../ui';
 import * as icons from '../art/icons';
 import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
-import { bust, uniforms } from '../art/soldier';
+import { portrait, uniforms } from '../art/soldier';
 import type { PackageTable } from '../build/package-table';
 import { component, screen, whole } from '../parts/parts';
 import { homeButtons } from './home-buttons';
@@ -85,8 +85,8 @@ export const homePackage: PackageTable = {
     hand: icons.hand,
     arrow: icons.arrowDown,
     bothWays: icons.bothWays,
-    near: bust(uniforms.blue, '#ff3b3b'),
-    far: bust(uniforms.green),
+    near: portrait(uniforms.blue, '#ff3b3b'),
+    far: portrait(uniforms.green),
     levelSlab: { art: slab(slabColors.blue), borders: SLAB_BORDERS },
     trough: { art: trough(24, 24), borders: [12, 11, 12, 11], density: 3 },
     life: { art: filling(slabColors.green, 14, 14), borders: [7, 6, 7, 6], density: 3 },

@@ -64,7 +64,7 @@ export const iconPackage: PackageTable = {
     grey: stretched(slabColors.grey),
     plus: icons.plus,
     close: icons.close,
-    rays: { art: rays, density: 0.5 },
+    rays: { art: rays, density: 0.75 },
     dial,
     dialArrow,
   },

@@ -16,7 +16,7 @@ export const unlockPackage: PackageTable = {
     Main: {
       ...screen,
       parts: [
-        cover(0.78),
+        cover(0.9),
         component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
         image('title', 'title', [40, 52, 560, 270]),
         component('life', 'Life', [100, 838], { pinY: 'bottom', touchable: false }),
