@@ -1,7 +1,7 @@
 import type { AtlasFile } from '../../display';
 import { drawnPng } from '../pictures/painting/drawn';
 import { drawing } from '../screens/art/drawing';
-import { arrange } from '../screens/build/atlas';
+import { arrange } from '../screens/packing/atlas';
 import type { AtlasRow } from './frames';
 
 /** The file of an atlas and its sheet. */

@@ -1,20 +1,28 @@
 import { writeFileSync } from 'node:fs';
 import type { ContentGroup } from '../kit/content-group';
 import { coin, diamond } from './art/treasure';
-import { drawPicture } from './build/atlas';
-import { BINDER_FILE, binderSource } from './build/binder-source';
-import { buildPackage } from './build/package-builder';
-import { packages } from './packages';
+import { laterPackages, packages, startPackages } from './packages';
+import { drawPicture } from './packing/atlas';
+import { BINDER_FILE, binderSource } from './packing/binder-source';
+import { writePackages } from './packing/package-builder';
+
+/** The file format's sources outside of this folder. */
+const uses = ['ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
 
 export const group: ContentGroup = {
   start: true,
-  uses: ['ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'],
+  uses,
   async build(output) {
     writeFileSync(BINDER_FILE, binderSource(packages));
     // They fly over the screens, outside of all packages.
     output.write('loading/gold_1.png', await drawPicture(coin, 55, 51));
     output.write('loading/diamond_1.png', await drawPicture(diamond, 55, 51));
-    for (const table of packages)
-      output.write(`${table.folder}/${table.name}.bin`, await buildPackage(table));
+    await writePackages(startPackages, output);
   },
+};
+
+export const laterGroup: ContentGroup = {
+  start: false,
+  uses: ['content/screens', ...uses],
+  build: (output) => writePackages(laterPackages, output),
 };

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BINDER_FILE, binderSource } from '../../content/screens/build/binder-source';
 import { packages as tables } from '../../content/screens/packages';
+import { BINDER_FILE, binderSource } from '../../content/screens/packing/binder-source';
 import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';

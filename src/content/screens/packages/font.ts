@@ -1,6 +1,6 @@
 import { paintedDigits } from '../art/digits';
 import { fade, INK } from '../art/drawing';
-import type { PackageTable } from '../build/package-table';
+import type { PackageTable } from '../packing/package-table';
 
 /** Painted numbers for amounts that the player should be glad about. */
 export const fontPackage: PackageTable = {

@@ -3,7 +3,7 @@ import type { PartFile } from '../../../ui';
 import * as icons from '../art/icons';
 import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
-import type { PackageTable } from '../build/package-table';
+import type { PackageTable } from '../packing/package-table';
 import { component, screen, whole } from '../parts/parts';
 import { homeButtons } from './home-buttons';
 import { homeSigns } from './home-signs';

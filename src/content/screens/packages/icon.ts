@@ -4,7 +4,7 @@ import * as icons from '../art/icons';
 import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
 import { chest, coin, diamond } from '../art/treasure';
-import type { PackageTable } from '../build/package-table';
+import type { PackageTable } from '../packing/package-table';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 

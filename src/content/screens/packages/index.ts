@@ -1,4 +1,4 @@
-import type { PackageTable } from '../build/package-table';
+import type { PackageTable } from '../packing/package-table';
 import { addGoldPackage, privacyPackage, settingPackage } from './dialogs';
 import { fontPackage } from './font';
 import { homePackage } from './home';
@@ -14,17 +14,24 @@ const emptyModes: PackageTable[] = ['TowerHome', 'WarHome'].map((name) => ({
   components: {},
 }));
 
-export const packages: PackageTable[] = [
-  addGoldPackage,
+/** There before the first level starts. */
+export const startPackages: PackageTable[] = [
   fontPackage,
   homePackage,
   iconPackage,
   loadingPackage,
+  ...emptyModes,
+];
+
+/** Each loads when it is first opened. */
+export const laterPackages: PackageTable[] = [
+  addGoldPackage,
   privacyPackage,
   resultFailPackage,
   resultWinPackage,
   settingPackage,
-  ...emptyModes,
   unlockPackage,
   upGradePackage,
 ];
+
+export const packages = [...startPackages, ...laterPackages];

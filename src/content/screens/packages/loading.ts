@@ -2,8 +2,8 @@ import { CH } from '../../../fgui';
 import type { ComponentFile, PartFile } from '../../../ui';
 import { BACKDROP_HEIGHT, titlePicture } from '../art/scenery';
 import { filling, slabColors, trough } from '../art/slabs';
-import type { PackageTable } from '../build/package-table';
 import { captions } from '../captions';
+import type { PackageTable } from '../packing/package-table';
 import { component, image, label, screen } from '../parts/parts';
 
 /** The picture's middle stays in the middle of every stage. */

@@ -1,8 +1,8 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
-import type { PackageTable } from '../build/package-table';
 import { captions } from '../captions';
+import type { PackageTable } from '../packing/package-table';
 import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 

@@ -1,7 +1,7 @@
 import { heart, sword } from '../art/icons';
 import { newSoldierTitle, promotion } from '../art/titles';
-import type { PackageTable } from '../build/package-table';
 import { captions } from '../captions';
+import type { PackageTable } from '../packing/package-table';
 import { component, cover, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 

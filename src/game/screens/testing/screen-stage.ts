@@ -1,6 +1,6 @@
 import * as Ad from '../../../ads';
-import { planPackage } from '../../../content/screens/build/package-builder';
 import { packages } from '../../../content/screens/packages';
+import { planPackage } from '../../../content/screens/packing/package-builder';
 import { designTables, metaTables } from '../../../content/tables';
 import { pointers, stage } from '../../../display';
 import { clock, frame, loader, storage } from '../../../engine';

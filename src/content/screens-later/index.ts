@@ -1,0 +1,1 @@
+export { laterGroup as group } from '../screens';

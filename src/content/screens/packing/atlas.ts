@@ -1,0 +1,69 @@
+import sharp from 'sharp';
+import type { AtlasBox } from '../../../ui';
+import { type Drawing, gradientDefinitions } from '../art/drawing';
+
+export interface AtlasEntry {
+  art: Drawing;
+  /** Pixels for one stage unit. */
+  density: number;
+}
+
+/** Largest side that every phone's graphics chip takes. */
+const MAX_SIDE = 2048;
+/** Free pixels round a picture, so that neighbours don't bleed into it. */
+const GAP = 2;
+
+export interface Atlas {
+  width: number;
+  height: number;
+  /** In the order of the entries. */
+  boxes: AtlasBox[];
+}
+
+/** Rows of pictures, the highest first. */
+export function arrange(entries: readonly AtlasEntry[]): Atlas {
+  const sizes = entries.map(({ art, density }) => ({
+    width: Math.round(art.width * density),
+    height: Math.round(art.height * density),
+  }));
+  const area = sizes.reduce((sum, { width, height }) => sum + (width + GAP) * (height + GAP), 0);
+  const widest = Math.max(...sizes.map(({ width }) => width));
+  const limit = Math.min(MAX_SIDE, Math.max(widest, Math.ceil(Math.sqrt(area) * 1.1)));
+  const boxes: AtlasBox[] = [];
+  const atlas = { width: 0, height: 0, boxes };
+  let [x, y, rowHeight] = [0, 0, 0];
+  for (const at of [...sizes.keys()].sort((a, b) => sizes[b].height - sizes[a].height)) {
+    const { width, height } = sizes[at];
+    if (x + width > limit) [x, y, rowHeight] = [0, y + rowHeight + GAP, 0];
+    boxes[at] = [x, y, width, height];
+    atlas.width = Math.max(atlas.width, x + width);
+    atlas.height = Math.max(atlas.height, y + height);
+    rowHeight = Math.max(rowHeight, height);
+    x += width + GAP;
+  }
+  if (atlas.height > MAX_SIDE) throw new Error(`The pictures need an atlas ${atlas.height} pixels high`);
+  return atlas;
+}
+
+export function drawAtlas(entries: readonly AtlasEntry[], { width, height, boxes }: Atlas): Promise<Buffer> {
+  const pictures = entries.map(({ art }, at) => placed(art, boxes[at]));
+  return painted(pictures, width, height)
+    .webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 5 })
+    .toBuffer();
+}
+
+/** A picture file of its own, in pixels; the drawing stands whole in its middle. */
+export function drawPicture(art: Drawing, width: number, height: number): Promise<Buffer> {
+  return painted([placed(art, [0, 0, width, height], 'xMidYMid')], width, height)
+    .png()
+    .toBuffer();
+}
+
+function placed({ width, height, body }: Drawing, [x, y, w, h]: AtlasBox, fit = 'none'): string {
+  return `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="${fit}">${body}</svg>`;
+}
+
+function painted(pictures: readonly string[], width: number, height: number) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${gradientDefinitions()}${pictures.join('')}</svg>`;
+  return sharp(Buffer.from(svg), { unlimited: true });
+}
