@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../engine';
+import * as FGUI from '../../fgui';
+import { packages, root, type UIComponent } from '../../ui';
+import { FDialog } from './f-dialog';
+
+let time = 5000;
+
+function play(milliseconds: number): void {
+  for (const end = time + milliseconds; time < end; ) {
+    time += 10;
+    clock.begin();
+    clock.runTimers();
+  }
+}
+
+beforeEach(() => {
+  clock.wallClock = () => time;
+  play(10);
+  FGUI.closeAll();
+  const box = { kind: 'component', width: 100, height: 100 } as const;
+  const main = { kind: 'component', name: 'main', item: 'Box' } as const;
+  const steps = [{ part: 'main', value: 'alpha' as const, from: 1, to: 0, duration: 1 }];
+  packages.add({
+    name: 'Dialogs',
+    items: {
+      Box: box,
+      Bare: box,
+      Plain: { ...box, parts: [main] },
+      Both: { ...box, parts: [main], transitions: [{ name: 'ani_hide', steps }] },
+    },
+  });
+});
+
+const open = (item: string, type: new () => UIComponent) => root.add(packages.create('Dialogs', item, type)!);
+
+/** Closes it so many times in a row and says after which of them it was gone. */
+function closings(screen: UIComponent, times: number): boolean[] {
+  return Array.from({ length: times }, () => {
+    screen.dispose();
+    return screen.disposed;
+  });
+}
+
+test('a dialog shrinks before it goes; closed again it hurries', () => {
+  expect(closings(open('Bare', FDialog), 1)).toEqual([true]);
+  expect(closings(open('Plain', FDialog), 2)).toEqual([false, true]);
+  expect(closings(open('Both', FDialog), 3)).toEqual([false, false, true]);
+  const dialog = open('Plain', FDialog) as FDialog;
+  expect(dialog.main?.scaleX).toBe(0);
+  play(300);
+  expect(dialog.main?.scaleX).toBe(1);
+  clock.once(50, dialog, () => expect.unreachable('its timers end with the first closing'));
+  dialog.dispose();
+  play(200);
+  expect([dialog.disposed, dialog.touchable]).toEqual([false, false]);
+  play(100);
+  expect(dialog.disposed).toBe(true);
+});
+
+test.each([
+  ['Plain', FGUI.UIPanel, 300],
+  ['Both', FGUI.UIPanel, 1100],
+  ['Bare', FGUI.Window, 300],
+])('a panel (%s) stays until it has played its way out', (item, type, needed) => {
+  const panel = open(item, type);
+  play(300);
+  expect(closings(panel, 3)).toEqual([false, false, false]);
+  play(needed);
+  expect(panel.disposed).toBe(true);
+});
