@@ -20,6 +20,7 @@ export const captions = {
   refuse: '拒绝',
   moreGold: '更多金币',
   moreDiamonds: '更多钻石',
+  gift: '礼物',
   upgrade: '全员升级',
   great: '太棒了',
   loading: '加载中',

@@ -1,3 +1,5 @@
+export { BannerFacade as BannerGold } from './banner/banner-facade';
+export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
 export { LoadFacade as L } from './load/load-facade';
 export { SoundFacade as Sound } from './load/sound-facade';
 export type { PoolOptions } from './pools/instance-pool';

@@ -50,6 +50,11 @@ export class GoldAnim {
     if (from && to) GoldAnim.playAnim2(DIAMOND, Math.min(count, MOST_PICTURES), seen(from), centre(to));
   }
 
+  /** To the framework's banner, where there is one. */
+  static showGold2(from: UIObject): void {
+    W.BannerGold.flyMul(centre(from), W.BannerMBomb.Fireworks, 10);
+  }
+
   /** They burst apart, then fall into the target one after the other. */
   static playAnim(picture: string, count: number, from: Place, to: Place): void {
     const { radius, right_move, left_move, boom_time, drop_time_move } = GoldAnim;

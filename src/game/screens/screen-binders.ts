@@ -21,6 +21,13 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace GiftStation {
+    export class GiftStationUI extends FDialog {
+      static Path = 'res/atlas/fgui/GiftStation/Main';
+      override main = part<UI.UIComponent>();
+    }
+  }
+
   export namespace Home {
     export class HomeUI extends FComp {
       static Path = 'res/atlas/fgui_main/Home/Main';

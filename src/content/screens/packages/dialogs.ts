@@ -181,3 +181,19 @@ export const addGoldPackage: PackageTable = {
     },
   ],
 };
+
+export const giftStationPackage: PackageTable = {
+  name: 'GiftStation',
+  folder,
+  components: {
+    Main: { ...screen, parts: dialog('Paper', 460, 420) },
+    Paper: paper(
+      [heading(captions.gift, 460)],
+      460,
+      420,
+      [image('chest', shared.chest, [115, 90, 230, 230])],
+      false,
+    ),
+  },
+  binders: [{ name: 'GiftStationUI', item: 'Main', base: 'FDialog', fields: 'main', plain: true }],
+};

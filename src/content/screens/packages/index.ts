@@ -1,5 +1,5 @@
 import type { PackageTable } from '../packing/package-table';
-import { addGoldPackage, privacyPackage, settingPackage } from './dialogs';
+import { addGoldPackage, giftStationPackage, privacyPackage, settingPackage } from './dialogs';
 import { fontPackage } from './font';
 import { homePackage } from './home';
 import { iconPackage } from './icon';
@@ -26,6 +26,7 @@ export const startPackages: PackageTable[] = [
 /** Each loads when it is first opened. */
 export const laterPackages: PackageTable[] = [
   addGoldPackage,
+  giftStationPackage,
   privacyPackage,
   resultFailPackage,
   resultWinPackage,
