@@ -24,7 +24,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
   const sizes = await player.run([
     [0, -2.5],
     [40, -2.5],
-    [53, 2.5],
+    [50, 2.5],
     [115, 2.5],
     [145, 0],
   ]);

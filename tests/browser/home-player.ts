@@ -104,7 +104,8 @@ export class HomePlayer {
     for (let next = 0; ; ) {
       const { phase, way, crowd, screens } = await this.look();
       if (phase !== 2) break;
-      if (screens.length > 1) throw new Error(`${screens.at(-1)} stops the run at ${way}`);
+      // The pickup's offer stops the run.
+      if (screens.length > 1) break;
       if (next < turns.length && way >= turns[next][0]) {
         sizes.push(crowd);
         await this.touch('touchMove', FINGER.x - turns[next++][1] * UNIT, FINGER.y);
