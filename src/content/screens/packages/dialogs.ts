@@ -6,7 +6,7 @@ import { field, paperEdge, toggle } from '../art/slabs';
 import { coinPile, diamondPile } from '../art/treasure';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, cover, digits, image, inviting, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { terms } from '../terms';
 
@@ -167,10 +167,16 @@ export const addGoldPackage: PackageTable = {
       ),
       controllers: [{ name: 'tag', pages: 2 }],
     },
-    VideoButton: wideButton(shared.orangeSlab, 340, [
-      image('video_icon2', shared.video, [56, 16, 72, 72]),
-      label('words', captions.take, [126, 16, 170, 72], 50),
-    ]),
+    VideoButton: slabButton(
+      shared.orangeSlab,
+      340,
+      112,
+      [
+        image('video_icon2', shared.video, [56, 16, 72, 72]),
+        label('words', captions.take, [126, 16, 170, 72], 50),
+      ],
+      { transitions: [inviting] },
+    ),
   },
   binders: [
     {

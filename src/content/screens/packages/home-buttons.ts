@@ -1,6 +1,6 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
-import { image, label, slabButton } from '../parts/parts';
+import { image, inviting, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 /** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
@@ -22,19 +22,13 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
   return button;
 }
 
-const roundTrip = (from: number, to: number, seconds: number) =>
-  (['scaleX', 'scaleY'] as const).flatMap((value) => [
-    { value, from, to, duration: seconds, ease: 'sineInOut' as const },
-    { value, from: to, to: from, start: seconds, duration: seconds, ease: 'sineInOut' as const },
-  ]);
-
 export const homeButtons: Record<string, ComponentFile> = {
   StartButton: slabButton(
     shared.greenSlab,
     340,
     136,
     [image('picture', 'play', [36, 24, 84, 84]), label('title', captions.start, [112, 22, 200, 84], 64)],
-    { transitions: [{ name: 't0', auto: true, steps: roundTrip(1, 1.05, 0.7) }] },
+    { transitions: [inviting] },
   ),
   AttackButton: slabButton(shared.redSlab, 228, 152, [
     image('picture', 'swords', [58, -22, 112, 112]),

@@ -85,7 +85,7 @@ export const homeSigns: Record<string, ComponentFile> = {
     392,
     captions.buySoldier,
     // On the button for near soldiers, below the words.
-    [image('hand', 'hand', [-10, 268, 84, 98])],
+    [image('hand', 'hand', [12, 222, 84, 98])],
     toAndFro('hand', 'y', 14, 0.35),
   ),
   MergeHint: hint(

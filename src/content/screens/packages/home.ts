@@ -47,8 +47,8 @@ const ready: PartFile[] = [
 ];
 
 const merge: PartFile[] = [
-  component('btn_videoadd', 'FreeSoldierButton', [14, 776], { pinY: 'bottom', ...on('merge') }),
-  component('videoMergeBanner', 'VideoMergeBanner', [516, 776], { pinY: 'bottom', ...on('merge') }),
+  component('btn_videoadd', 'FreeSoldierButton', [14, 784], { pinY: 'bottom', ...on('merge') }),
+  component('videoMergeBanner', 'VideoMergeBanner', [516, 784], { pinY: 'bottom', ...on('merge') }),
   component('btn_add_jin', 'NearButton', [14, 920], { pinY: 'bottom', ...on('merge') }),
   component('btn_start2', 'AttackButton', [206, 932], { pinY: 'bottom', ...on('merge') }),
   component('btn_add_yuan', 'FarButton', [446, 920], { pinY: 'bottom', ...on('merge') }),

@@ -3,7 +3,7 @@ import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, cover, digits, image, inviting, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 /** Picture and amount side by side; page 0 of the controller pays gold, page 1 diamonds. */
@@ -61,7 +61,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     420,
     136,
     [image('video', shared.video, [34, 22, 84, 84]), ...amount('lb_video_gold', 'btd', [132, 28, 268, 70])],
-    { controllers: [{ name: 'btd', pages: 2 }] },
+    { controllers: [{ name: 'btd', pages: 2 }], transitions: [inviting] },
   ),
   PlainButton: slabButton(
     shared.blueSlab,

@@ -2,7 +2,7 @@ import { heart, sword } from '../art/icons';
 import { newSoldierTitle, promotion } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { component, cover, image, label, screen, slabButton } from '../parts/parts';
+import { component, cover, image, inviting, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const folder = 'res/atlas/fgui';
@@ -73,10 +73,13 @@ export const upGradePackage: PackageTable = {
         component('btn_close', shared.closeButton, [478, -36]),
       ],
     },
-    VideoButton: slabButton(shared.orangeSlab, 360, 124, [
-      image('video', shared.video, [50, 20, 78, 78]),
-      label('title', captions.free, [128, 20, 190, 78], 56),
-    ]),
+    VideoButton: slabButton(
+      shared.orangeSlab,
+      360,
+      124,
+      [image('video', shared.video, [50, 20, 78, 78]), label('title', captions.free, [128, 20, 190, 78], 56)],
+      { transitions: [inviting] },
+    ),
   },
   binders: [{ name: 'UpGradeUI', item: 'Main', fields: 'main btn_close btn_video' }],
 };
