@@ -5,6 +5,7 @@ import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import type { PackageTable } from '../packing/package-table';
 import { component, screen, whole } from '../parts/parts';
+import { shared } from '../parts/shared';
 import { homeButtons } from './home-buttons';
 import { homeSigns } from './home-signs';
 
@@ -42,6 +43,13 @@ const top: PartFile[] = [
 ];
 
 const ready: PartFile[] = [
+  component('startGlow', shared.glow, [240, 878], {
+    pinY: 'bottom',
+    touchable: false,
+    pivot: [0.5, 0.5],
+    scale: [3.2, 1.7],
+    ...on('ready'),
+  }),
   component('btn_start', 'StartButton', [150, 890], { pinY: 'bottom', ...on('ready') }),
   component('hint1', 'DragHint', [120, 880], { pinY: 'bottom', touchable: false, ...on('running') }),
 ];

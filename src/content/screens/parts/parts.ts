@@ -56,11 +56,6 @@ export function label(
   };
 }
 
-/** A plain box; fills the whole screen when it gets no size. */
-export function plainBox(name: string, box: Box, fill: string, fillAlpha = 1, more: Place = {}): BoxPart {
-  return { kind: 'box', name, ...boxed(box), style: { fill, fillAlpha }, ...more };
-}
-
 /** Covers a screen of the design size, whatever size it gets. */
 export const whole: Pick<PartBase, 'x' | 'y' | 'width' | 'height' | 'pinX' | 'pinY'> = {
   x: 0,

@@ -20,5 +20,6 @@ export const shared = {
   dial: icon('dial'),
   dialArrow: icon('dialArrow'),
   closeButton: icon('CloseButton'),
-  glow: icon('mc'),
+  /** A light that swells behind what invites a press. */
+  glow: icon('BtnAnim'),
 };
