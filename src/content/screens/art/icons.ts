@@ -143,3 +143,11 @@ export const arrowDown: Drawing = drawing(
     'stroke="#ffc52e" stroke-width="2" stroke-linejoin="round"',
   ),
 );
+
+/** 72 × 84, its tip up: something got better. */
+export const arrowUp: Drawing = drawing(
+  72,
+  84,
+  inked('M24 76H48V44H64L36 10L8 44H24Z', '#2f8f17', 6),
+  path('M24 72H48V42H64L36 8L8 42H24Z', fade('#b9ff8a', '#52cc2e')),
+);
