@@ -49,7 +49,7 @@ export class View {
   }
 
   private deepLens(camera: Camera): PerspectiveCamera {
-    perspective.fov = camera.fieldOfView;
+    perspective.fov = (Math.atan(camera.slope(camera.aspect)) * 360) / Math.PI;
     perspective.aspect = camera.aspect;
     perspective.near = camera.near;
     perspective.far = camera.far;

@@ -14,6 +14,9 @@ export enum ClearFlag {
   DepthOnly = 2,
 }
 
+/** Width to height of the picture that all views are laid out for. */
+const designAspect = 640 / 1138;
+
 /** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
 export class Camera extends Node3D implements CameraContract {
   near = 0.3;
@@ -37,6 +40,14 @@ export class Camera extends Node3D implements CameraContract {
   }
   set enableHDR(on: boolean) {
     if (!on || nodeSteps.acceptsHDR()) this.finerColors = on;
+  }
+
+  /**
+   * Half the height that is seen at distance 1, for a picture of this width to height. On a longer phone more is
+   * seen above and below, never less at the sides: the whole board stays on the screen.
+   */
+  slope(aspect: number): number {
+    return Math.tan((this.fieldOfView / 360) * Math.PI) * Math.max(1, designAspect / aspect);
   }
 
   override readProps(props: NodeProps & Partial<CameraProps>, file: FileContext): void {

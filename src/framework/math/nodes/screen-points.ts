@@ -8,7 +8,7 @@ const seen = new Vec3();
 /** Half the height of what the camera sees at a distance. */
 function halfHeight(camera: Camera, distance: number): number {
   if (camera.orthographic) return camera.orthographicVerticalSize / 2;
-  return Math.tan((camera.fieldOfView / 2) * degToRad) * distance;
+  return camera.slope(aspectOf(camera)) * distance;
 }
 
 /** Width to height of the camera's part of the stage; known before the first picture is drawn. */
