@@ -15,7 +15,10 @@ const brain = {
   m_DefaultBlend: { m_Style: 1, m_Time: 2 },
 } as ComponentRecord;
 
-export function sceneTree(path: string, { name, ambient, sun, sky, camera, shots }: Stage): NodeRecord {
+export function sceneTree(
+  path: string,
+  { name, ambient, sun, sky, ground, camera, shots }: Stage,
+): NodeRecord {
   const { at, rotation, ...lens } = camera;
   const eye = withProps(node('Main Camera', { tag: 'MainCamera', at, rotation, components: [brain] }), {
     ...lens,
@@ -32,6 +35,7 @@ export function sceneTree(path: string, { name, ambient, sun, sky, camera, shots
   const root = withProps(node(name, {}, [eye, light, rig]), {
     ambientColor: [ambient, ambient, ambient],
     plm: layerTable,
+    ...(ground === undefined ? {} : { ground }),
   });
   return {
     ...(sky ? withProps(root, { sky: material(path, sky) }) : root),

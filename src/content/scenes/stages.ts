@@ -10,6 +10,8 @@ export interface Stage {
   sun: Quadruple;
   /** Material of the sky; a stage without one shows the clear colour. */
   sky?: string;
+  /** Height of the ground. Who sees it from the side has none. */
+  ground?: number;
   camera: Pick<CameraProps, 'near' | 'orthographic' | 'orthographicVerticalSize'> & {
     at: Triple;
     rotation: Quadruple;
@@ -27,6 +29,7 @@ export const STAGES: readonly Stage[] = [
     ambient: 0.7058824,
     sun: [-0.02948035, 0.9041001, 0.4215888, 0.06322083],
     sky: 'sky',
+    ground: 0,
     camera: {
       near: 3,
       orthographic: false,
@@ -65,6 +68,7 @@ export const STAGES: readonly Stage[] = [
     ambient: 0.7058824,
     sun: [0.25, 0.75, 0.4330127, -0.4330127],
     sky: 'sky',
+    ground: 0,
     camera: {
       near: 3,
       orthographic: false,

@@ -91,6 +91,8 @@ export interface SceneProps {
   ambientColor: Triple;
   /** Path of the sky's material, relative to the file. */
   sky: string;
+  /** Height of the ground; figures have shadows where there is one. */
+  ground: number;
   plm: LayerTable;
 }
 

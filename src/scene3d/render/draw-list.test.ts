@@ -5,7 +5,7 @@ import { decodePoses, encodePoses } from '../files/pose-file';
 import { Camera } from '../tree/camera';
 import { Node3D } from '../tree/node';
 import { Scene3D } from '../tree/scene';
-import { POSE_AT, POSED_STRIDE } from './batches/instance-layout';
+import { LOOK_AT, POSE_AT, POSED_STRIDE } from './batches/instance-layout';
 import { Animator } from './components/animator';
 import { MeshRenderer } from './components/mesh-renderer';
 import { SkinnedRenderer } from './components/skinned-renderer';
@@ -114,12 +114,13 @@ describe('materials of a renderer', () => {
 });
 
 describe('figures', () => {
-  const rest = [0, 0, 0, 1, 0, 0, 0];
+  const hipAt = (height: number) => [0, 0, 0, 1, 0, height, 0];
+  const rest = hipAt(0.5);
   const clip = (name: string, loop: boolean) => ({
     name,
     loop,
     length: 1,
-    frames: [...rest, ...rest, ...rest],
+    frames: [...rest, ...rest, ...(loop ? rest : hipAt(0.1))],
   });
   const poses = new PoseSet(
     decodePoses(
@@ -177,6 +178,32 @@ describe('figures', () => {
     expect(pose().slice(0, 4)).toEqual([6, 6, 0, 0]);
     animator.play('dead');
     expect(pose().slice(0, 4)).toEqual([4, 5, 0, 0]);
+  });
+
+  it('throw one shadow each onto the ground, all drawn together between what lies there and what stands there', () => {
+    const men = [figure(), figure()];
+    const plate = show(material('plate', 3000)).owner as Node3D;
+    plate.transform.localRotationEuler = new Vec3(90, 0, 0);
+    show(material('gate', 3000), -20);
+    const names = () => draw().map(([name, count]) => `${count} ${name}`);
+    expect(names()).toEqual(['1 skin', '1 skin', '1 plate', '1 gate']);
+    scene.ground = -1;
+    expect(names()).toEqual(['1 skin', '1 skin', '1 plate', '2 foot shadow', '1 gate']);
+
+    const [jumping, fallen] = men.map(({ owner }) => owner as Node3D);
+    fallen.getComponent(Animator)?.play('dead');
+    fallen.getComponent(Animator)?.advance(1);
+    const shadow = () => {
+      draw();
+      const batch = list.finish().find((one) => one.material.name === 'foot shadow')!;
+      return { count: batch.count, height: batch.data[7], strength: batch.data[LOOK_AT + 3] };
+    };
+    const before = shadow();
+    jumping.transform.localPosition = new Vec3(0, 1, -10);
+    const after = shadow();
+    expect(before.count).toBe(1);
+    expect(after.height).toBe(before.height);
+    expect(after.strength).toBeLessThan(before.strength * 0.8);
   });
 
   it('run at their own speed, as clones from the start', () => {

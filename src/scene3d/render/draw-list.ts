@@ -8,6 +8,12 @@ import { View } from './view';
 
 /** From this queue on things are see-through: they are drawn from far to near. */
 const SEE_THROUGH = 3000;
+/**
+ * Distances of see-through things that lie flat, and of the shadows on them: farther than anything, so that whatever
+ * stands on the ground comes after them.
+ */
+export const LYING_FLAT = 2e5;
+export const GROUND_SHADOWS = 1e5;
 /** A batch that was not drawn for so many pictures gives its buffers back. */
 const MAX_IDLE = 1200;
 

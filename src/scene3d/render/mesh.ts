@@ -11,6 +11,7 @@ export class Mesh {
   readonly center: [number, number, number];
   readonly radius: number;
 
+  private feet = -1;
   private readonly inputs: Record<string, BufferAttribute> = {};
   private readonly indices: BufferAttribute;
   private readonly skins = new Map<PoseSet, BufferAttribute>();
@@ -40,6 +41,12 @@ export class Mesh {
     return this.indices;
   }
 
+  /** How far from the middle the mesh touches the ground, on average; 0 for one that hangs above it. */
+  get footprint(): number {
+    if (this.feet < 0) this.feet = measureFeet(this.data);
+    return this.feet;
+  }
+
   /** Vertex inputs; with poses also the bones, by their places in the pose texture. */
   vertexInputs(poses: PoseSet | null): Record<string, BufferAttribute> {
     return poses ? { ...this.inputs, a_Skin: this.skinFor(poses) } : this.inputs;
@@ -59,4 +66,18 @@ export class Mesh {
     }
     return skin;
   }
+}
+
+/** Share of a figure's height that counts as its feet. */
+const FEET = 0.12;
+
+function measureFeet({ positions, max }: MeshData): number {
+  let count = 0;
+  let squares = 0;
+  for (let i = 0; i < positions.length; i += 3) {
+    if (positions[i + 1] > max[1] * FEET) continue;
+    count++;
+    squares += positions[i] ** 2 + positions[i + 2] ** 2;
+  }
+  return count > 0 ? Math.sqrt(squares / count) : 0;
 }

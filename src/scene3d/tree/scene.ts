@@ -28,6 +28,8 @@ export class Scene3D extends Node3D {
   fogStart = 0;
   /** Distance from the first trace of fog to full fog. */
   fogRange = 300;
+  /** Height on which figures throw their shadows; none in a scene without ground. */
+  ground: number | null = null;
   /** Drawn by cameras that clear with the sky and have none of their own. */
   skyMaterial: Material | null = null;
 
@@ -74,6 +76,7 @@ export class Scene3D extends Node3D {
   override readProps(props: NodeProps & Partial<SceneProps>, file: FileContext): void {
     super.readProps(props, file);
     if (props.ambientColor) this.ambientColor.fromArray(props.ambientColor);
+    this.ground = props.ground ?? null;
     this.skyMaterial = file.resource(props.sky) as Material | null;
   }
 

@@ -1,12 +1,15 @@
 import { Component } from '../../tree/component';
 import type { Transform } from '../../tree/transform';
 import type { Batch } from '../batches/batch';
-import type { DrawList, Placer } from '../draw-list';
+import { type DrawList, LYING_FLAT, type Placer } from '../draw-list';
 import type { Drawable } from '../drawable';
 import type { Material } from '../materials/material';
 import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { MaterialSlots } from './material-slots';
+
+/** Half of the height of what lies on the ground like a picture. */
+const FLAT = 0.01;
 
 /** Shows a mesh at its node. All nodes with the same mesh and material file are drawn together. */
 export class MeshRenderer extends Component implements Drawable, Placer {
@@ -20,6 +23,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   private y = 0;
   private z = 0;
   private radius = 0;
+  private isFlat = false;
   private version = -1;
 
   get mesh(): Mesh | null {
@@ -72,7 +76,10 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     if (!mesh) return;
     this.follow(mesh);
     if (!list.view.sees(this.x, this.y, this.z, this.radius)) return;
-    const distance = list.view.depth(this.x, this.y, this.z);
+    this.collectSeen(list, mesh, list.view.depth(this.x, this.y, this.z) + (this.isFlat ? LYING_FLAT : 0));
+  }
+
+  protected collectSeen(list: DrawList, mesh: Mesh, distance: number): void {
     const materials = this.slots.list;
     const count = Math.min(mesh.subMeshes.length, materials.length);
     for (let slot = 0; slot < count; slot++) {
@@ -112,6 +119,9 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     this.x = m[0] * x + m[4] * y + m[8] * z + m[12];
     this.y = m[1] * x + m[5] * y + m[9] * z + m[13];
     this.z = m[2] * x + m[6] * y + m[10] * z + m[14];
+    const [highX, highY, highZ] = mesh.data.max;
+    const height = Math.abs(m[1] * (highX - x)) + Math.abs(m[5] * (highY - y)) + Math.abs(m[9] * (highZ - z));
+    this.isFlat = height < FLAT;
     const scale = Math.max(
       Math.hypot(m[0], m[1], m[2]),
       Math.hypot(m[4], m[5], m[6]),

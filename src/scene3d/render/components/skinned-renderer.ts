@@ -2,8 +2,11 @@ import type { Node3D } from '../../tree/node';
 import type { Transform } from '../../tree/transform';
 import type { Batch } from '../batches/batch';
 import { POSE_AT } from '../batches/instance-layout';
+import type { DrawList } from '../draw-list';
+import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { Animator } from './animator';
+import { FootShadow } from './foot-shadow';
 import { MeshRenderer } from './mesh-renderer';
 
 /**
@@ -12,6 +15,7 @@ import { MeshRenderer } from './mesh-renderer';
  */
 export class SkinnedRenderer extends MeshRenderer {
   private animator: Animator | null = null;
+  private readonly shadow = new FootShadow();
 
   override onEnable(): void {
     this.animator = null;
@@ -25,6 +29,14 @@ export class SkinnedRenderer extends MeshRenderer {
     const at = batch.add(this.frame.worldMatrix.elements, distance);
     batch.addLook(this.slots.list[slot], at);
     if (batch.poses) this.animator?.writePose(batch.data, at + POSE_AT);
+  }
+
+  protected override collectSeen(list: DrawList, mesh: Mesh, distance: number): void {
+    super.collectSeen(list, mesh, distance);
+    const { animator } = this;
+    const ground = this.owner.scene?.ground ?? null;
+    if (!animator || ground === null || mesh.footprint === 0) return;
+    this.shadow.collect(list, animator, this.frame.worldMatrix.elements, mesh.footprint, ground);
   }
 
   protected override get frame(): Transform {

@@ -1,6 +1,7 @@
 import { addInclude } from './includes';
 import type { LookValue } from './look-slots';
 import { FIGURE_ATTRIBUTES, FIGURE_INCLUDE, FIGURE_UNIFORMS } from './programs/figure-include';
+import { FOOT_SHADOW_FRAGMENT, FOOT_SHADOW_VERTEX } from './programs/foot-shadow-programs';
 import { PARTICLE_FRAGMENT, PARTICLE_VERTEX } from './programs/particle-programs';
 import { SCENE_INCLUDE, SCENE_UNIFORMS } from './programs/scene-include';
 import { SKY_FRAGMENT, SKY_VERTEX } from './programs/sky-programs';
@@ -62,6 +63,7 @@ const BUILT_IN: BuiltInShader[] = [
     fragment: PARTICLE_FRAGMENT,
     values: ['texture', 'color', 'tilingOffset'],
   },
+  { name: 'FootShadow', vertex: FOOT_SHADOW_VERTEX, fragment: FOOT_SHADOW_FRAGMENT, values: [] },
   {
     name: 'SkyBox',
     vertex: SKY_VERTEX,
