@@ -3,6 +3,7 @@ import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import type { HomeScreen } from '../../../run/home-mode';
@@ -129,6 +130,9 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   openWinUI(): void {
     if (this.isOver) return;
     this.isOver = true;
+    // The next track comes meanwhile, or there would be none for a moment.
+    const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
+    if (next) W.LM.C(next.rid, null, () => {});
     clock.once(CHEERING, this, () => this.endWith('res/atlas/fgui/ResultWin/Main'));
   }
   openFailUI(): void {
