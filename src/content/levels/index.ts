@@ -17,6 +17,7 @@ export const group: ContentGroup = {
   uses: [
     'content/registry',
     'content/materials',
+    'content/pictures/painting/encode.ts',
     'content/soldiers/look',
     'content/soldiers/parts/figure.ts',
     'scene3d/files',

@@ -96,7 +96,7 @@ void main() {
   float facing = dot(normal, light) * 0.5 + 0.5;
   float lit = smoothstep(0.5 - _BaseCellSharpness * 0.5, 0.5 + _BaseCellSharpness * 0.5, facing + _BaseCellOffset);
   // Light from all around is stronger from above: it gives form to what lies in the shade.
-  vec3 around = u_AmbientColor * (0.45 + 0.17 * normal.y);
+  vec3 around = u_AmbientColor * (0.52 + 0.1 * normal.y);
   vec3 shine = _IndirectColor.rgb + around + _ShadowAddColor.rgb * (1.0 - lit);
 #ifdef _IsLight
   shine += _LightColor.rgb * lit * (0.3 + u_LightColor);

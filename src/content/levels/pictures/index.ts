@@ -1,5 +1,6 @@
-import { jpg, png } from '../../kit/picture';
+import { jpg } from '../../kit/picture';
 import { resourceFile } from '../../materials/paths';
+import { seeThroughPicture } from '../../pictures/painting/encode';
 import { drawMist } from './mist-picture';
 import * as palettes from './palettes';
 import { drawRoad } from './road-picture';
@@ -19,7 +20,7 @@ const PICTURES: Record<string, () => string> = {
 
 export async function* pictureFiles(): AsyncGenerator<[path: string, content: Uint8Array]> {
   for (const [name, draw] of Object.entries(PICTURES)) {
-    const encode = name.endsWith('.png') ? png : jpg;
+    const encode = name.endsWith('.png') ? seeThroughPicture : jpg;
     yield [resourceFile(`runner/${name}`, 'pictures'), await encode(draw())];
   }
 }

@@ -10,5 +10,6 @@ export function drawMist(): string {
     return [x, x + SIZE, x - SIZE].map((at) => `<circle cx="${at}" cy="${y}" r="${radius}"/>`).join('');
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
-    <g fill="#ffffff"><rect width="${SIZE}" height="96"/>${puffs.join('')}</g></svg>`;
+    <filter id="soft" x="-20%" width="140%" y="-20%" height="140%"><feGaussianBlur stdDeviation="7"/></filter>
+    <g fill="#ffffff" filter="url(#soft)"><rect x="-40" y="-40" width="${SIZE + 80}" height="136"/>${puffs.join('')}</g></svg>`;
 }

@@ -8,8 +8,11 @@ const SIZE: Triple = [0.3, 0.28, 0.285];
 /** Edges of the face, seen from the middle of the head. */
 const FACE = { wide: 0.22, low: -0.2, high: 0.16 };
 
+/** Faces stay light below the hats, where the sun hardly comes. */
+const LIGHT: [low: number, high: number] = [0.58, 0.85];
+
 export function head(figure: Figure): void {
-  figure.add(worn(ball(SIZE, 12, 8)), 'skin', 'Head');
+  figure.add(worn(ball(SIZE, 12, 8)), 'skin', 'Head', { light: LIGHT });
   // The face is a patch that lies on the head and wears its own part of the picture.
   const patch = surface(
     (u, v) => {
@@ -35,5 +38,5 @@ export function head(figure: Figure): void {
 /** Lightness of the head at a share of the face's height; the picture of the face blends into the head with it. */
 export function faceLightness(share: number): number {
   const y = (FACE.low + share * (FACE.high - FACE.low)) / SIZE[1];
-  return lightness(y / 2 + 0.5, y);
+  return LIGHT[0] + (LIGHT[1] - LIGHT[0]) * lightness(y / 2 + 0.5, y);
 }
