@@ -81,6 +81,19 @@ describe('the battle', () => {
     expect(home.finish_sc!.startBattle()).toBe(true);
   });
 
+  it('waits for nobody who has fallen behind the finish line, and is lost when all have', () => {
+    const { home, asked } = openField();
+    const runners = [runner(home, 0), runner(home, 1)];
+    for (const each of runners) each.goFinishRun();
+    play(100);
+    runners[0].goDead();
+    play(1100);
+    expect(home.spdock_scr!.dock_list.map((dock) => dock.isFree()).indexOf(false)).toBe(1);
+    runners[1].goDead();
+    play(1100);
+    expect([asked.results, home.finish_sc!.startBattle()]).toEqual([['lost'], false]);
+  });
+
   it('takes a node that has come back from the pools for somebody else', () => {
     const { home } = openField({ enum: ['1', '0'] });
     home.onBtnAdd(1002);

@@ -64,9 +64,13 @@ export class FinishScript extends W.BaseScript3D {
     return true;
   }
 
-  /** After a fall: has this side lost by it? The one that is empty first loses, whatever comes later. */
+  /**
+   * After a fall: has this side lost by it? The one that is empty first loses, whatever comes later. Stragglers can
+   * still fall at the last obstacle, so the player may lose before the attack.
+   */
   isDecidedBy(team: number): boolean {
-    if (!this.isBattle || this.decided || rolesOf(team).length > 0) return false;
+    if (this.decided || rolesOf(team).length > 0) return false;
+    if (!this.isBattle && team === ENEMY_TEAM) return false;
     this.decided = true;
     return true;
   }

@@ -84,6 +84,8 @@ export class CellScript extends W.BaseScript3D {
   override onDisable(): void {
     clock.clearAll(this);
     Tween.clearAll(this.owner);
+    // However it left: a dock that waits for nobody would hold up the attack.
+    this.dock.stateFree();
     // The node may be a runner the next time.
     W.Tag.set(this.owner, 'Untagged');
   }

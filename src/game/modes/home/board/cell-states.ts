@@ -41,7 +41,6 @@ class FSMCellFSMMergeTween extends BaseState<CellScript> {
     MyS3D.g?.mArmy.removeRole(owner);
     const positionX = owner.transform.position.x + (left ? SWING : -SWING);
     const swing = Tween.to(owner, { positionX }, SWING_TIME, eases.quadOut, () => {
-      cell.dock.stateFree();
       if (left) cell.dead();
       else becomeNext(cell);
     });
@@ -51,7 +50,6 @@ class FSMCellFSMMergeTween extends BaseState<CellScript> {
 
 class FSMCellFSMDead extends BaseState<CellScript> {
   override Enter(cell: CellScript): void {
-    cell.dock.stateFree();
     cell.dead();
   }
 }

@@ -70,6 +70,8 @@ function leaveCrowd(runner: Node3D): void {
   transform.localScale = new Vec3(SOLDIER_SIZE);
   const script = runner.getComponent(RoleScript);
   if (!script || script.isFinishIdle) return;
+  // Its place in the formation means nothing outside of the crowd.
+  script.target_pos = null;
   clock.once(BREATH, script, () => {
     if (!script.isDead()) script.goFinishRun();
   });

@@ -91,11 +91,15 @@ describe('on the track', () => {
     GameData.pasue = false;
     home.showVrturCamera = () => {};
     home.screen!.showMerge = () => {};
+    // Somebody has fallen on the way, and the others have closed up.
+    crowd.refreshAllCellPosition();
     crowd.goRunning();
     line.owner.transform.localPositionZ = -57;
-    play(400);
-    expect([line.enabled, GameData.isFinish, member.role.parent === scene()]).toEqual([false, true, true]);
-    play(1200);
+    while (!GameData.isFinish) play(16);
+    play(80);
+    expect([line.enabled, member.role.parent === scene()]).toEqual([false, true]);
+    expect(member.role.transform.position.z).toBeLessThan(-55);
+    play(1400);
     expect(Synthetic.cells.map(({ dock, atHome }) => [dock.index, atHome])).toEqual([[0, true]]);
   });
 });
