@@ -78,3 +78,34 @@ test('a lost level is there again as it was, with a consolation', async () => {
     ]),
   ).toEqual([1, 4]);
 });
+
+test('whenever a level is left, the next one begins clean', async () => {
+  await player.wait(500);
+  const fresh = await player.weigh();
+  const again = async () => {
+    await player.press('btn_return');
+    await player.until(({ phase }) => phase === 1);
+    await player.wait(500);
+    expect(await player.weigh()).toEqual(fresh);
+  };
+  // While it is being built, in the run as the crowd grows, and with two soldiers becoming one.
+  await player.press('btn_start');
+  await player.press('btn_return');
+  await player.until(({ phase }) => phase === 1);
+  await player.press('btn_start');
+  await again();
+  await player.press('btn_start');
+  await player.run([[0, -2.5]], 15);
+  await again();
+  await player.press('btn_start');
+  await player.run([
+    [0, -2.5],
+    [50, 2.5],
+    [115, -2.5],
+  ]);
+  await player.wait(1500);
+  await player.drag(0, 1);
+  await player.wait(150);
+  await again();
+  expect((await player.look()).board).toEqual(FIRST_BOARD);
+});

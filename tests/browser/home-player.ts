@@ -97,13 +97,31 @@ export class HomePlayer {
     });
   }
 
-  /** Leads the crowd: from each distance on it keeps to the side given there. Answers its size before each turn. */
-  async run(turns: readonly (readonly [way: number, side: number])[]): Promise<number[]> {
+  /** What the level holds in memory, to find what an earlier one has left behind. */
+  weigh(): Promise<Record<string, number>> {
+    return this.page.evaluate(() => {
+      // Any name contains the empty one.
+      const nodes = W.TR3.FindMul(W.S3D.main!.scene3D, [''], true).length;
+      return {
+        nodes,
+        timers: Engine.clock.pending,
+        updates: Engine.frame.updates.length,
+        scenes: Display.Scene2D.living.length,
+        screens: UI.root.children.length,
+      };
+    });
+  }
+
+  /**
+   * Leads the crowd: from each distance on it keeps to the side given there. Answers its size before each turn.
+   * Lets go at the end of the track, at an offer or after the given distance.
+   */
+  async run(turns: readonly (readonly [way: number, side: number])[], end = 1000): Promise<number[]> {
     const sizes: number[] = [];
     await this.touch('touchStart', FINGER.x, FINGER.y);
     for (let next = 0; ; ) {
       const { phase, way, crowd, screens } = await this.look();
-      if (phase !== 2) break;
+      if (phase !== 2 || way > end) break;
       // The pickup's offer stops the run.
       if (screens.length > 1) break;
       if (next < turns.length && way >= turns[next][0]) {
@@ -159,7 +177,7 @@ export class HomePlayer {
     await this.touch('touchEnd');
   }
 
-  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
+  async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
     const touchPoints = type === 'touchEnd' ? [] : [{ x, y, id: 1 }];
     await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
   }

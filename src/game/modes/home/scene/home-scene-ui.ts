@@ -180,5 +180,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   protected override endLevel(): void {
     super.endLevel();
     GameData.isup = false;
+    // Their nodes may be somebody else's soon.
+    this.role = this.map = this.finish = this.DockMG = null;
+    this.role_sc = this.map_sc = this.finish_sc = this.spdock_scr = null;
   }
 }

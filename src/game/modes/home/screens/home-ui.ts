@@ -44,7 +44,6 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   static instance: HomeUI | null = null;
 
   declare banner_gold: BannerGold;
-
   declare videoMergeBanner: VideoMergeBanner;
   /** The hint at the finger still shows. */
   isshowhint = false;
@@ -133,12 +132,12 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     // The next track comes meanwhile, or there would be none for a moment.
     const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
     if (next) W.LM.C(next.rid, null, () => {});
-    clock.once(CHEERING, this, () => this.endWith('res/atlas/fgui/ResultWin/Main'));
+    clock.once(CHEERING, this, () => this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {
     if (this.isOver) return;
     this.isOver = true;
-    this.endWith('res/atlas/fgui/ResultFail/Main');
+    this.endWith(ScreenBinders.ResultFail.ResultFailUI.Path);
   }
 
   override dispose(): void {
