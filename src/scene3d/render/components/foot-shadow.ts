@@ -6,8 +6,8 @@ import { Mesh } from '../mesh';
 import { registerBuiltInShaders } from '../shaders/built-in';
 import type { Animator } from './animator';
 
-const COLOR = [0.07, 0.13, 0.33];
-const STRENGTH = 0.65;
+const COLOR = [0.1, 0.09, 0.25];
+const STRENGTH = 0.6;
 /** The spot's radius: so much of the footprint, and the body above it. */
 const SPREAD = 1.3;
 const BODY = 0.26;
