@@ -5,15 +5,14 @@ import { writeTree } from '../kit/tree';
 import { CONTENT_GROUPS, groupFolder } from '../registry';
 import { DESIGNS } from './designs';
 import { type Design, SECOND_GRIPS } from './designs/design';
-import { drawFace } from './look/face';
 import { drawLitSphere, LIT_SPHERES, type LitSphere } from './look/lit-spheres';
 import { Palette } from './look/palette';
-import { GLOWING, ROUGH, toonMaterial } from './look/toon-materials';
+import { skinPictures } from './look/skin-pictures';
+import { toonMaterial } from './look/toon-materials';
 import { SOLDIER_MODELS, type SoldierModel } from './models';
 import { bakePoses } from './motion/bake';
 import { motionsFor } from './motion/clips';
 import { Figure } from './parts/figure';
-import { faceLightness } from './parts/head';
 import { soldierTree } from './soldier-tree';
 import { animatorStates, clipsOf } from './states';
 
@@ -39,48 +38,13 @@ export async function writeSoldier(model: SoldierModel, output: ContentOutput): 
   if (!like) writeShape(model, design, palettes, output, folder);
   for (const material of new Set([...model.slots, ...(weapon ? [weapon] : [])])) {
     const palette = palettes[model.slots.indexOf(material)];
-    await writePictures(`${folder}textures/${material}`, material, palette, design, output);
+    for (const [ending, svg] of skinPictures(material, palette, design))
+      output.write(`${folder}textures/${material}${ending}.jpg`, await jpg(svg, 92));
     const file = toonMaterial(material, `../textures/${material}`, fromMaterials);
     output.json(folder + files.material(material), file);
   }
   writeTree(output, `${folder}${name}.lh`, soldierTree(model, animatorStates(model), files));
 }
-
-async function writePictures(
-  path: string,
-  material: string,
-  palette: Palette,
-  design: Design,
-  output: ContentOutput,
-): Promise<void> {
-  output.write(`${path}.jpg`, await jpg(drawSkin(palette, design), 92));
-  if (ROUGH.includes(material)) {
-    const picture = palette.drawMask(DULL, (name) => (SHINY.has(name) ? 0 : DULL));
-    output.write(`${path}_rough.jpg`, await jpg(picture));
-  }
-  if (GLOWING.includes(material)) {
-    const picture = palette.drawMask(0, (name) => (name === 'tip' ? 0.6 : 0));
-    output.write(`${path}_glow.jpg`, await jpg(picture));
-  }
-}
-
-const DULL = 0.6;
-/** Colours that stand for polished metal or stone. */
-const SHINY = new Set([
-  'metal',
-  'gold',
-  'gem',
-  'blade',
-  'core',
-  'guard',
-  'head',
-  'band',
-  'rim',
-  'comb',
-  'wing',
-  'tip',
-  'light',
-]);
 
 /** The pictures of lit balls that all groups share. */
 export async function writeLitSpheres(output: ContentOutput): Promise<void> {
@@ -117,9 +81,4 @@ function palettesOf({ slots }: SoldierModel, { colors }: Design): Palette[] {
   const names = [...new Set(slots)];
   const palettes = names.map((_name, i) => new Palette(colors[i]));
   return slots.map((slot) => palettes[names.indexOf(slot)]);
-}
-
-function drawSkin(palette: Palette, { mood }: Design): string {
-  if (!palette.has('skin')) return palette.draw();
-  return palette.draw(drawFace(mood, palette.color('skin'), palette.color('hair'), faceLightness));
 }

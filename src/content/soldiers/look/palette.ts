@@ -7,6 +7,9 @@ const COLUMNS = SIZE / FIELD;
 const ROWS = 4;
 /** Part of a field that is used: its border keeps the neighbours out when the picture is shown small. */
 const BORDER = 6;
+/** Height of a rib in pixels, and how far its edges turn away, of 127. */
+const RIB = 8;
+const RIB_SLOPE = 50;
 
 /** Part of the picture that shows the face, in shares of it from the bottom-left. */
 export const FACE_FIELD = { left: 0, bottom: 0, size: 0.5 };
@@ -58,6 +61,14 @@ export class Palette {
   drawMask(ground: number, grey: (name: string) => number): string {
     const shade = (value: number) => css([value * 255, value * 255, value * 255]);
     return this.fields(shade(ground), (name) => shade(grey(name)));
+  }
+
+  /** Which way the surface looks, in the same layout: the colours that `isRibbed` picks run in soft waves. */
+  drawRelief(isRibbed: (name: string) => boolean): string {
+    const slope = (up: number) => css([128, 128 + up * RIB_SLOPE, 250]);
+    const wave = `<linearGradient id="rib" gradientUnits="userSpaceOnUse" x2="0" y2="${RIB}" spreadMethod="repeat">
+      <stop stop-color="${slope(1)}"/><stop offset="1" stop-color="${slope(-1)}"/></linearGradient>`;
+    return this.fields(slope(0), (name) => (isRibbed(name) ? 'url(#rib)' : slope(0)), wave);
   }
 
   private fields(ground: string, fill: (name: string, number: number) => string, extra = ''): string {

@@ -1,6 +1,9 @@
 import type { MaterialFile } from '../../../scene3d';
 import type { LitSphere } from './lit-spheres';
 
+/** Pictures besides the colours: dull parts mirror less than metal, cloth and hair run in waves, lights glow. */
+export type ExtraPicture = 'rough' | 'relief' | 'glow';
+
 type Changes = Pick<MaterialFile, 'vectors' | 'values'>;
 type Row = [
   sharpness: number,
@@ -8,8 +11,13 @@ type Row = [
   sphere: LitSphere | null,
   sphereShare: number,
   sphereColor: number[],
+  pictures: ExtraPicture[],
   more?: Changes,
 ];
+
+const grey = (light: number, alpha: number) => [light, light, light, alpha];
+
+const GLOWS: Changes = { vectors: { _EmissionColor: [1, 1, 1, 1] } };
 
 /** What the golden soldiers have in common: they glow at their edges, except when they fight for the player. */
 const GOLD: Changes = {
@@ -18,86 +26,69 @@ const GOLD: Changes = {
 };
 
 const ROWS: Record<string, Row> = {
-  Player_1: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  Weapon_1: [1, 1, 'gloss', 1, [0.5849056, 0.5849056, 0.5849056, 0]],
-  Player_2: [1, 0, null, 0, [0, 0, 0, 0]],
-  Player_1_Gold: [0.5, 0.9, 'gold', 1, [1, 1, 1, 1], GOLD],
-  Weapon_1_Boss: [0.5, 0.9, 'gold', 0.62, [1, 1, 1, 1], GOLD],
-  Player_4: [1, 0, null, 0, [0, 0, 0, 0]],
-  Player_5: [1, 1, 'gloss', 0.5, [0.8018868, 0.8018868, 0.8018868, 0]],
-  Weapon_2: [1, 0.9, 'gloss', 1, [0.6320754, 0.6320754, 0.6320754, 0]],
-  Player_6: [1, 1, null, 0.5, [0.8018868, 0.8018868, 0.8018868, 0]],
-  Player_7: [1, 1, null, 0.5, [0, 0, 0, 0]],
-  Player_8: [0.5, 0, 'silk', 0.2, [0.3529412, 0.3529412, 0.3529412, 1]],
-  Player_9: [1, 1, 'gloss', 0.3, [0.8018868, 0.8018868, 0.8018868, 0]],
-  Weapon_6: [1, 0.9, 'gloss', 1, [0.6320754, 0.6320754, 0.6320754, 0]],
-  Player_10: [0.5, 0, 'silk', 0.2, [0.3529412, 0.3529412, 0.3529412, 1]],
+  Player_1: [1, 0, 'soft', 0.1, grey(0.5490196, 0), ['relief']],
+  Weapon_1: [1, 1, 'gloss', 1, grey(0.5849056, 0), ['rough']],
+  Player_2: [1, 0, null, 0, grey(0, 0), []],
+  Player_1_Gold: [0.5, 0.9, 'gold', 1, grey(1, 1), ['rough'], GOLD],
+  Weapon_1_Boss: [0.5, 0.9, 'gold', 0.62, grey(1, 1), ['rough'], GOLD],
+  Player_4: [1, 0, null, 0, grey(0, 0), []],
+  Player_5: [1, 1, 'gloss', 0.5, grey(0.8018868, 0), ['rough', 'relief']],
+  Weapon_2: [1, 0.9, 'gloss', 1, grey(0.6320754, 0), ['rough', 'relief']],
+  Player_6: [1, 1, null, 0.5, grey(0.8018868, 0), ['relief']],
+  Player_7: [1, 1, null, 0.5, grey(0, 0), ['relief']],
+  Player_8: [0.5, 0, 'silk', 0.2, grey(0.3529412, 1), []],
+  Player_9: [1, 1, 'gloss', 0.3, grey(0.8018868, 0), ['rough']],
+  Weapon_6: [1, 0.9, 'gloss', 1, grey(0.6320754, 0), ['rough']],
+  Player_10: [0.5, 0, 'silk', 0.2, grey(0.3529412, 1), ['relief']],
   Player_11: [
     0.5,
     0,
     'silk',
     0.15,
-    [0.3529412, 0.3529412, 0.3529412, 1],
-    { vectors: { _RimColor: [1, 1, 0, 0] } },
+    grey(0.3529412, 1),
+    ['relief'],
+    { vectors: { _RimColor: [1, 1, 0, 0] }, values: { _NormalScale: 0.2 } },
   ],
-  Player_12: [0.5, 0, 'silk', 0.2, [0.3529412, 0.3529412, 0.3529412, 1]],
-  Weapon_3: [1, 0.9, 'glass', 1, [0.6320754, 0.6320754, 0.6320754, 0]],
-  Player_13: [0.5, 0, 'ice', 1.5, [0.3529412, 0.3529412, 0.3529412, 1]],
-  Weapon_4: [0.5, 0, 'ice', 1.5, [0.3529412, 0.3529412, 0.3529412, 1]],
-  Player_14: [0.5, 1, 'metal', 1, [1, 0.8201841, 0.2301887, 1]],
+  Player_12: [0.5, 0, 'silk', 0.2, grey(0.3529412, 1), ['relief']],
+  Weapon_3: [1, 0.9, 'glass', 1, grey(0.6320754, 0), []],
+  Player_13: [0.5, 0, 'ice', 1.5, grey(0.3529412, 1), ['relief']],
+  Weapon_4: [0.5, 0, 'ice', 1.5, grey(0.3529412, 1), ['relief']],
+  Player_14: [0.5, 1, 'metal', 1, [1, 0.8201841, 0.2301887, 1], ['rough', 'relief']],
   Weapon_5: [
     1,
     1,
     'rainbow',
     1,
     [1, 0.8188362, 0.5320755, 0],
+    ['rough'],
     { vectors: { _RimColor: [0, 1, 1, 0] }, values: { _RimLightMul: -0.5 } },
   ],
-  Player_Boss: [0.5, 1, 'gold', 1, [1, 1, 1, 1], GOLD],
-  Weapon_5_Boss: [0.5, 1, 'gold', 0.62, [1, 1, 1, 1], GOLD],
-  PlayerRange_1: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  PlayerRange_2: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  PlayerRange_3: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  PlayerRange_4: [0.5, 0.9, 'gloss', 1, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_5: [0.5, 0, 'soft', 0.4, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_6: [0.5, 0, null, 0.4, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_7: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  PlayerRange_8: [0.5, 1, 'gloss', 2, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_9: [1, 0, 'soft', 0.1, [0.5490196, 0.5490196, 0.5490196, 0]],
-  PlayerRange_10: [0.5, 1, 'gloss', 0.1, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_11: [0.5, 0, 'soft', 0.4, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_12: [
-    0.5,
-    0,
-    'soft',
-    0.3,
-    [0.3529412, 0.3529412, 0.3529412, 1],
-    { vectors: { _RimColor: [1, 0, 0, 0] } },
-  ],
-  PlayerRange_13: [0.5, 0, 'soft', 0.4, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_14: [0.5, 0, 'soft', 0.2, [0.3529412, 0.3529412, 0.3529412, 1]],
-  PlayerRange_Boss: [0.5, 1, 'gold', 1, [1, 1, 1, 1], GOLD],
+  Player_Boss: [0.5, 1, 'gold', 1, grey(1, 1), ['rough', 'relief'], GOLD],
+  Weapon_5_Boss: [0.5, 1, 'gold', 0.62, grey(1, 1), ['rough'], GOLD],
+  PlayerRange_1: [1, 0, 'soft', 0.1, grey(0.5490196, 0), ['relief', 'glow'], GLOWS],
+  PlayerRange_2: [1, 0, 'soft', 0.1, grey(0.5490196, 0), [], GLOWS],
+  PlayerRange_3: [1, 0, 'soft', 0.1, grey(0.5490196, 0), ['relief']],
+  PlayerRange_4: [0.5, 0.9, 'gloss', 1, grey(0.3529412, 1), ['rough', 'relief']],
+  PlayerRange_5: [0.5, 0, 'soft', 0.4, grey(0.3529412, 1), []],
+  PlayerRange_6: [0.5, 0, null, 0.4, grey(0.3529412, 1), []],
+  PlayerRange_7: [1, 0, 'soft', 0.1, grey(0.5490196, 0), []],
+  PlayerRange_8: [0.5, 1, 'gloss', 2, grey(0.3529412, 1), ['rough', 'relief']],
+  PlayerRange_9: [1, 0, 'soft', 0.1, grey(0.5490196, 0), [], GLOWS],
+  PlayerRange_10: [0.5, 1, 'gloss', 0.1, grey(0.3529412, 1), []],
+  PlayerRange_11: [0.5, 0, 'soft', 0.4, grey(0.3529412, 1), []],
+  PlayerRange_12: [0.5, 0, 'soft', 0.3, grey(0.3529412, 1), [], { vectors: { _RimColor: [1, 0, 0, 0] } }],
+  PlayerRange_13: [0.5, 0, 'soft', 0.4, grey(0.3529412, 1), []],
+  PlayerRange_14: [0.5, 0, 'soft', 0.2, grey(0.3529412, 1), []],
+  PlayerRange_Boss: [0.5, 1, 'gold', 1, grey(1, 1), ['rough'], GOLD],
 };
 
-/** Materials whose dull parts mirror less than their metal. */
-export const ROUGH = [
-  'Weapon_1',
-  'Player_1_Gold',
-  'Weapon_1_Boss',
-  'Player_5',
-  'Weapon_2',
-  'Player_9',
-  'Weapon_6',
-  'Player_14',
-  'Weapon_5',
-  'Player_Boss',
-  'Weapon_5_Boss',
-  'PlayerRange_4',
-  'PlayerRange_8',
-  'PlayerRange_Boss',
-];
-/** Its lights glow by themselves. */
-export const GLOWING = ['PlayerRange_1'];
+const SLOTS: Record<ExtraPicture, string> = {
+  rough: '_RoughnessMap',
+  relief: '_NormalMap',
+  glow: '_EmissionMap',
+};
+
+export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
 /** The paths are relative to the material's file; `picture` is named without its ending. */
 export function toonMaterial(
@@ -105,11 +96,10 @@ export function toonMaterial(
   picture: string,
   sphereAt: (sphere: LitSphere) => string,
 ): MaterialFile {
-  const [sharpness, roughness, sphere, sphereShare, sphereColor, more] = ROWS[name];
+  const [sharpness, roughness, sphere, sphereShare, sphereColor, pictures, more] = ROWS[name];
   const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: `${picture}.jpg`, wrap: 'clamp' }];
   if (sphere) textures.push({ name: '_Matcap', path: sphereAt(sphere) });
-  if (ROUGH.includes(name)) textures.push({ name: '_RoughnessMap', path: `${picture}_rough.jpg` });
-  if (GLOWING.includes(name)) textures.push({ name: '_EmissionMap', path: `${picture}_glow.jpg` });
+  for (const kind of pictures) textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg` });
   return {
     type: 'ToonLite1',
     name,
@@ -118,6 +108,7 @@ export function toonMaterial(
     vectors: {
       _LightColor: [0.5471698, 0.5471698, 0.5471698, 0],
       _IndirectColor: [0.2352941, 0.2352941, 0.2352941, 0],
+      _EmissionColor: [0, 0, 0, 1],
       _MatcapColor: sphereColor,
       ...more?.vectors,
     },
