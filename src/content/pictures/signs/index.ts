@@ -8,6 +8,6 @@ export const TRACK_BOARDS: PictureRow[] = [
   ['runner/effect_grident.png', drawnPng(gatePanel, 256)],
   ['runner/end_place.png', drawnPng(boardPlate, 1024)],
   ['runner/tex_aduup.png', drawnPng(strongerSign, 512)],
-  ['runner/tex_ad.png', drawnPng(filmBadge, 192)],
-  ['runner/d.png', drawnPng(deletePlate, 256)],
+  ['runner/tex_ad.png', drawnPng(filmBadge, 512)],
+  ['runner/d.png', drawnPng(deletePlate, 512)],
 ];
