@@ -42,6 +42,7 @@ export { PictureTarget } from './render/picture-target';
 export { PoseSet } from './render/pose-set';
 export { addInclude, hasInclude } from './render/shaders/includes';
 export type { LookValue } from './render/shaders/look-slots';
+export { BODY_END, HEAD_END } from './render/shaders/programs/surface-programs';
 export {
   type AttributeMap,
   type PassState,

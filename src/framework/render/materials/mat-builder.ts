@@ -24,6 +24,8 @@ export interface MaterialTables {
   /** Vectors with their defaults; a single number fills all four components. */
   V: [vector: string, value: number | number[]][];
   N: [number: string, value: number][];
+  /** Names of all its values and switches, once it is built: what a clone takes over. */
+  K?: string[];
   /** Values and switches that differ from figure to figure without a draw call of their own. */
   look?: LookValue[];
   init?(): void;
@@ -81,9 +83,8 @@ export class MatBuilder {
     passes?: PassSpec[],
     shadow = false,
     sceneTime = false,
-    frame: PassFrame | null = ShaderSources.BPM,
+    frame: PassFrame = ShaderSources.gM(0),
   ): void {
-    if (!frame) throw new Error(`The built-in shaders must be registered before "${type.n}"`);
     const specs = passes ?? [ownPass(type)];
     const uniforms: PassFrame[1] = { ...frame[1], u_CameraPos: 'camera' };
     if (sceneTime) uniforms.u_Time = 'scene';
@@ -142,13 +143,15 @@ function setRenderMode(material: Material, mode: RenderMode): void {
 }
 
 function defineMembers(type: MaterialTables): void {
+  const flags = [...type.D, ...type.T.map(([, flag]) => flag)];
+  type.K = [...[...type.T, ...type.V, ...type.N].map(([name]) => name), ...flags];
   const define = (
     name: string,
     get: (this: Material) => unknown,
     set: (this: Material, value: never) => void,
   ) => Object.defineProperty(type.prototype, name, { get, set, configurable: true });
 
-  for (const flag of [...type.D, ...type.T.map(([, flag]) => flag)]) {
+  for (const flag of flags) {
     define(
       flag,
       function () {

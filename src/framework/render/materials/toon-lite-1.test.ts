@@ -39,6 +39,16 @@ test('the packaged text comes back letter by letter, with keys trimmed and scrap
   ShaderSources._sdict = kept;
 });
 
+test('new programs take their pieces from the lit ones', () => {
+  const program = ShaderSources.gPS(0, 'uniform float edge;', 'color.r += edge;', (end) => `${end}// last`);
+  expect(program).toMatch(
+    /uniform float edge;[^]*void main[^]*lightOn[^]*color\.r \+= edge;[^]*u_FogColor[^]*\/\/ last$/,
+  );
+  const edited = ShaderSources.gPS(0, '', 'unused', undefined, () => 'void main() {');
+  expect(edited).not.toMatch(/unused|lightOn/);
+  expect(ShaderSources.gVS(0)).toContain('placeVertex');
+});
+
 test('defaults, switches of textures and live vectors', () => {
   const toon = new ToonLite1();
   const free = toon as unknown as Record<string, unknown>;
@@ -102,6 +112,9 @@ test('a class is built once, with its passes in order and their own settings', (
   class Shell extends ToonLite1 {
     static override n = 'Shell';
     static override look: MaterialTables['look'] = [];
+    override clonePost(): void {
+      this._RimPower = 1;
+    }
   }
   const pass = { vs: 'v', fs: 'f', state: true };
   const build = () => {
@@ -111,6 +124,7 @@ test('a class is built once, with its passes in order and their own settings', (
   build();
   build();
   expect(materialClasses.get('Shell')).toBe(Shell);
+  expect(new Shell().clone()._RimPower).toBe(1);
   const { passes } = Shader.find('Shell')!.subShaders[0];
   expect(passes.map(({ mode }) => mode)).toEqual(['Forward', 'Forward', 'ShadowCaster']);
   expect(passes[0].state).toEqual({ cull: 1, depthWrite: false, blend: 1, blendSrc: 1, blendDst: 1 });

@@ -13,6 +13,7 @@ import {
   shaderParts,
   type UniformMap,
 } from '../../../scene3d';
+import { composeProgram, cutProgram, type ProgramPieces } from './program-pieces';
 
 /** Vertex inputs, uniforms and settings of a captured pass. */
 export type PassFrame = [AttributeMap, UniformMap, StateMap | undefined];
@@ -20,6 +21,11 @@ export type PassFrame = [AttributeMap, UniformMap, StateMap | undefined];
 interface ShaderClass {
   init(): void;
 }
+
+/** Captured kinds of programs by number: lit ones. */
+const FAMILIES = ['BP'] as const;
+type Family = 0;
+const LIT = 0;
 
 /** Uniform by which the lit pass is known. */
 const LIT_MARK = 'albedoIntensity';
@@ -32,8 +38,10 @@ const EXTENSION = '.glsl';
 export class ShaderSources {
   /** Record texts by key. */
   static _sdict = new Map<string, string>();
-  /** Frame of the built-in lit pass. */
+  /** The built-in lit pass: its frame, vertex program and fragment program. */
   static BPM: PassFrame | null = null;
+  static BPVS: ProgramPieces | null = null;
+  static BPPS: ProgramPieces | null = null;
   /** The shadow pass: vertex program, fragment program, settings. */
   static SCPV: [string, string, StateMap | undefined] | null = null;
   /** The capture is installed. */
@@ -99,7 +107,7 @@ export class ShaderSources {
     ShaderSources._i = true;
     const addPass = SubShader.prototype.addPass;
     SubShader.prototype.addPass = function (vertex, fragment, states, mode = 'Forward') {
-      ShaderSources.capture(this, vertex, fragment, states, mode);
+      ShaderSources.sa(this, vertex, fragment, states, mode);
       return addPass.call(this, vertex, fragment, states, mode);
     };
     materialSteps.prepare = (type, next) => {
@@ -115,7 +123,8 @@ export class ShaderSources {
     };
   }
 
-  private static capture(
+  /** Looks at a pass that is registered: keeps the first lit one and the shadow pass. */
+  static sa(
     subShader: SubShader,
     vertex: string,
     fragment: string,
@@ -124,8 +133,42 @@ export class ShaderSources {
   ): void {
     if (mode === 'ShadowCaster') ShaderSources.SCPV = [vertex, fragment, states];
     else if (ShaderSources._sf && !ShaderSources.BPM && LIT_MARK in subShader.uniforms) {
-      ShaderSources.BPM = [subShader.attributes, subShader.uniforms, states];
+      ShaderSources.hd(LIT, vertex, fragment, states, subShader);
     }
+  }
+
+  /** Captures a pass for its family. */
+  static hd(
+    family: Family,
+    vertex: string,
+    fragment: string,
+    states: StateMap | undefined,
+    { attributes, uniforms }: SubShader,
+  ): void {
+    const prefix = FAMILIES[family];
+    ShaderSources[`${prefix}VS`] = cutProgram(vertex);
+    ShaderSources[`${prefix}PS`] = cutProgram(fragment);
+    ShaderSources[`${prefix}M`] = [attributes, uniforms, states];
+  }
+
+  static gM(family: Family): PassFrame {
+    return captured(ShaderSources[`${FAMILIES[family]}M`]);
+  }
+
+  /** A family's vertex program with texts put in after its declarations and after its body. */
+  static gVS(family: Family, head?: string, body?: string, editTail?: (tail: string) => string): string {
+    return composeProgram(captured(ShaderSources[`${FAMILIES[family]}VS`]), head, body, editTail);
+  }
+
+  /** The same for the fragment program; an edited body takes no insert. */
+  static gPS(
+    family: Family,
+    head?: string,
+    body?: string,
+    editTail?: (tail: string) => string,
+    editBody?: (body: string) => string,
+  ): string {
+    return composeProgram(captured(ShaderSources[`${FAMILIES[family]}PS`]), head, body, editTail, editBody);
   }
 
   /** Makes part 0 of each record an include of its name. */
@@ -139,4 +182,9 @@ export class ShaderSources {
   static __UG__(): void {
     if (!hasInclude(`UG${EXTENSION}`)) addInclude(`UG${EXTENSION}`, ShaderSources._sdict.get('UG') ?? '');
   }
+}
+
+function captured<T>(piece: T | null): T {
+  if (!piece) throw new Error('The built-in shaders are not registered yet');
+  return piece;
 }

@@ -116,7 +116,11 @@ export class Material {
     other.origin = this.drawnAs;
     other.originChanges = other.origin.changes;
     other.changes = 0;
+    other.clonePost?.();
   }
+
+  /** Called on a fresh copy: a class may settle values that it never takes over. */
+  clonePost?(): void;
 
   private touch(name: string): void {
     if (!this.shader?.hasInLook(name)) this.changes++;

@@ -1,3 +1,10 @@
+/**
+ * Lines at which the framework cuts the lit programs, to build others from the pieces: before the main function, and
+ * in it where position or colour are complete but for the fog.
+ */
+export const HEAD_END = '// End of the declarations';
+export const BODY_END = '// End of the body';
+
 /** Vertex program of everything that shows one picture on a mesh. */
 export const SURFACE_VERTEX = /* glsl */ `
 #include "Figure.glsl"
@@ -9,12 +16,14 @@ out vec3 v_Normal;
 out vec4 v_Color;
 #endif
 
+${HEAD_END}
 void main() {
 #ifdef COLOR
   v_Color = a_Color;
 #endif
   placeVertex(v_Position, v_Normal);
   v_Uv = a_Uv * m_tilingOffset.xy + m_tilingOffset.zw;
+${BODY_END}
 }
 `;
 
@@ -33,6 +42,7 @@ in vec4 v_Color;
 #endif
 out vec4 color;
 
+${HEAD_END}
 void main() {
   color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
 #ifdef COLOR
@@ -45,6 +55,7 @@ void main() {
 #ifdef EMISSION
   color.rgb += m_emissionColor.rgb;
 #endif
+${BODY_END}
   color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
 #ifdef OPAQUE
   color.a = 1.0;
