@@ -42,7 +42,7 @@ test('the packaged text comes back letter by letter, with keys trimmed and scrap
 test('new programs take their pieces from the lit ones', () => {
   const program = ShaderSources.gPS(0, 'uniform float edge;', 'color.r += edge;', (end) => `${end}// last`);
   expect(program).toMatch(
-    /uniform float edge;[^]*void main[^]*lightOn[^]*color\.r \+= edge;[^]*u_FogColor[^]*\/\/ last$/,
+    /uniform float edge;.*void main.*lightOn.*color\.r \+= edge;.*u_FogColor.*\/\/ last$/s,
   );
   const edited = ShaderSources.gPS(0, '', 'unused', undefined, () => 'void main() {');
   expect(edited).not.toMatch(/unused|lightOn/);
