@@ -1,3 +1,23 @@
+import { measureBusyLevel } from './bench/busy-level';
 import { compareCrowds } from './bench/crowds';
+import { measureStartAndMemory } from './bench/levels-in-a-row';
+import { buildPage, pageFolder } from './build';
+import { buildContent, reportSizes } from './content';
+import { packageNames } from './packaged-names';
 
-await compareCrowds();
+/**
+ * Measures what a phone has to bear. `npm run bench` runs everything, `npm run bench -- level size` parts of it.
+ * Times count the processor time of the page's thread; on a busy machine they still come out too high.
+ */
+const parts: Record<string, () => Promise<unknown>> = {
+  crowd: compareCrowds,
+  level: measureBusyLevel,
+  start: measureStartAndMemory,
+  size: async () => reportSizes(await buildContent()),
+};
+
+const wanted = process.argv.slice(2);
+await buildPage();
+packageNames(pageFolder);
+for (const [name, measure] of Object.entries(parts))
+  if (wanted.length === 0 || wanted.includes(name)) await measure();

@@ -1,0 +1,72 @@
+import type { CDPSession, Page } from 'playwright-core';
+import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
+import { HomePlayer } from '../../tests/browser/home-player';
+import { openForMeasuring } from './measured-page';
+
+declare const Display: typeof import('../../src/display');
+declare const Engine: typeof import('../../src/engine');
+declare const FGUI: typeof import('../../src/fgui');
+declare const Space3D: typeof import('../../src/scene3d');
+declare const UI: typeof import('../../src/ui');
+declare const W: typeof import('../../src/framework');
+
+const LEVELS = 20;
+
+/** Time until a player can start, then what is left in memory after one level and after many. */
+export async function measureStartAndMemory(): Promise<void> {
+  const game = await openForMeasuring();
+  try {
+    const { page, address } = game;
+    const begun = Date.now();
+    await page.goto(address);
+    await page.waitForFunction(isReady, undefined, { timeout: 60_000 });
+    console.log(`ready page            ${((Date.now() - begun) / 1000).toFixed(1)} s after opening it`);
+
+    const player = await HomePlayer.start(page);
+    const session = await page.context().newCDPSession(page);
+    await playLevel(page, player, 1);
+    await report(page, session, 'after 1 level');
+    // The second round finds all content loaded: what it adds is left behind by the levels themselves.
+    for (const round of [1, 2]) {
+      for (let level = 1; level <= LEVELS; level++) await playLevel(page, player, level);
+      await report(page, session, `after ${round * LEVELS} levels`);
+    }
+    if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
+  } finally {
+    await game.close();
+  }
+}
+
+/** In the page: the first level stands and nothing covers it. */
+function isReady(): boolean {
+  if (!('UI' in window) || UI.root.children.length !== 1) return false;
+  const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI | undefined;
+  return home?.screen?.tag.index === 1;
+}
+
+/** Builds the level as after a win, and lets the crowd run into it. */
+async function playLevel(page: Page, player: HomePlayer, level: number): Promise<void> {
+  await page.evaluate((level) => {
+    const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
+    const screen = home.screen!;
+    W.Cache.set('grade', level);
+    screen.dispose();
+    FGUI.open((screen.constructor as unknown as { Path: string }).Path, home, home.gameReset);
+  }, level);
+  await player.wait(100);
+  await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
+  await player.press('btn_start');
+  await player.touch('touchStart', 180, 480);
+  await player.touch('touchMove', 181, 480);
+  await player.wait(3000);
+  await player.touch('touchEnd');
+}
+
+async function report(page: Page, session: CDPSession, when: string): Promise<void> {
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  const [nodes, timers] = await page.evaluate(() => [Space3D.nodeCount.active, Engine.clock.pending]);
+  console.log(
+    `${when.padEnd(22)}${(usedSize / 2 ** 20).toFixed(1)} MB of script memory, ${nodes} nodes, ${timers} timers`,
+  );
+}

@@ -1,0 +1,37 @@
+import { GamePage } from '../../tests/browser/game-page';
+
+/** The game's page, made ready to be measured on a machine without a graphics chip. */
+export async function openForMeasuring(): Promise<GamePage> {
+  const game = await GamePage.open();
+  // What runs these tools wraps functions in a helper that the page doesn't know.
+  await game.page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
+  await game.page.addInitScript(countDrawCalls, CORNERS);
+  return game;
+}
+
+declare global {
+  interface Window {
+    drawCalls: number;
+  }
+}
+
+/** Arguments that say how many corners are drawn. */
+const CORNERS = { drawArrays: 2, drawElements: 1, drawArraysInstanced: 2, drawElementsInstanced: 1 };
+
+/**
+ * In the page, before its scripts run: counts the draw calls of both drawing libraries. Each draws a single triangle,
+ * since a machine without a graphics chip would need long for all; for the script that is the same.
+ */
+function countDrawCalls(corners: typeof CORNERS): void {
+  const context = WebGL2RenderingContext.prototype;
+  for (const [name, place] of Object.entries(corners) as [keyof typeof CORNERS, number][]) {
+    const draw = context[name] as (...values: number[]) => void;
+    Object.assign(context, {
+      [name](...values: number[]) {
+        window.drawCalls++;
+        values[place] = Math.min(values[place], 3);
+        draw.apply(this, values);
+      },
+    });
+  }
+}
