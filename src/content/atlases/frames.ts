@@ -12,8 +12,10 @@ export interface Frame {
 }
 
 export interface AtlasRow {
-  /** Below "res/atlas/", without its ending; the folder under which its pictures are asked for is the same. */
+  /** Without its ending; the folder under which its pictures are asked for is the same. */
   name: string;
+  /** Where it lies; "res/atlas/" when left out. */
+  folder?: string;
   frames: Record<string, Frame>;
 }
 
@@ -51,6 +53,15 @@ const button = (icon: Drawing, color: keyof typeof slabColors, size: Size): Fram
 
 /** Spare art for screens outside the kit; of all this only the diamond is seen in play. */
 export const ATLASES: readonly AtlasRow[] = [
+  {
+    name: '_w',
+    folder: 'loading/',
+    frames: {
+      'di_splash_0.png': shown(star, [64, 64]),
+      'di_splash_1.png': shown(rays, [128, 128]),
+      'di_splash_bg.png': board('blue', [64, 64]),
+    },
+  },
   {
     name: 'img/joystick',
     frames: {

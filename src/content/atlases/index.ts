@@ -4,15 +4,16 @@ import { drawnPng } from '../pictures/painting/drawn';
 import { CONTENT_ROOT } from '../registry';
 import { slab, slabColors } from '../screens/art/slabs';
 import { diamond } from '../screens/art/treasure';
-import { ATLASES } from './frames';
+import { ATLASES, type AtlasRow } from './frames';
 import { currencyBanner, resourceBillboard } from './prefabs';
 import { makeAtlas } from './sheet';
 
-const atlasPath = (name: string): string => `${CONTENT_ROOT}atlas/${name}`;
+const atlasFolder = `${CONTENT_ROOT}atlas/`;
+const pathOf = ({ name, folder = atlasFolder }: AtlasRow): string => folder + name;
 
 /** For the boot data: which atlas serves which pictures. */
 export const atlasIndex: AtlasIndex = Object.fromEntries(
-  ATLASES.map(({ name, frames }) => [`${atlasPath(name)}.atlas`, [`${name}/`, Object.keys(frames).sort()]]),
+  ATLASES.map((row) => [`${pathOf(row)}.atlas`, [`${row.name}/`, Object.keys(row.frames).sort()]]),
 );
 
 /** Pictures that the prefabs name by themselves. */
@@ -33,11 +34,11 @@ export const group: ContentGroup = {
   async build(output) {
     for (const row of ATLASES) {
       const { file, sheet } = await makeAtlas(row);
-      output.write(`${atlasPath(row.name)}.atlas`, inAscii(JSON.stringify(file)));
-      output.write(`${atlasPath(row.name)}.png`, sheet);
+      output.write(`${pathOf(row)}.atlas`, inAscii(JSON.stringify(file)));
+      output.write(`${pathOf(row)}.png`, sheet);
     }
     for (const [path, draw] of Object.entries(PICTURES)) output.write(path, await draw());
-    output.json(`${atlasPath('prefabs/banner_gold')}.prefab`, currencyBanner);
-    output.json(`${atlasPath('prefabs/billboard')}.prefab`, resourceBillboard);
+    output.json(`${atlasFolder}prefabs/banner_gold.prefab`, currencyBanner);
+    output.json(`${atlasFolder}prefabs/billboard.prefab`, resourceBillboard);
   },
 };
