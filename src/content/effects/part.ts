@@ -1,4 +1,4 @@
-import type { Burst, Curve, EmitterSettings, NodeRecord } from '../../scene3d';
+import type { Burst, Curve, EmitterSettings, NodeRecord, SheetAnimation } from '../../scene3d';
 import { emitterNode, type NodeValues } from '../kit/tree';
 import { material } from '../materials';
 import { relativePath } from '../materials/paths';
@@ -45,3 +45,11 @@ export const fadeFrom = (time: number): Curve => [
   [time, 1],
   [1, 0],
 ];
+
+export const shrink: Curve = [
+  [0, 1],
+  [1, 0],
+];
+
+/** Sheets with three pictures in a row, from the first to the ninth. */
+export const nineFrames: SheetAnimation = { columns: 3, rows: 3, from: 0, to: 8.9991 };

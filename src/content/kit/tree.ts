@@ -28,27 +28,21 @@ export function node(name: string, values: NodeValues = {}, child: NodeRecord[] 
   return record('Sprite3D', name, values, child);
 }
 
-/** Mesh and materials are paths relative to the file; one material for each sub-mesh. */
-export function meshNode(
-  name: string,
-  mesh: string,
-  materials: string[],
-  values: NodeValues = {},
-  child: NodeRecord[] = [],
-): NodeRecord {
-  return withProps(record('MeshSprite3D', name, values, child), { mesh, materials });
-}
+const meshMaker =
+  (type: NodeRecord['type']) =>
+  (
+    name: string,
+    mesh: string,
+    materials: string[],
+    values: NodeValues = {},
+    child: NodeRecord[] = [],
+  ): NodeRecord =>
+    withProps(record(type, name, values, child), { mesh, materials });
 
+/** Mesh and materials are paths relative to the file; one material for each sub-mesh. */
+export const meshNode = meshMaker('MeshSprite3D');
 /** A mesh that the bones of the animator above it move; it is built in the space of the animator's node. */
-export function skinnedNode(
-  name: string,
-  mesh: string,
-  materials: string[],
-  values: NodeValues = {},
-  child: NodeRecord[] = [],
-): NodeRecord {
-  return withProps(record('SkinnedMeshSprite3D', name, values, child), { mesh, materials });
-}
+export const skinnedNode = meshMaker('SkinnedMeshSprite3D');
 
 /** `mesh` is for emitters that draw one. */
 export function emitterNode(

@@ -1,4 +1,4 @@
-import type { BuiltInKind, MaterialFile, RenderStateValues } from '../../scene3d';
+import type { BuiltInKind, MaterialFile, RenderStateValues, Rgba } from '../../scene3d';
 import { relativePath, resourceFile } from './paths';
 
 /** A material with the page path of its file. */
@@ -6,8 +6,6 @@ export interface MaterialRow {
   path: string;
   file: MaterialFile;
 }
-
-type Rgba = [red: number, green: number, blue: number, alpha: number];
 
 /** What a table row may say; the rest keeps the values of the material's kind. */
 export interface Look {

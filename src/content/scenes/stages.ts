@@ -12,10 +12,11 @@ export interface Stage {
   sky?: string;
   /** Height of the ground. Who sees it from the side has none. */
   ground?: number;
-  camera: Pick<CameraProps, 'near' | 'orthographic' | 'orthographicVerticalSize'> & {
-    at: Triple;
-    rotation: Quadruple;
-  };
+  camera: Pick<CameraProps, 'near'> &
+    Partial<Pick<CameraProps, 'orthographic' | 'orthographicVerticalSize'>> & {
+      at: Triple;
+      rotation: Quadruple;
+    };
   shots: Shot[];
 }
 
@@ -32,8 +33,6 @@ export const STAGES: readonly Stage[] = [
     ground: 0,
     camera: {
       near: 3,
-      orthographic: false,
-      orthographicVerticalSize: 10,
       at: [0, 21.16001, -6.5],
       rotation: [0, 0.8788172, 0.4771587, 0],
     },
@@ -71,8 +70,6 @@ export const STAGES: readonly Stage[] = [
     ground: 0,
     camera: {
       near: 3,
-      orthographic: false,
-      orthographicVerticalSize: 10,
       at: [0, 24.222, -16.473],
       rotation: [0, 0.9366722, 0.3502074, 0],
     },

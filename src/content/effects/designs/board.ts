@@ -1,12 +1,5 @@
-import type { EmitterSettings } from '../../../scene3d';
-import { burst, fadeFrom, type Part, upright } from '../part';
-
-type Rgba = NonNullable<EmitterSettings['color']>;
-
-const shrink: EmitterSettings['sizeOverLife'] = [
-  [0, 1],
-  [1, 0],
-];
+import type { Rgba } from '../../../scene3d';
+import { burst, fadeFrom, type Part, shrink, upright } from '../part';
 
 /** A ring on the ground, and lines that shoot out and up. */
 const gain = (name: string, ring: Rgba, rays: Rgba, rise: Rgba): Part => ({

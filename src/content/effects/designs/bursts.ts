@@ -1,7 +1,5 @@
-import type { EmitterSettings } from '../../../scene3d';
+import type { EmitterSettings, Rgba } from '../../../scene3d';
 import { burst, fadeFrom, type Part } from '../part';
-
-type Rgba = NonNullable<EmitterSettings['color']>;
 
 const shrinkLate: EmitterSettings['sizeOverLife'] = [
   [0, 1],

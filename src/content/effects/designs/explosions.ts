@@ -1,7 +1,5 @@
-import type { EmitterSettings, SheetAnimation } from '../../../scene3d';
-import { burst, fadeFrom, type Part, upright } from '../part';
-
-export const nineFrames: SheetAnimation = { columns: 3, rows: 3, from: 0, to: 8.9991 };
+import type { EmitterSettings } from '../../../scene3d';
+import { burst, fadeFrom, nineFrames, type Part, shrink, upright } from '../part';
 
 const grow: EmitterSettings['sizeOverLife'] = [
   [0, 0],
@@ -24,10 +22,7 @@ export const explosions: Part[] = [
         [0, 1, 1, 1],
         [0.61, 1, 0.462, 0.061],
       ],
-      sizeOverLife: [
-        [0, 1],
-        [1, 0],
-      ],
+      sizeOverLife: shrink,
     },
     parts: [
       {

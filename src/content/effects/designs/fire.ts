@@ -1,4 +1,4 @@
-import type { EmitterSettings } from '../../../scene3d';
+import type { EmitterSettings, Rgba } from '../../../scene3d';
 import { type Part, upright } from '../part';
 
 const SOFT = 'small/effect_Soft';
@@ -52,8 +52,6 @@ const sparkles: EmitterSettings = {
   ],
   render: { mode: 'stretched' },
 };
-
-type Rgba = NonNullable<EmitterSettings['color']>;
 
 interface FireColors {
   trail: Pick<EmitterSettings, 'color' | 'colorOverLife'>;

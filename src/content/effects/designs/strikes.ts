@@ -1,11 +1,6 @@
 import type { EmitterSettings } from '../../../scene3d';
-import { burst, fadeFrom, type Part, upright } from '../part';
-import { nineFrames } from './explosions';
+import { burst, fadeFrom, nineFrames, type Part, shrink, upright } from '../part';
 
-const shrink: EmitterSettings['sizeOverLife'] = [
-  [0, 1],
-  [1, 0],
-];
 const spread: EmitterSettings['sizeOverLife'] = [
   [0, 0.5],
   [1, 1],

@@ -1,7 +1,5 @@
-import type { EmitterSettings } from '../../../scene3d';
+import type { Rgba } from '../../../scene3d';
 import { burst, fadeFrom, type Part } from '../part';
-
-type Rgba = NonNullable<EmitterSettings['color']>;
 
 const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Part => ({
   name,

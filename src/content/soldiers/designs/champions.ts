@@ -7,6 +7,7 @@ import { closedHelmet, comb, helmetWings, visor } from '../parts/helmets';
 import { hammer } from '../parts/pole-arms';
 import { cannon } from '../parts/shooters';
 import { type Colors, type Design, gilded } from './design';
+import { SKIN } from './shared-colors';
 
 /** The last near soldier: a king with a hammer as large as his head. */
 function buildKing(figure: Figure): void {
@@ -28,7 +29,7 @@ function buildKing(figure: Figure): void {
 }
 
 const king: Colors = {
-  skin: '#ffcfa6',
+  skin: SKIN,
   hair: '#ffffff',
   main: '#5a43d8',
   dark: '#3a2a96',
@@ -60,7 +61,7 @@ function buildGunner(figure: Figure): void {
 }
 
 const gunner: Colors = {
-  skin: '#ffcfa6',
+  skin: SKIN,
   hair: '#5b3320',
   main: '#ff9d1f',
   dark: '#5a3fae',

@@ -5,9 +5,8 @@ import { head } from '../parts/head';
 import { plume, potHelmet, stripe, visor } from '../parts/helmets';
 import { bomb, bow, cannon, crossbow, gun, slingshot } from '../parts/shooters';
 import type { Design } from './design';
-import { GREEN, ORANGE, YELLOW } from './shot-colors';
+import { GREEN, ORANGE, SKIN, YELLOW } from './shared-colors';
 
-const skin = '#ffcfa6';
 const brown = '#7a4526';
 
 export const FAR_EARLY: Record<string, Design> = {
@@ -18,7 +17,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'happy',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: brown,
         main: '#2fb457',
         dark: '#1c7d4c',
@@ -47,7 +46,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'happy',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: '#ff9a3c',
         main: '#ffc928',
         dark: '#3f78d8',
@@ -76,7 +75,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'fierce',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: brown,
         main: '#ff7a2a',
         dark: '#8a3c2a',
@@ -108,7 +107,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'brave',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: brown,
         main: '#1aa37a',
         dark: '#125c6a',
@@ -140,7 +139,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'fierce',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: '#33224a',
         main: '#3a4fc0',
         dark: '#2a2f66',
@@ -172,7 +171,7 @@ export const FAR_EARLY: Record<string, Design> = {
     mood: 'brave',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: brown,
         main: '#e2632a',
         dark: '#70402f',

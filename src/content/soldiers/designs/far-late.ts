@@ -5,9 +5,7 @@ import { head } from '../parts/head';
 import { helmetWings, horns, plume, potHelmet } from '../parts/helmets';
 import { cannon, gun, staff } from '../parts/shooters';
 import type { Design } from './design';
-import { GREEN, ORANGE, YELLOW } from './shot-colors';
-
-const skin = '#ffcfa6';
+import { GREEN, ORANGE, SKIN, YELLOW } from './shared-colors';
 
 export const FAR_LATE: Record<string, Design> = {
   // A young wizard.
@@ -17,7 +15,7 @@ export const FAR_LATE: Record<string, Design> = {
     mood: 'happy',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: '#e8f4ff',
         main: '#12a18c',
         dark: '#0d5f72',
@@ -163,7 +161,7 @@ export const FAR_LATE: Record<string, Design> = {
     mood: 'fierce',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: '#3a2430',
         main: '#d8452a',
         dark: '#6e2436',
@@ -194,7 +192,7 @@ export const FAR_LATE: Record<string, Design> = {
     mood: 'calm',
     colors: [
       {
-        skin,
+        skin: SKIN,
         hair: '#ffffff',
         main: '#f4f0ff',
         dark: '#7b5ad8',

@@ -7,9 +7,10 @@ import { comb, helmetWings, horns, plume, potHelmet, stripe } from '../parts/hel
 import { axe, mace } from '../parts/pole-arms';
 import { saber, sword } from '../parts/swords';
 import { type Colors, type Design, gilded } from './design';
+import { SKIN } from './shared-colors';
 
 const recruit: Colors = {
-  skin: '#ffcfa6',
+  skin: SKIN,
   hair: '#7a4526',
   main: '#2583ff',
   dark: '#1757c4',
@@ -56,7 +57,7 @@ export const NEAR_START: Record<string, Design> = {
     mood: 'brave',
     colors: [
       {
-        skin: '#ffcfa6',
+        skin: SKIN,
         hair: '#7a4526',
         main: '#14b87c',
         dark: '#0c7f70',
