@@ -25,7 +25,7 @@ import {
   ZeroFactor,
 } from 'three';
 import type { RenderStateValues } from '../../files/material-file';
-import type { Material } from '../materials/material';
+import { DEFAULT_STATE, type Material } from '../materials/material';
 import type { ProgramText } from '../shaders/program-text';
 import type { ShaderPass } from '../shaders/shader';
 
@@ -46,16 +46,6 @@ const SIDES = [DoubleSide, BackSide, FrontSide];
 
 type PassStates = Omit<RenderStateValues, 'renderQueue' | 'alphaTest'>;
 
-/** What a pass without a map draws with. */
-const DEFAULTS: PassStates = {
-  cull: 2,
-  blend: 0,
-  blendSrc: 1,
-  blendDst: 0,
-  depthTest: 515,
-  depthWrite: true,
-};
-
 /** A value that the pass fixes wins; next comes the material's where the pass asks for it, then the default. */
 export function passState<K extends keyof PassStates>(
   name: K,
@@ -63,7 +53,7 @@ export function passState<K extends keyof PassStates>(
   state: PassStates,
 ): PassStates[K] {
   const fixed: Partial<PassStates> = pass.state;
-  return fixed[name] ?? (pass.stateMap?.includes(name) ? state[name] : DEFAULTS[name]);
+  return fixed[name] ?? (pass.stateMap?.includes(name) ? state[name] : DEFAULT_STATE[name]);
 }
 
 /** The graphics library's form of one pass of a material. */

@@ -46,7 +46,7 @@ const KINDS: Record<BuiltInKind, KindRow> = {
   },
   SkyBox: {
     shader: 'SkyBox',
-    state: { renderQueue: 1000, depthWrite: false },
+    state: { renderQueue: 1000 },
     numbers: { exposure: 1 },
     vectors: { tintColor: [0.5, 0.5, 0.5, 0.5] },
     textures: [],

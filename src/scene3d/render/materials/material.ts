@@ -4,7 +4,8 @@ import { Shader } from '../shaders/shader';
 import type { Texture } from '../textures';
 import { ShaderValues } from './shader-values';
 
-const DEFAULT_STATE: RenderStateValues = {
+/** Also what a pass draws with that does not ask for the material's. */
+export const DEFAULT_STATE: Readonly<RenderStateValues> = {
   renderQueue: 2000,
   cull: 2,
   blend: 0,

@@ -27,66 +27,56 @@ ${BODY_END}
 }
 `;
 
-/** Lit by ambient and directional light, with a glow of one colour on top where the material has one. */
-export const LIT_FRAGMENT = /* glsl */ `
+/** Picture times colour of the surface, with what alpha test and vertex colours do to it. */
+const SURFACE_COLOR = /* glsl */ `
 #include "Scene.glsl"
 uniform sampler2D m_albedoTexture;
 uniform float m_albedoIntensity;
 uniform float m_alphaTestValue;
-uniform vec4 m_emissionColor;
 in vec2 v_Uv;
 in vec3 v_Position;
-in vec3 v_Normal;
 #ifdef COLOR
 in vec4 v_Color;
 #endif
 out vec4 color;
 
-${HEAD_END}
-void main() {
-  color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
+vec4 surfaceColor() {
+  vec4 surface = texture(m_albedoTexture, v_Uv) * m_albedoColor;
 #ifdef COLOR
-  color *= v_Color;
+  surface *= v_Color;
 #endif
 #ifdef ALPHATEST
-  if (color.a < m_alphaTestValue) discard;
+  if (surface.a < m_alphaTestValue) discard;
 #endif
-  color.rgb *= m_albedoIntensity * lightOn(normalize(v_Normal));
+  surface.rgb *= m_albedoIntensity;
+#ifdef OPAQUE
+  surface.a = 1.0;
+#endif
+  return surface;
+}
+`;
+
+/** Lit by ambient and directional light, with a glow of one colour on top where the material has one. */
+export const LIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
+uniform vec4 m_emissionColor;
+in vec3 v_Normal;
+
+${HEAD_END}
+void main() {
+  color = surfaceColor();
+  color.rgb *= lightOn(normalize(v_Normal));
 #ifdef EMISSION
   color.rgb += m_emissionColor.rgb;
 #endif
 ${BODY_END}
   color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
-#ifdef OPAQUE
-  color.a = 1.0;
-#endif
 }
 `;
 
-export const UNLIT_FRAGMENT = /* glsl */ `
-#include "Scene.glsl"
-uniform sampler2D m_albedoTexture;
-uniform float m_albedoIntensity;
-uniform float m_alphaTestValue;
-in vec2 v_Uv;
-in vec3 v_Position;
-#ifdef COLOR
-in vec4 v_Color;
-#endif
-out vec4 color;
-
+export const UNLIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
 void main() {
-  color = texture(m_albedoTexture, v_Uv) * m_albedoColor;
-#ifdef COLOR
-  color *= v_Color;
-#endif
-#ifdef ALPHATEST
-  if (color.a < m_alphaTestValue) discard;
-#endif
-  color.rgb = mix(color.rgb * m_albedoIntensity, u_FogColor, fogAt(v_Position));
-#ifdef OPAQUE
-  color.a = 1.0;
-#endif
+  color = surfaceColor();
+  color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
 }
 `;
 
