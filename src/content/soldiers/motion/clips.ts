@@ -1,10 +1,11 @@
 import type { ClipName } from '../states';
-import { skill } from './far-clips';
-import { attack, carried, down, hit, up } from './near-clips';
+import { carried, down, hit, up } from './near-clips';
 import type { Motion } from './pose';
 import { run } from './run';
 import { dead, idle, win } from './shared-clips';
+import { skill } from './shots';
 import { STANCES, type Stance } from './stances';
+import { attack } from './strikes';
 
 /** `blow` in seconds: when the weapon hits or the shot leaves. */
 export function motionsFor(clips: readonly ClipName[], stance: Stance, blow: number): Record<string, Motion> {

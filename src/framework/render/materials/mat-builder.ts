@@ -147,60 +147,49 @@ function defineMembers(type: MaterialTables): void {
   type.K = [...[...type.T, ...type.V, ...type.N].map(([name]) => name), ...flags];
   const define = (
     name: string,
-    get: (this: Material) => unknown,
-    set: (this: Material, value: never) => void,
-  ) => Object.defineProperty(type.prototype, name, { get, set, configurable: true });
+    read: (material: Material) => unknown,
+    write: (material: Material, value: never) => void,
+  ) =>
+    Object.defineProperty(type.prototype, name, {
+      configurable: true,
+      get() {
+        return read(this);
+      },
+      set(value: never) {
+        write(this, value);
+      },
+    });
 
   for (const flag of flags) {
     define(
       flag,
-      function () {
-        return this.hasDefine(flag);
-      },
-      function (on: unknown) {
-        this.setDefine(flag, !!on);
-      },
+      (material) => material.hasDefine(flag),
+      (material, on: unknown) => material.setDefine(flag, !!on),
     );
   }
   for (const [name, flag] of type.T) {
     define(
       name,
-      function () {
-        return this.values.getTexture(name);
-      },
-      function (texture: Texture | null) {
-        this.setTexture(name, texture ?? null);
-        this.setDefine(flag, !!texture);
+      (material) => material.values.getTexture(name),
+      (material, texture: Texture | null) => {
+        material.setTexture(name, texture ?? null);
+        material.setDefine(flag, !!texture);
       },
     );
   }
   for (const [name] of type.V) {
     define(
       name,
-      function () {
-        return this.getVector(name);
-      },
-      function (value: Vec4 | number[]) {
-        this.setVector(name, value);
-      },
+      (material) => material.getVector(name),
+      (material, value: Vec4 | number[]) => material.setVector(name, value),
     );
   }
   for (const [name] of type.N) {
     define(
       name,
-      function () {
-        return this.values.getNumber(name);
-      },
-      function (value: number) {
-        this.setNumber(name, value);
-      },
+      (material) => material.values.getNumber(name),
+      (material, value: number) => material.setNumber(name, value),
     );
   }
-  define(
-    'renderMode',
-    () => undefined,
-    function (mode: RenderMode) {
-      setRenderMode(this, mode);
-    },
-  );
+  define('renderMode', () => undefined, setRenderMode);
 }
