@@ -5,7 +5,7 @@ import { resourceFile } from '../../materials/paths';
 import { colorOf, mixColors } from '../painting/shade';
 import { cloudSea } from './cloud-sea';
 import { cloudLayer } from './clouds';
-import { FACES } from './faces';
+import { FACES, type Face } from './faces';
 import { hillLayer } from './hills';
 import { SKY_LOOKS } from './looks';
 import type { SkyLook } from './sky-look';
@@ -17,17 +17,17 @@ const degrees = 180 / Math.PI;
 export async function writeSkies(output: ContentOutput, places: (keyof typeof SKY_LOOKS)[]): Promise<void> {
   for (const place of places) {
     const path = resourceFile(`runner/skies/${place}`, '');
-    const name = path.slice(path.lastIndexOf('/') + 1);
-    for (const face of Object.keys(FACES) as (keyof typeof FACES)[])
+    for (const face of Object.keys(FACES) as Face[])
       output.write(`${path}_${face}.jpg`, await paintFace(face, skyPainter(SKY_LOOKS[place])));
-    const side = `${name}_side.jpg`;
+    const picture = (face: Face) => `${path.slice(path.lastIndexOf('/') + 1)}_${face}.jpg`;
+    const side = picture('PositiveZ');
     const file: SkyFile = {
       front: side,
       back: side,
       left: side,
       right: side,
-      up: `${name}_up.jpg`,
-      down: `${name}_down.jpg`,
+      up: picture('PositiveY'),
+      down: picture('NegativeY'),
     };
     output.json(`${path}.ltc`, file);
   }
@@ -35,7 +35,7 @@ export async function writeSkies(output: ContentOutput, places: (keyof typeof SK
 
 type ColorAt = (side: number, height: number) => number[];
 
-function paintFace(face: keyof typeof FACES, colorAt: ColorAt): Promise<Uint8Array> {
+function paintFace(face: Face, colorAt: ColorAt): Promise<Uint8Array> {
   const pixels = new Uint8ClampedArray(EDGE * EDGE * 4);
   for (let i = 0; i < EDGE * EDGE; i++) {
     const a = ((i % EDGE) + 0.5) / (EDGE / 2) - 1;
