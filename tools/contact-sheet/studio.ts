@@ -17,7 +17,7 @@ export class Studio {
     Sh.IS();
     // Loads need frames; nothing else here does.
     frame.start();
-    const options = { antialias: true, stencil: true, preserveDrawingBuffer: true };
+    const options = { alpha: false, antialias: true, stencil: true, preserveDrawingBuffer: true };
     this.renderer.start(this.canvas, this.canvas.getContext('webgl2', options) as WebGL2RenderingContext);
     const { scene, camera, light } = this;
     scene.ambientColor = new Vec3(0.7058824, 0.7058824, 0.7058824);
