@@ -12,8 +12,10 @@ class FakeSource {
   playing = false;
   onended = () => {};
   connect() {}
-  start() {
+  offset = 0;
+  start(_when: number, offset: number) {
     this.playing = true;
+    this.offset = offset;
   }
   stop(when?: number) {
     if (when === undefined) this.playing = false;
@@ -29,7 +31,9 @@ let page: Page;
 const gains: { gain: { value: number }; connect(): void }[] = [];
 
 const heard = () => sources.filter((source) => source.playing).map((source) => source.buffer!.url);
-const arrive = (url: string, found = true) => loads.get(url)!(found ? { url, duration: 8.25 } : null);
+/** A sound of which nothing is heard for 30 ms. */
+const sound = { duration: 8.25, sampleRate: 1000, getChannelData: () => new Float32Array(60).fill(0.5, 30) };
+const arrive = (url: string, found = true) => loads.get(url)!(found ? { url, ...sound } : null);
 
 beforeEach(() => {
   state = 'suspended';
@@ -76,6 +80,7 @@ test('before the first touch effects are dropped while music waits', () => {
   player.play('click.mp3');
   arrive('click.mp3');
   expect(heard()).toEqual(['home.mp3', 'click.mp3']);
+  expect(sources[1].offset).toBe(0.03);
 });
 
 test('what is stopped while it loads never sounds, and a missing file changes nothing', () => {

@@ -1,6 +1,7 @@
 import type { Loader, Sounds } from '../interfaces';
 import type { Page } from '../page';
 import { loopEnd, MUSIC_MARGIN } from './music-loop';
+import { soundStart } from './sound-start';
 
 interface Voice {
   url: string;
@@ -54,7 +55,7 @@ export class SoundPlayer implements Sounds {
     this.effects.add(voice);
     this.load(voice, (buffer) => {
       if (!this.effects.has(voice)) return;
-      const source = this.begin(voice, buffer, this.effectsOut!);
+      const source = this.begin(voice, buffer, this.effectsOut!, soundStart(buffer));
       source.loop = times !== 1;
       source.onended = () => this.effects.delete(voice);
       if (times > 1) source.stop(this.context!.currentTime + buffer.duration * times);
@@ -144,7 +145,7 @@ export class SoundPlayer implements Sounds {
     );
   }
 
-  private begin(voice: Voice, buffer: AudioBuffer, out: GainNode, offset = 0): AudioBufferSourceNode {
+  private begin(voice: Voice, buffer: AudioBuffer, out: GainNode, offset: number): AudioBufferSourceNode {
     const source = this.context!.createBufferSource();
     source.buffer = buffer;
     source.connect(out);
