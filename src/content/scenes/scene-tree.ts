@@ -25,6 +25,7 @@ export function sceneTree(
     far: 1000,
     fieldOfView: 60,
     clearFlag: SKY,
+    enableHDR: true,
     clearColor: [49 / 255, 77 / 255, 121 / 255, 0],
   });
   const light = withProps(node('Directional Light', { at: [0, 3, 0], rotation: sun }), {

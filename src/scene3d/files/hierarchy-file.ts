@@ -79,6 +79,8 @@ export interface CameraProps {
   clearColor: Quadruple;
   /** x, y from the top left, width and height, in fractions of the picture. */
   viewport: Quadruple;
+  /** Colours beyond 1, where the device can. */
+  enableHDR: boolean;
 }
 
 export interface LightProps {

@@ -112,7 +112,7 @@ function fartherFirst(a: Waiting, b: Waiting): number {
 }
 
 /** Lower queues first; see-through batches from far to near. */
-export function drawingOrder(a: Batch, b: Batch): number {
+function drawingOrder(a: Batch, b: Batch): number {
   const queue = a.material.state.renderQueue;
   return queue - b.material.state.renderQueue || (queue >= SEE_THROUGH ? b.distance - a.distance : 0);
 }

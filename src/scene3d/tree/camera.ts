@@ -60,6 +60,7 @@ export class Camera extends Node3D implements CameraContract {
     this.clearFlag = props.clearFlag ?? this.clearFlag;
     if (props.clearColor) this.clearColor.fromArray(props.clearColor);
     if (props.viewport) this.viewport.fromArray(props.viewport);
+    this.enableHDR = props.enableHDR ?? this.enableHDR;
   }
 
   override copyTo(clone: Camera): void {
@@ -67,6 +68,7 @@ export class Camera extends Node3D implements CameraContract {
     const { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag } = this;
     Object.assign(clone, { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag });
     clone.skyMaterial = this.skyMaterial;
+    clone.enableHDR = this.enableHDR;
     this.clearColor.cloneTo(clone.clearColor);
     this.viewport.cloneTo(clone.viewport);
   }
