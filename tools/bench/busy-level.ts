@@ -3,7 +3,7 @@ import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui'
 import type { GamePage } from '../../tests/browser/game-page';
 import { HomePlayer } from '../../tests/browser/home-player';
 import { frameTimes, timeAt } from './frame-times';
-import { openForMeasuring } from './measured-page';
+import { openForMeasuring, showFrames } from './measured-page';
 
 declare const Engine: typeof import('../../src/engine');
 declare const Display: typeof import('../../src/display');
@@ -129,23 +129,4 @@ async function watch(page: Page, { times, draws }: Figures): Promise<void> {
   );
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await session.detach();
-}
-
-/** In the page: draws the next frames in its own rhythm and answers the draw calls of each. */
-function showFrames(count: number): Promise<number[]> {
-  const { frame } = Engine;
-  const rest = frame.step;
-  const draws: number[] = [];
-  frame.drawing = true;
-  return new Promise((done) => {
-    frame.step = () => {
-      window.drawCalls = 0;
-      playFrames(1);
-      draws.push(window.drawCalls);
-      if (draws.length < count) return;
-      frame.step = rest;
-      frame.drawing = false;
-      done(draws);
-    };
-  });
 }

@@ -1,7 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { HomePlayer } from '../../tests/browser/home-player';
-import { openForMeasuring } from './measured-page';
+import { openForMeasuring, showFrames } from './measured-page';
 
 declare const Display: typeof import('../../src/display');
 declare const Engine: typeof import('../../src/engine');
@@ -48,10 +48,10 @@ function isReady(): boolean {
 async function playLevel(page: Page, player: HomePlayer, level: number): Promise<void> {
   await page.evaluate((level) => {
     const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
-    const screen = home.screen!;
     W.Cache.set('grade', level);
-    screen.dispose();
-    FGUI.open((screen.constructor as unknown as { Path: string }).Path, home, home.gameReset);
+    // A crowd that was lost has put a result in the place of the mode's screen.
+    for (const screen of [...UI.root.children]) screen.dispose();
+    FGUI.open('res/atlas/fgui_main/Home/Main', home, home.gameReset);
   }, level);
   await player.wait(100);
   await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
@@ -60,6 +60,8 @@ async function playLevel(page: Page, player: HomePlayer, level: number): Promise
   await player.touch('touchMove', 181, 480);
   await player.wait(3000);
   await player.touch('touchEnd');
+  // What lies on the stage is tidied up as it is drawn.
+  await page.evaluate(showFrames, 3);
 }
 
 async function report(page: Page, session: CDPSession, when: string): Promise<void> {

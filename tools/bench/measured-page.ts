@@ -1,5 +1,8 @@
 import { GamePage } from '../../tests/browser/game-page';
 
+declare const Engine: typeof import('../../src/engine');
+declare const playFrames: (count: number) => void;
+
 /** The game's page, made ready to be measured on a machine without a graphics chip. */
 export async function openForMeasuring(): Promise<GamePage> {
   const game = await GamePage.open();
@@ -7,6 +10,25 @@ export async function openForMeasuring(): Promise<GamePage> {
   await game.page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
   await game.page.addInitScript(countDrawCalls, CORNERS);
   return game;
+}
+
+/** In the page: draws the next frames in its own rhythm and answers the draw calls of each. */
+export function showFrames(count: number): Promise<number[]> {
+  const { frame } = Engine;
+  const rest = frame.step;
+  const draws: number[] = [];
+  frame.drawing = true;
+  return new Promise((done) => {
+    frame.step = () => {
+      window.drawCalls = 0;
+      playFrames(1);
+      draws.push(window.drawCalls);
+      if (draws.length < count) return;
+      frame.step = rest;
+      frame.drawing = false;
+      done(draws);
+    };
+  });
 }
 
 declare global {

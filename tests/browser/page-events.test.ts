@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
+import { GamePage } from './game-page';
+import { HomePlayer } from './home-player';
+
+declare const Engine: typeof import('../../src/engine');
+declare const Display: typeof import('../../src/display');
+declare const FGUI: typeof import('../../src/fgui');
+declare const UI: typeof import('../../src/ui');
+declare const W: typeof import('../../src/framework');
+declare let playFrames: (count: number) => void;
+
+/** In the page: what the tests leave there for their next step. */
+declare global {
+  interface Window {
+    /** Draws the moment again and answers its picture, small: red, green, blue, alpha by pixel. */
+    takePicture(): Uint8ClampedArray;
+    pictures: Uint8ClampedArray[];
+    parts: { visible: boolean }[];
+  }
+}
+
+let game: GamePage;
+let player: HomePlayer;
+beforeEach(async () => {
+  game = await GamePage.open();
+  await game.page.goto(game.address);
+  player = await HomePlayer.start(game.page);
+  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+});
+afterEach(async () => {
+  await game.close();
+  expect(game.errors).toEqual([]);
+});
+
+test('after a lost graphics context everything is drawn as before', async () => {
+  const { page } = game;
+  await page.evaluate(() => {
+    FGUI.open('res/atlas/fgui/Unlock/Main', null, (screen: UnlockUI) => {
+      screen.initData({ rid: 1002, hp: 1, atk: 1 } as unknown as Parameters<UnlockUI['initData']>[0]);
+      // The soldier on the track stays in sight below it.
+      screen.node.scaleX = screen.node.scaleY = 0.5;
+    });
+  });
+  await player.until(({ screens }) => screens.length === 2);
+  await player.wait(1500);
+  await page.evaluate(() => {
+    const { stage, BoxNode } = Display;
+    const masked = stage.addChild(new BoxNode({ fill: '#ff0000' }));
+    const mask = stage.addChild(new BoxNode({ fill: '#ffffff' }));
+    masked.order = mask.order = 1000;
+    masked.setSize(160, 160);
+    mask.setSize(80, 80);
+    masked.setMask(mask);
+    const preview = UI.root.children[1] as UnlockUI;
+    const { main } = W.S3D;
+    const soldier = main!.scene3D.children.find(({ name }) => name.includes('Player') || name === 'role')!;
+    window.parts = [
+      masked,
+      preview.children.at(-1)!.node,
+      {
+        get visible() {
+          return soldier.active;
+        },
+        set visible(on) {
+          soldier.active = on;
+        },
+      },
+    ];
+    const time = Engine.clock.now;
+    Engine.clock.wallClock = () => time;
+    window.takePicture = () => {
+      Engine.frame.drawing = true;
+      playFrames(1);
+      Engine.frame.drawing = false;
+      const small = document.createElement('canvas');
+      [small.width, small.height] = [90, 160];
+      const context = small.getContext('2d')!;
+      context.drawImage(document.querySelector('canvas')!, 0, 0, 90, 160);
+      return context.getImageData(0, 0, 90, 160).data;
+    };
+  });
+  const changed = () =>
+    page.evaluate(() => {
+      const whole = window.takePicture();
+      window.pictures ??= [whole];
+      const differing = (a: Uint8ClampedArray, b: Uint8ClampedArray) =>
+        a.filter((value, i) => Math.abs(value - b[i]) > 40).length;
+      const without = window.parts.map((part) => {
+        part.visible = false;
+        const picture = window.takePicture();
+        part.visible = true;
+        return differing(whole, picture);
+      });
+      return { sinceFirst: differing(whole, window.pictures[0]), without };
+    });
+  const before = await changed();
+  for (const pixels of before.without) expect(pixels).toBeGreaterThan(50);
+
+  await page.evaluate(async () => {
+    const canvas = document.querySelector('canvas')!;
+    const context = Display.graphicsContext()!.getExtension('WEBGL_lose_context')!;
+    const heard = (event: string) =>
+      new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+    const lost = heard('webglcontextlost');
+    context.loseContext();
+    await lost;
+    // A context comes back only after everybody has heard of its loss.
+    await new Promise((done) => setTimeout(done, 50));
+    playFrames(3);
+    const restored = heard('webglcontextrestored');
+    context.restoreContext();
+    await restored;
+    playFrames(1);
+  });
+  const after = await changed();
+  expect(after.sinceFirst).toBeLessThan(20);
+  for (const pixels of after.without) expect(pixels).toBeGreaterThan(50);
+});
+
+test('a page that was hidden in a run goes on where it was', async () => {
+  const { page } = game;
+  await player.press('btn_start');
+  await player.touch('touchStart', 180, 480);
+  await player.touch('touchMove', 120, 480);
+  await player.wait(1000);
+  const { way } = await player.look();
+  const turn = (visibility: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibility);
+  await turn('hidden');
+  await page.evaluate(() => {
+    const { clock } = Engine;
+    const { wallClock } = clock;
+    clock.wallClock = () => wallClock() + 3_600_000;
+  });
+  await turn('visible');
+  await player.wait(100);
+  const { way: later, phase } = await player.look();
+  expect(phase).toBe(2);
+  expect(later - way).toBeGreaterThan(0.5);
+  expect(later - way).toBeLessThan(2);
+});
+
+test('a turned phone keeps the game whole, and turned back it can be played', async () => {
+  const { page } = game;
+  const layout = () =>
+    page.evaluate(() => {
+      playFrames(1);
+      const { left, top, width, height } = document.querySelector('canvas')!.getBoundingClientRect();
+      const [home] = UI.root.children;
+      return { place: [left, top, width, height], uncovered: home.height - Display.stage.height };
+    });
+  await page.setViewportSize({ width: 640, height: 360 });
+  await expect.poll(layout).toEqual({ place: [200, 0, 240, 360], uncovered: 0 });
+  await page.setViewportSize({ width: 360, height: 780 });
+  await expect.poll(layout).toEqual({ place: [0, 0, 360, 780], uncovered: 0 });
+  await player.press('btn_start');
+  expect((await player.look()).phase).toBe(2);
+});
