@@ -16,37 +16,41 @@ export namespace ScreenBinders {
       lb_diamond = part<UI.UIText>();
       btn_close = part<UI.UIButton>();
       btn_video = part<UI.UIButton>();
-      video_icon2 = part<UI.UIImage>();
+      video_icon2 = part<UI.UIComponent>();
       tag = part<UI.Controller>();
+      t0 = part<UI.Transition>();
     }
   }
 
   export namespace GiftStation {
     export class GiftStationUI extends FDialog {
       static Path = 'res/atlas/fgui/GiftStation/Main';
-      override main = part<UI.UIComponent>();
     }
   }
 
   export namespace Home {
     export class HomeUI extends FComp {
       static Path = 'res/atlas/fgui_main/Home/Main';
+      hint2 = part<UI.UIComponent>();
+      btn_start_def = part<UI.UIButton>();
+      btn_all_test = part<UI.UIButton>();
       banner_sp = part<UI.UIComponent>();
       touch_panel = part<UI.UIComponent>();
       merge_panel = part<UI.UIComponent>();
       hint1 = part<UI.UIComponent>();
       btn_return = part<UI.UIButton>();
       btn_setting = part<UI.UIButton>();
+      btn_home1 = part<UI.UIButton>();
       btn_handbook = part<UI.UIButton>();
       btn_more = part<UI.UIButton>();
       btn_add = part<UI.UIButton>();
+      btn_check = part<UI.UIButton>();
       btn_videoadd = part<UI.UIButton>();
       btn_turn = part<UI.UIButton>();
       btn_start2 = part<UI.UIButton>();
       btn_add_jin = part<UI.UIButton>();
       btn_add_yuan = part<UI.UIButton>();
       flyvideobox = part<UI.UIButton>();
-      hint2 = part<UI.UIComponent>();
       hint3 = part<UI.UIComponent>();
       arrow_tip = part<UI.UIComponent>();
       btn_start = part<UI.UIButton>();
@@ -68,7 +72,27 @@ export namespace ScreenBinders {
       hint_tag = part<UI.Controller>();
       near_tag = part<UI.Controller>();
       far_tag = part<UI.Controller>();
+      start_scale = part<UI.Transition>();
       hand_scale = part<UI.Transition>();
+      t0 = part<UI.Transition>();
+      t1 = part<UI.Transition>();
+      t2 = part<UI.Transition>();
+      t3 = part<UI.Transition>();
+    }
+
+    export class BtnAnim1 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Home/BtnAnim1';
+      t0 = part<UI.Transition>();
+    }
+
+    export class BtnAnim2 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Home/BtnAnim2';
+      t0 = part<UI.Transition>();
+    }
+
+    export class BtnAnim3 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Home/BtnAnim3';
+      t0 = part<UI.Transition>();
     }
 
     export class HpBanner extends UI.UIComponent {
@@ -119,6 +143,21 @@ export namespace ScreenBinders {
       t0 = part<UI.Transition>();
     }
 
+    export class BtnAnim1 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BtnAnim1';
+      t0 = part<UI.Transition>();
+    }
+
+    export class BtnAnim2 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BtnAnim2';
+      t0 = part<UI.Transition>();
+    }
+
+    export class BtnAnim3 extends UI.UIComponent {
+      static Path = 'res/atlas/fgui_main/Icon/BtnAnim3';
+      t0 = part<UI.Transition>();
+    }
+
     export class BgAnim extends UI.UIComponent {
       static Path = 'res/atlas/fgui_main/Icon/BgAnim';
       t0 = part<UI.Transition>();
@@ -153,12 +192,14 @@ export namespace ScreenBinders {
       lab_text = part<UI.UIText>();
       btn_refuse = part<UI.UIButton>();
       btn_agree = part<UI.UIButton>();
+      tab = part<UI.UIText>();
     }
   }
 
   export namespace ResultFail {
     export class ResultFailUI extends FComp {
       static Path = 'res/atlas/fgui/ResultFail/Main';
+      main = part<UI.UIComponent>();
       arrow = part<UI.UIImage>();
       btn_double = part<UI.UIButton>();
       btn_get = part<UI.UIButton>();
@@ -174,12 +215,14 @@ export namespace ScreenBinders {
   export namespace ResultWin {
     export class ResultWinUI extends FComp {
       static Path = 'res/atlas/fgui/ResultWin/Main';
+      main = part<UI.UIComponent>();
       arrow = part<UI.UIImage>();
       btn_double = part<UI.UIButton>();
       btn_get = part<UI.UIButton>();
       btn_desk = part<UI.UIButton>();
       lb_video_gold = part<UI.UIDigits>();
       lb_gold = part<UI.UIDigits>();
+      tag = part<UI.UIImage>();
       btd = part<UI.Controller>();
       btg = part<UI.Controller>();
       t0 = part<UI.Transition>();
@@ -205,6 +248,7 @@ export namespace ScreenBinders {
       lb_hp = part<UI.UIText>();
       lb_atk = part<UI.UIText>();
       btn_agree = part<UI.UIButton>();
+      t0 = part<UI.Transition>();
     }
   }
 
@@ -214,6 +258,7 @@ export namespace ScreenBinders {
       main = part<UI.UIComponent>();
       btn_close = part<UI.UIButton>();
       btn_video = part<UI.UIButton>();
+      t0 = part<UI.Transition>();
     }
   }
 }

@@ -106,7 +106,8 @@ export interface Lettering {
 export function lettering(text: string, x: number, y: number, look: Lettering): string {
   const { size, fill, ink = INK, line = size / 8, depth = 0 } = look;
   const { path: data, width } = textOutline(text, size);
-  const rim = `stroke="${ink}" stroke-width="${line * 2}" stroke-linejoin="round"`;
+  // The outlines are open where they end: without round caps the line has notches there.
+  const rim = `stroke="${ink}" stroke-width="${line * 2}" stroke-linejoin="round" stroke-linecap="round"`;
   const lower = depth > 0 ? `<g transform="translate(0 ${depth})">${path(data, ink, rim)}</g>` : '';
   return `<g transform="translate(${x - width / 2} ${y})">${lower}${path(data, ink, rim)}${path(data, fill)}</g>`;
 }

@@ -51,7 +51,7 @@ export const titlePicture: Drawing = drawing(
   landscape,
   `<ellipse cx="136" cy="1064" rx="80" ry="16" fill="#00000022"/><ellipse cx="502" cy="1064" rx="80" ry="16" fill="#00000022"/><ellipse cx="328" cy="1090" rx="100" ry="20" fill="#00000022"/>`,
   troop,
-  `<g transform="rotate(-6 320 560)">${lettering(captions.charge, 362, 630, {
+  `<g transform="rotate(-6 320 560)">${lettering(captions.charge, 378, 630, {
     size: 212,
     fill: fade('#fffbe0', '#ffe25a', '#ffac12'),
     line: 18,

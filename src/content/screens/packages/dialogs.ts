@@ -1,46 +1,18 @@
 import { CH } from '../../../fgui';
 import type { ComponentFile, PartFile } from '../../../ui';
+import { INK } from '../art/drawing';
 import * as icons from '../art/icons';
 import { warmLight } from '../art/light';
 import { field, paperEdge, toggle } from '../art/slabs';
 import { coinPile, diamondPile } from '../art/treasure';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { component, cover, digits, image, inviting, label, screen, slabButton } from '../parts/parts';
+import { dialog, heading, paper, videoButton } from '../parts/paper';
+import { component, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { terms } from '../terms';
 
 const folder = 'res/atlas/fgui';
-
-/** `main` grows and shrinks about the middle of the screen. */
-const dialog = (name: string, width: number, height: number): PartFile[] => [
-  cover(),
-  component('main', name, [(640 - width) / 2, (1138 - height) / 2], { pivot: [0.5, 0.5], pinY: 'middle' }),
-];
-
-/** On the ribbon of a paper. */
-const heading = (text: string, width: number, more = {}) =>
-  label('title', text, [width / 2 - 140, -34, 280, 72], 46, more);
-
-/** Paper with its title on a ribbon of its own, and a way out at the upper right corner. */
-const paper = (
-  titles: PartFile[],
-  width: number,
-  height: number,
-  parts: PartFile[],
-  closes = true,
-): ComponentFile => ({
-  kind: 'component',
-  width,
-  height,
-  parts: [
-    image('paper', shared.panel, [0, 0, width, height]),
-    image('ribbon', shared.orangeSlab, [width / 2 - 150, -40, 300, 92]),
-    ...titles,
-    ...parts,
-    ...(closes ? [component('btn_close', shared.closeButton, [width - 62, -36])] : []),
-  ],
-});
 
 /** A line of the settings with a switch: page 0 off, page 1 on. */
 const switchLine = (picture: string, words: string): ComponentFile => ({
@@ -52,7 +24,7 @@ const switchLine = (picture: string, words: string): ComponentFile => ({
   parts: [
     image('field', 'field', [0, 0, 420, 104]),
     image('picture', picture, [22, 18, 68, 68]),
-    label('words', words, [96, 22, 140, 60], 40),
+    label('words', words, [96, 20, 140, 60], 42, { color: INK, line: 0 }),
     image('off', 'off', [264, 12, 136, 76], { shows: { tab: [0] } }),
     image('on', 'on', [264, 12, 136, 76], { shows: { tab: [1] } }),
   ],
@@ -73,7 +45,8 @@ export const settingPackage: PackageTable = {
   },
   components: {
     Main: { ...screen, controllers: [{ name: 'ch', pages: [...CH] }], parts: dialog('Paper', 520, 520) },
-    Paper: paper([heading(captions.settings, 520)], 520, 520, [
+    Paper: paper(520, 520, [
+      heading(captions.settings, 520),
       component('btn_voice', 'SoundSwitch', [50, 84]),
       component('btn_shake', 'ShakeSwitch', [50, 206]),
       component('btn_privacy', 'PrivacyButton', [50, 342]),
@@ -100,23 +73,23 @@ export const privacyPackage: PackageTable = {
   folder,
   pictures: { mc: { art: paperEdge, published: true } },
   components: {
-    Main: { ...screen, parts: dialog('Paper', 580, 820) },
+    Main: { ...screen, parts: dialog('Paper', 580, 760) },
     Paper: paper(
-      [heading(captions.privacy, 580)],
       580,
-      820,
+      760,
       [
+        { ...heading(captions.privacy, 580), name: 'tab' },
         component('terms', 'Terms', [44, 66]),
-        image('edge', 'mc', [44, 592, 492, 48]),
-        component('btn_refuse', 'RefuseButton', [44, 654]),
-        component('btn_agree', 'AgreeButton', [278, 654]),
+        image('edge', 'mc', [44, 532, 492, 48]),
+        component('btn_refuse', 'RefuseButton', [44, 594]),
+        component('btn_agree', 'AgreeButton', [278, 594]),
       ],
       false,
     ),
     Terms: {
       kind: 'component',
       width: 492,
-      height: 570,
+      height: 510,
       scroll: { axis: 'y' },
       parts: [
         {
@@ -137,7 +110,7 @@ export const privacyPackage: PackageTable = {
       name: 'PrivacyUI',
       item: 'Main',
       base: 'FComp',
-      fields: 'main lab_text btn_refuse btn_agree',
+      fields: 'main lab_text btn_refuse btn_agree tab',
     },
   ],
 };
@@ -152,38 +125,26 @@ export const addGoldPackage: PackageTable = {
   components: {
     Main: { ...screen, parts: dialog('Paper', 520, 600) },
     Paper: {
-      ...paper(
-        [heading(captions.moreGold, 520, forGold), heading(captions.moreDiamonds, 520, forDiamonds)],
-        520,
-        600,
-        [
-          image('ground', 'ground', [100, 76, 320, 240]),
-          image('coins', 'coins', [130, 94, 260, 203], forGold),
-          image('diamonds', 'diamonds', [130, 94, 260, 203], forDiamonds),
-          digits('lb_gold', 'gold', '5000', [60, 306, 400, 100], 92, forGold),
-          label('lb_diamond', '500', [60, 304, 400, 100], 80, { ...forDiamonds, color: '#7fe8ff' }),
-          component('btn_video', 'VideoButton', [90, 426]),
-        ],
-      ),
+      ...paper(520, 600, [
+        heading(captions.moreGold, 520, forGold),
+        heading(captions.moreDiamonds, 520, forDiamonds),
+        image('ground', 'ground', [100, 76, 320, 240]),
+        image('coins', 'coins', [130, 94, 260, 203], forGold),
+        image('diamonds', 'diamonds', [130, 94, 260, 203], forDiamonds),
+        digits('lb_gold', 'gold', '5000', [60, 306, 400, 100], 92, forGold),
+        label('lb_diamond', '500', [60, 304, 400, 100], 80, { ...forDiamonds, color: '#7fe8ff' }),
+        component('btn_video', 'VideoButton', [80, 422]),
+      ]),
       controllers: [{ name: 'tag', pages: 2 }],
     },
-    VideoButton: slabButton(
-      shared.orangeSlab,
-      340,
-      112,
-      [
-        image('video_icon2', shared.video, [56, 16, 72, 72]),
-        label('words', captions.take, [126, 16, 170, 72], 50),
-      ],
-      { transitions: [inviting] },
-    ),
+    VideoButton: videoButton(captions.take, 'video_icon2'),
   },
   binders: [
     {
       name: 'AddGoldUI',
       item: 'Main',
       base: 'FDialog',
-      fields: 'main lb_gold lb_diamond btn_close btn_video video_icon2 tag',
+      fields: 'main lb_gold lb_diamond btn_close btn_video video_icon2 tag t0',
     },
   ],
 };
@@ -194,12 +155,11 @@ export const giftStationPackage: PackageTable = {
   components: {
     Main: { ...screen, parts: dialog('Paper', 460, 420) },
     Paper: paper(
-      [heading(captions.gift, 460)],
       460,
       420,
-      [image('chest', shared.chest, [115, 90, 230, 230])],
+      [heading(captions.gift, 460), image('chest', shared.chest, [115, 90, 230, 230])],
       false,
     ),
   },
-  binders: [{ name: 'GiftStationUI', item: 'Main', base: 'FDialog', fields: 'main', plain: true }],
+  binders: [{ name: 'GiftStationUI', item: 'Main', base: 'FDialog', fields: '', plain: true }],
 };

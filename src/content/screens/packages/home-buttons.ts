@@ -1,6 +1,7 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
-import { image, inviting, label, slabButton } from '../parts/parts';
+import { inviting, size, swingingPicture } from '../parts/movements';
+import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 /** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
@@ -23,27 +24,33 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
 }
 
 export const homeButtons: Record<string, ComponentFile> = {
+  BtnAnim1: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
+  BtnAnim2: swingingPicture('swords', 64, size, { from: 1, to: 1.12, seconds: 0.16, rest: 1.4 }),
+  BtnAnim3: swingingPicture('merge', 64, size, { from: 1, to: 1.1, seconds: 0.3, rest: 1.2 }),
   StartButton: slabButton(
     shared.greenSlab,
     340,
     136,
-    [image('picture', 'play', [36, 24, 84, 84]), label('title', captions.start, [112, 22, 200, 84], 64)],
-    { transitions: [inviting] },
+    [
+      component('picture', 'BtnAnim1', [36, 24, 84, 84]),
+      label('title', captions.start, [112, 22, 200, 84], 64),
+    ],
+    { transitions: [{ ...inviting, name: 'start_scale' }] },
   ),
   AttackButton: slabButton(shared.redSlab, 228, 152, [
-    image('picture', 'swords', [58, -22, 112, 112]),
+    component('picture', 'BtnAnim2', [58, -22, 112, 112]),
     label('title', captions.attack, [14, 78, 200, 60], 46),
   ]),
   NearButton: soldierButton('near', 'sword', 'lab_near_price', 'near_tag'),
   FarButton: soldierButton('far', 'bow', 'lab_far_price', 'far_tag'),
   FreeSoldierButton: slabButton(shared.orangeSlab, 110, 110, [
     image('soldier', 'near', [16, 2, 80, 87]),
-    image('plus', shared.plus, [68, -10, 52, 52]),
+    component('plus', shared.livelyPlus, [68, -10, 52, 52]),
     image('video', shared.video, [-8, 68, 52, 52]),
   ]),
   VideoMergeBanner: {
     ...slabButton(shared.orangeSlab, 110, 110, [
-      image('merge', 'merge', [17, 6, 76, 76]),
+      component('merge', 'BtnAnim3', [17, 6, 76, 76]),
       image('sp', shared.video, [-8, 68, 52, 52], { shows: { hc: [0] } }),
       label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
     ]),

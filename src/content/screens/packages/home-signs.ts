@@ -1,5 +1,7 @@
-import type { ComponentFile, PartFile, TransitionStep } from '../../../ui';
+import type { ComponentFile, PartFile, TransitionFile } from '../../../ui';
+import { INK } from '../art/drawing';
 import { captions } from '../captions';
+import { toAndFro } from '../parts/movements';
 import { component, image, label, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -11,18 +13,12 @@ const bar = (filling: string): ComponentFile => ({
   parts: [image('trough', 'trough', [0, 0, 80, 12], { pinX: 'both' }), image('bar', filling, [2, 2, 76, 8])],
 });
 
-/** Moves a part there and back for ever. */
-const toAndFro = (part: string, value: 'x' | 'y', way: number, seconds: number): TransitionStep[] => [
-  { part, value, from: 0, to: way, duration: seconds, ease: 'sineInOut' },
-  { part, value, from: way, to: 0, start: seconds, duration: seconds, ease: 'sineInOut' },
-];
-
 /** Words in a dark field with something that shows what to do. */
 const hint = (
   width: number,
   words: string,
   pictures: PartFile[],
-  steps: TransitionStep[],
+  movement: TransitionFile,
 ): ComponentFile => ({
   kind: 'component',
   width,
@@ -33,7 +29,14 @@ const hint = (
     label('words', words, [width / 2 - 120, 94, 240, 52], 34),
     ...pictures,
   ],
-  transitions: [{ name: 't0', auto: true, steps }],
+  transitions: [movement],
+});
+
+/** The hand shows what to do. */
+const waving = (name: string, value: 'x' | 'y', way: number, seconds: number): TransitionFile => ({
+  name,
+  auto: true,
+  steps: toAndFro([value], { part: 'hand', from: 0, to: way, seconds }),
 });
 
 export const homeSigns: Record<string, ComponentFile> = {
@@ -45,8 +48,8 @@ export const homeSigns: Record<string, ComponentFile> = {
     height: 84,
     parts: [
       image('face', 'levelSlab', [0, 0, 150, 84]),
-      label('words', captions.level, [10, 8, 130, 28], 22),
-      label('lb_grade', '1', [10, 30, 130, 46], 44),
+      label('words', captions.level, [10, 5, 130, 34], 26, { color: INK, line: 0 }),
+      label('lb_grade', '1', [10, 32, 130, 44], 42),
     ],
   },
   HpBanner: {
@@ -79,20 +82,20 @@ export const homeSigns: Record<string, ComponentFile> = {
     400,
     captions.drag,
     [image('way', 'bothWays', [40, 26, 320, 56]), image('hand', 'hand', [78, 10, 84, 98])],
-    toAndFro('hand', 'x', 180, 0.9),
+    waving('t1', 'x', 180, 0.9),
   ),
   BuyHint: hint(
     392,
     captions.buySoldier,
     // On the button for near soldiers, below the words.
     [image('hand', 'hand', [12, 222, 84, 98])],
-    toAndFro('hand', 'y', 14, 0.35),
+    waving('t2', 'y', 14, 0.35),
   ),
   MergeHint: hint(
     300,
     captions.mergeSoldiers,
     [image('hand', 'hand', [40, 0, 76, 88])],
-    toAndFro('hand', 'x', 140, 0.9),
+    waving('t3', 'x', 140, 0.9),
   ),
   /** Code hangs the arrows over two docks. */
   MergeArrows: {

@@ -3,7 +3,8 @@ import type { PartFile } from '../../../ui';
 import * as icons from '../art/icons';
 import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
-import type { PackageTable } from '../packing/package-table';
+import { decoration, type PackageTable } from '../packing/package-table';
+import { size, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { homeButtons } from './home-buttons';
@@ -74,9 +75,17 @@ const merge: PartFile[] = [
   component('arrow_tip', 'MergeArrows', [0, 0], { touchable: false, visible: false, ...on('merge') }),
 ];
 
-const testing: PartFile[] = ['btn_add', 'btn_more', 'btn_test1', 'btn_test2'].map((name) =>
-  component(name, 'SideButton', [0, 0], hidden),
-);
+/** For developers, and those whose use is still open. */
+const unused: PartFile[] = [
+  'btn_start_def',
+  'btn_all_test',
+  'btn_home1',
+  'btn_more',
+  'btn_add',
+  'btn_check',
+  'btn_test1',
+  'btn_test2',
+].map((name) => component(name, 'SideButton', [0, 0], hidden));
 
 export const homePackage: PackageTable = {
   name: 'Home',
@@ -109,22 +118,11 @@ export const homePackage: PackageTable = {
         { name: 'grade', pages: 2 },
         { name: 'hint_tag', pages: 3 },
       ],
-      parts: [...areas, ...top, ...ready, ...merge, ...Object.values(comingLater), ...testing],
+      parts: [...areas, ...top, ...ready, ...merge, ...Object.values(comingLater), ...unused],
       transitions: [
         {
           name: 'hand_scale',
-          steps: (['scaleX', 'scaleY'] as const).flatMap((value) => [
-            { part: 'hint2', value, from: 1, to: 0.9, duration: 0.35, ease: 'sineInOut' as const },
-            {
-              part: 'hint2',
-              value,
-              from: 0.9,
-              to: 1,
-              start: 0.35,
-              duration: 0.35,
-              ease: 'sineInOut' as const,
-            },
-          ]),
+          steps: toAndFro(size, { part: 'hint2', from: 1, to: 0.9, seconds: 0.35 }),
         },
       ],
     },
@@ -137,8 +135,9 @@ export const homePackage: PackageTable = {
       item: 'Main',
       base: 'FComp',
       fields:
-        'banner_sp touch_panel merge_panel hint1 btn_return btn_setting btn_handbook btn_more btn_add btn_videoadd btn_turn btn_start2 btn_add_jin btn_add_yuan flyvideobox hint2 hint3 arrow_tip btn_start btn_game1 btn_tower btn_test1 btn_test2 lb_grade lab_near_price lab_far_price img_arrow1 img_arrow2 health_banner banner_gold videoMergeBanner ch tag grade hint_tag near_tag far_tag hand_scale',
+        'hint2 btn_start_def btn_all_test banner_sp touch_panel merge_panel hint1 btn_return btn_setting btn_home1 btn_handbook btn_more btn_add btn_check btn_videoadd btn_turn btn_start2 btn_add_jin btn_add_yuan flyvideobox hint3 arrow_tip btn_start btn_game1 btn_tower btn_test1 btn_test2 lb_grade lab_near_price lab_far_price img_arrow1 img_arrow2 health_banner banner_gold videoMergeBanner ch tag grade hint_tag near_tag far_tag start_scale hand_scale t0 t1 t2 t3',
     },
+    ...['BtnAnim1', 'BtnAnim2', 'BtnAnim3'].map(decoration),
     { name: 'HpBanner', item: 'HpBanner', fields: 'pro1 pro2 bar hp_tag' },
     { name: 'HealthBanner', item: 'HealthBanner', fields: 'lb_hp' },
     { name: 'VideoMergeBanner', item: 'VideoMergeBanner', base: 'FButton', fields: 'plan sp lb_time hc' },

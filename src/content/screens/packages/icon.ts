@@ -4,7 +4,8 @@ import * as icons from '../art/icons';
 import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
 import { chest, coin, diamond } from '../art/treasure';
-import type { PackageTable } from '../packing/package-table';
+import { decoration, type PackageTable } from '../packing/package-table';
+import { movingPicture, size, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -26,25 +27,6 @@ function banner(picture: string, text: string, height: number): ComponentFile {
     ],
   };
 }
-
-/** Decoration that turns, swells or shines by itself. */
-const swelling = (picture: string, size: number, from: number, to: number): ComponentFile => ({
-  kind: 'component',
-  width: size,
-  height: size,
-  solid: false,
-  parts: [image('picture', picture, [0, 0, size, size], { pivot: [0.5, 0.5] })],
-  transitions: [
-    {
-      name: 't0',
-      auto: true,
-      steps: (['scaleX', 'scaleY'] as const).flatMap((value) => [
-        { part: 'picture', value, from, to, duration: 0.6, ease: 'sineInOut' as const },
-        { part: 'picture', value, from: to, to: from, start: 0.6, duration: 0.6, ease: 'sineInOut' as const },
-      ]),
-    },
-  ],
-});
 
 export const iconPackage: PackageTable = {
   name: 'Icon',
@@ -79,26 +61,17 @@ export const iconPackage: PackageTable = {
     CloseButton: slabButton(shared.redSlab, 88, 88, [image('picture', 'close', [14, 10, 60, 60])]),
     BannerGold: banner('liw_11', 'lb_gold', 88),
     BannerDiamond: banner('liw_13', 'lb_diam', 56),
-    BtnAnim: swelling('mc', 160, 0.9, 1.25),
-    BgAnim: {
-      kind: 'component',
-      width: 640,
-      height: 640,
-      solid: false,
-      parts: [image('picture', 'rays', [0, 0, 640, 640], { pivot: [0.5, 0.5] })],
-      transitions: [
-        {
-          name: 't0',
-          auto: true,
-          steps: [{ part: 'picture', value: 'rotation', from: 0, to: 360, duration: 24, ease: 'linear' }],
-        },
-      ],
-    },
+    BtnAnim: swingingPicture('mc', 160, size, { from: 0.9, to: 1.25, seconds: 0.6 }),
+    BtnAnim1: swingingPicture('sl_7', 64, ['rotation'], { from: 0, to: -12, seconds: 0.18, rest: 1.6 }),
+    BtnAnim2: swingingPicture('plus', 64, size, { from: 1, to: 1.2, seconds: 0.3, rest: 1.2 }),
+    BtnAnim3: swingingPicture('liw_11', 64, ['scaleX'], { from: 1, to: 0.1, seconds: 0.25, rest: 2 }),
+    BgAnim: movingPicture('rays', 640, [
+      { part: 'picture', value: 'rotation', from: 0, to: 360, duration: 24, ease: 'linear' },
+    ]),
   },
   binders: [
     { name: 'BannerGold', item: 'BannerGold', fields: 'lb_gold btn_add_gold' },
     { name: 'BannerDiamond', item: 'BannerDiamond', fields: 'lb_diam btn_add_gold' },
-    { name: 'BtnAnim', item: 'BtnAnim', fields: 't0', plain: true },
-    { name: 'BgAnim', item: 'BgAnim', fields: 't0', plain: true },
+    ...['BtnAnim', 'BtnAnim1', 'BtnAnim2', 'BtnAnim3', 'BgAnim'].map(decoration),
   ],
 };

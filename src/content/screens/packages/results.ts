@@ -3,7 +3,8 @@ import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { component, cover, digits, image, inviting, label, screen, slabButton } from '../parts/parts';
+import { inviting, size } from '../parts/movements';
+import { component, cover, digits, image, label, screen, slabButton, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 /** Picture and amount side by side; page 0 of the controller pays gold, page 1 diamonds. */
@@ -12,23 +13,9 @@ const amount = (
   controller: string,
   [x, y, width, size]: [x: number, y: number, width: number, height: number],
 ): PartFile[] => [
-  image('gold', shared.coin, [x, y, size, size], { shows: { [controller]: [0] } }),
+  component('gold', shared.livelyCoin, [x, y, size, size], { shows: { [controller]: [0] } }),
   image('diamond', shared.diamond, [x, y, size, size], { shows: { [controller]: [1] } }),
   digits(name, 'white', '+100', [x + size, y, width - size, size], size * 0.95),
-];
-
-const main: PartFile[] = [
-  image('dial', shared.dial, [90, 372, 460, 290], { pinY: 'middle' }),
-  // 0 degrees is up; code swings it over the whole scale.
-  image('arrow', shared.dialArrow, [320, 598, 72, 190], {
-    pivot: [0.5, 154 / 190],
-    anchored: true,
-    rotation: -100,
-    pinY: 'middle',
-  }),
-  component('btn_double', 'VideoButton', [110, 694], { pinY: 'middle' }),
-  component('btn_get', 'PlainButton', [170, 966], { pinY: 'bottom' }),
-  component('btn_desk', 'PlainButton', [0, 0], { visible: false }),
 ];
 
 const components = (proud: boolean): Record<string, ComponentFile> => ({
@@ -36,22 +23,39 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     ...screen,
     parts: [
       cover(proud ? 0.7 : 0.8),
-      ...(proud ? [component('rays', shared.rays, [0, -120], { touchable: false, scale: [1, 1] })] : []),
-      image('title', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5] }),
-      ...main,
+      ...(proud ? [component('rays', shared.rays, [0, -120], { touchable: false })] : []),
+      { kind: 'component', name: 'main', item: 'Result', ...whole },
+    ],
+  },
+  Result: {
+    ...screen,
+    solid: false,
+    parts: [
+      image('tag', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5] }),
+      image('dial', shared.dial, [90, 372, 460, 290], { pinY: 'middle' }),
+      // 0 degrees is up; code swings it over the whole scale.
+      image('arrow', shared.dialArrow, [320, 598, 72, 190], {
+        pivot: [0.5, 154 / 190],
+        anchored: true,
+        rotation: -100,
+        pinY: 'middle',
+      }),
+      component('btn_double', 'VideoButton', [110, 694], { pinY: 'middle' }),
+      component('btn_get', 'PlainButton', [170, 966], { pinY: 'bottom' }),
+      component('btn_desk', 'PlainButton', [0, 0], { visible: false }),
     ],
     transitions: [
       {
         name: 't0',
         auto: true,
         times: 1,
-        steps: (['scaleX', 'scaleY'] as const).map((value) => ({
-          part: 'title',
+        steps: size.map((value) => ({
+          part: 'tag',
           value,
           from: 0.3,
           to: 1,
           duration: 0.45,
-          ease: 'backOut' as const,
+          ease: 'backOut',
         })),
       },
     ],
@@ -60,7 +64,10 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     shared.orangeSlab,
     420,
     136,
-    [image('video', shared.video, [34, 22, 84, 84]), ...amount('lb_video_gold', 'btd', [132, 28, 268, 70])],
+    [
+      component('video', shared.livelyVideo, [34, 22, 84, 84]),
+      ...amount('lb_video_gold', 'btd', [132, 28, 268, 70]),
+    ],
     { controllers: [{ name: 'btd', pages: 2 }], transitions: [inviting] },
   ),
   PlainButton: slabButton(
@@ -72,14 +79,19 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
   ),
 });
 
-const fields = 'arrow btn_double btn_get btn_desk lb_video_gold lb_gold btd btg t0';
-
 const resultPackage = (name: string, title: Drawing, proud: boolean): PackageTable => ({
   name,
   folder: 'res/atlas/fgui',
   pictures: { title },
   components: components(proud),
-  binders: [{ name: `${name}UI`, item: 'Main', base: 'FComp', fields }],
+  binders: [
+    {
+      name: `${name}UI`,
+      item: 'Main',
+      base: 'FComp',
+      fields: `main arrow btn_double btn_get btn_desk lb_video_gold lb_gold${proud ? ' tag' : ''} btd btg t0`,
+    },
+  ],
 });
 
 export const resultWinPackage = resultPackage('ResultWin', winTitle, true);

@@ -41,13 +41,16 @@ function packageLines(table: PackageTable, packages: readonly PackageTable[]): s
 function classLines(table: PackageTable, binder: BinderTable, packages: readonly PackageTable[]): string {
   const component = table.components[binder.item];
   const types = partTypes(component, table, packages);
-  const fields = binder.fields.split(' ').map((field) => {
-    const type = types.get(field);
-    if (!type)
-      throw new Error(`${binder.name} wants ${field}, which ${table.name}/${binder.item} doesn't have`);
-    const inherited = binder.base && INHERITED[binder.base].includes(field);
-    return `      ${inherited ? 'override ' : ''}${field} = part<${type}>();`;
-  });
+  const fields = binder.fields
+    .split(' ')
+    .filter(Boolean)
+    .map((field) => {
+      const type = types.get(field);
+      if (!type)
+        throw new Error(`${binder.name} wants ${field}, which ${table.name}/${binder.item} doesn't have`);
+      const inherited = binder.base && INHERITED[binder.base].includes(field);
+      return `      ${inherited ? 'override ' : ''}${field} = part<${type}>();`;
+    });
   const base = binder.base ?? `UI.${KIT_CLASSES[component.as ?? 'component']}`;
   return [
     `    export class ${binder.name} extends ${base} {`,

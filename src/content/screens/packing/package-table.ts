@@ -43,6 +43,9 @@ export interface BinderTable {
   plain?: boolean;
 }
 
+/** Something that only moves: no class runs it. */
+export const decoration = (name: string): BinderTable => ({ name, item: name, fields: 't0', plain: true });
+
 export function pictureTable(picture: Drawing | PictureTable): PictureTable {
   return 'art' in picture ? picture : { art: picture };
 }

@@ -6,7 +6,6 @@ import type {
   PartBase,
   PartFile,
   TextPart,
-  TransitionFile,
 } from '../../../ui';
 import { INK } from '../art/drawing';
 
@@ -81,16 +80,6 @@ export const screen = { kind: 'component', width: 640, height: 1138 } as const;
 
 /** A see-through field that takes presses. */
 export const touchArea: ComponentFile = { kind: 'component', width: 640, height: 1138 };
-
-/** Makes a component breathe: this is what to press. */
-export const inviting: TransitionFile = {
-  name: 'breathing',
-  auto: true,
-  steps: (['scaleX', 'scaleY'] as const).flatMap((value) => [
-    { value, from: 1, to: 1.05, duration: 0.7, ease: 'sineInOut' as const },
-    { value, from: 1.05, to: 1, start: 0.7, duration: 0.7, ease: 'sineInOut' as const },
-  ]),
-};
 
 /** A button on a slab; pressed, the slab darkens and everything on it sinks. */
 export function slabButton(

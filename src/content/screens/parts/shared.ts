@@ -22,4 +22,8 @@ export const shared = {
   closeButton: icon('CloseButton'),
   /** A light that swells behind what invites a press. */
   glow: icon('BtnAnim'),
+  /** The same pictures as above, for the one button that matters: they stir now and then. */
+  livelyVideo: icon('BtnAnim1'),
+  livelyPlus: icon('BtnAnim2'),
+  livelyCoin: icon('BtnAnim3'),
 };

@@ -1,0 +1,49 @@
+import type { ComponentFile, StepValue, TransitionFile, TransitionStep } from '../../../ui';
+import { image } from './parts';
+
+interface Swing {
+  from: number;
+  to: number;
+  /** Time of one way. */
+  seconds: number;
+  /** Stands still for so long before it begins again. */
+  rest?: number;
+  /** Left out it is the component itself that moves. */
+  part?: string;
+}
+
+/** There and back. x and y count from where the part stands. */
+export function toAndFro(
+  values: StepValue[],
+  { from, to, seconds, rest = 0, part }: Swing,
+): TransitionStep[] {
+  const way = { part, duration: seconds, ease: 'sineInOut' } as const;
+  return values.flatMap((value): TransitionStep[] => [
+    { ...way, value, from, to },
+    { ...way, value, from: to, to: from, start: seconds },
+    ...(rest > 0 ? [{ part, value, from, to: from, start: seconds * 2, duration: rest }] : []),
+  ]);
+}
+
+export const size: StepValue[] = ['scaleX', 'scaleY'];
+
+/** Makes a component breathe: this is what to press. */
+export const inviting: TransitionFile = {
+  name: 't0',
+  auto: true,
+  steps: toAndFro(size, { from: 1, to: 1.05, seconds: 0.7 }),
+};
+
+/** A picture that moves by itself, in whatever size it is placed. */
+export const movingPicture = (picture: string, side: number, steps: TransitionStep[]): ComponentFile => ({
+  kind: 'component',
+  width: side,
+  height: side,
+  solid: false,
+  parts: [image('picture', picture, [0, 0, side, side], { pivot: [0.5, 0.5], pinX: 'both', pinY: 'both' })],
+  transitions: [{ name: 't0', auto: true, steps }],
+});
+
+/** The same, there and back. */
+export const swingingPicture = (picture: string, side: number, values: StepValue[], swing: Swing) =>
+  movingPicture(picture, side, toAndFro(values, { ...swing, part: 'picture' }));
