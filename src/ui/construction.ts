@@ -2,6 +2,7 @@ import { Controller } from './controller';
 import { FieldBinding } from './field-binding';
 import { type ComponentClass, library } from './library';
 import { itemOf, makeLeaf, placePart } from './make-part';
+import { ModelView } from './model-view';
 import type { ComponentFile, PartFile } from './package-file';
 import type { PackageItem } from './package-item';
 import { PagedValues } from './paged-values';
@@ -15,12 +16,14 @@ import { UIComponent } from './ui-component';
 import { UIImage } from './ui-image';
 import { UIList } from './ui-list';
 import { UILoader } from './ui-loader';
-import type { UIObject } from './ui-object';
+import { UIObject } from './ui-object';
 import { UIDigits, UIText } from './ui-text';
 
 const OWN_CLASSES = { component: UIComponent, button: UIButton, bar: UIBar };
 const KIT_CLASSES: ReadonlySet<unknown> = new Set([
   ...Object.values(OWN_CLASSES),
+  UIObject,
+  ModelView,
   UIList,
   UIImage,
   UILoader,

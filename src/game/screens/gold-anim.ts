@@ -10,6 +10,7 @@ const DIAMOND = 'loading/diamond_1.png';
 /** Above all screens. */
 const ORDER = 99;
 const MOST_PICTURES = 20;
+const USUAL_PICTURES = 10;
 const STRAIGHT_TIME = 200;
 const SHRINK_TIME = 800;
 const SHRINK_REST = 500;
@@ -56,7 +57,7 @@ export class GoldAnim {
   }
 
   /** They burst apart, then fall into the target one after the other. */
-  static playAnim(picture: string, count: number, from: Place, to: Place): void {
+  static playAnim(picture: string, count = USUAL_PICTURES, from: Place, to: Place): void {
     const { radius, right_move, left_move, boom_time, drop_time_move } = GoldAnim;
     for (let at = 0; at < count; at++) {
       const flying = makePicture(picture, from);
@@ -72,7 +73,7 @@ export class GoldAnim {
   }
 
   /** They wait a moment and fly straight to the target. */
-  static playAnim2(picture: string, count: number, from: Place, to: Place): void {
+  static playAnim2(picture: string, count = USUAL_PICTURES, from: Place, to: Place): void {
     const end = { x: to.x, y: to.y };
     for (let at = 0; at < count; at++) {
       const flying = makePicture(picture, from);

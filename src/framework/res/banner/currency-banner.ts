@@ -40,7 +40,8 @@ const FIRST_SIZE = 0.01;
 /** Shows an amount that counts up and an icon that pops when coins arrive. Hidden until `show`. */
 export class CurrencyBanner {
   private readonly node = new DisplayNode();
-  private label: TextNode | null = null;
+  /** Shows the amount. */
+  private lb_num: TextNode | null = null;
   private icon: ImageNode | null = null;
   /** Parent of the coins; its origin is where they fly to. */
   private zone: DisplayNode | null = null;
@@ -78,7 +79,7 @@ export class CurrencyBanner {
 
   /** Counts up to the amount. */
   setNumAnim(amount = this.amount): void {
-    if (!this.label || this.countFrame === clock.frame) return;
+    if (!this.lb_num || this.countFrame === clock.frame) return;
     this.countFrame = clock.frame;
     const { ncd = COUNT_TIME } = this.options;
     clock.clearAll(this);
@@ -151,7 +152,7 @@ export class CurrencyBanner {
   private take(made: DisplayNode): void {
     this.node.addChild(made);
     const [label, icon] = [findBelow(made, 'num'), findBelow(made, 'icon')];
-    if (label instanceof TextNode) this.label = label;
+    if (label instanceof TextNode) this.lb_num = label;
     if (icon instanceof ImageNode) this.icon = icon;
     this.zone = findBelow(made, 'zone_fly');
     this.setNum();
@@ -159,7 +160,7 @@ export class CurrencyBanner {
   }
 
   private write(): void {
-    if (this.label) this.label.text = Texts.toGold(Math.round(this.shown.value));
+    if (this.lb_num) this.lb_num.text = Texts.toGold(Math.round(this.shown.value));
   }
 
   private makeCoin(icon: ImageNode, { bd = 0, bse, bses = FIRST_SIZE }: CoinFlight): DisplayNode {

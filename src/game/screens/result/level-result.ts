@@ -47,12 +47,8 @@ export class LevelResult {
 
   /** Called once, before the level counter moves on. */
   start(): void {
-    const { screen, mode } = this;
-    if (mode) {
-      screen.total_gold = levelReward(mode.name, mode.grade(), this.isWon);
-      screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
-    }
-    screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
+    const { screen } = this;
+    this.initData();
     swing(screen.arrow, screen, screen.time1);
     clock.every(1, screen, this.readArrow.bind(this));
     FGUI.onClick(screen.btn_get, this, this.takePlain);
@@ -64,6 +60,15 @@ export class LevelResult {
     W.ICache.saveData();
     Tween.clearAll(this.screen.arrow);
     GameData.isOpenUI = false;
+  }
+
+  private initData(): void {
+    const { screen, mode } = this;
+    if (mode) {
+      screen.total_gold = levelReward(mode.name, mode.grade(), this.isWon);
+      screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
+    }
+    screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
   }
 
   private readArrow(): void {

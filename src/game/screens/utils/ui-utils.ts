@@ -1,4 +1,4 @@
-import { type Point, stage } from '../../../display';
+import { type DisplayNode, type Point, stage } from '../../../display';
 import { EventDispatcher } from '../../../engine';
 import * as W from '../../../framework';
 import type { UIObject } from '../../../ui';
@@ -23,6 +23,11 @@ export class UiUtils {
   static init(): void {
     UiUtils.eventDispatcher = new EventDispatcher();
     UiUtils.eventDis = new EventDispatcher();
+  }
+
+  /** A 2D object from the pools, made from the prefab with this resource id. */
+  static getBanner(id: number): DisplayNode | null {
+    return W.Mem.getPrefab2D({ id });
   }
 
   static isX(): boolean {
