@@ -1,1 +1,2 @@
+export { GiftStationUI } from './screens/small/gift-station-ui';
 export { startGame } from './start/start-game';

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { packages as tables } from '../../content/screens/packages';
 import { BINDER_FILE, binderSource } from '../../content/screens/packing/binder-source';
+import { ImageNode, stage } from '../../display';
 import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
@@ -15,6 +16,7 @@ import { ResultFailUI } from './result/result-fail-ui';
 import { ResultWinUI } from './result/result-win-ui';
 import { ScreenBinders } from './screen-binders';
 import { AddGoldUI } from './small/add-gold-ui';
+import { GiftStationUI } from './small/gift-station-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
 import { TransUI } from './small/trans-ui';
@@ -107,6 +109,22 @@ test('gold counts up while coins arrive, on the next screen too, and goes down a
   play(800);
   expect(banner.lb_gold.text).toBe('900');
   expect(show(100, banner).lb_gold.text).toBe('100');
+});
+
+test('a gift is doubled by a video; twenty coins at the most fly to the gold', () => {
+  const coins = () => stage.children.filter((node) => node instanceof ImageNode).length;
+  const type = ScreenBinders.GiftStation.GiftStationUI;
+  expect(FGUI.is_native(open(type))).toBe(true);
+  FGUI.closeAll();
+  root.add(FGUI.create(ScreenBinders.Icon.BannerGold.Path));
+  const gift = root.add(packages.create('GiftStation', 'Main', GiftStationUI)!) as GiftStationUI;
+  Global.gift_time = clock.now;
+  play(3500);
+  expect(gift.now_time).toBe(3);
+  gift.onBtnSure();
+  expect([W.ICache.getGold(), coins()]).toEqual([400, 20]);
+  play(1200);
+  expect([coins(), gift.disposed]).toEqual([0, true]);
 });
 
 test('the sound switch mutes, and starts the music again', () => {

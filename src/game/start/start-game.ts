@@ -1,5 +1,6 @@
 import * as Ad from '../../ads';
 import * as C from '../../camera';
+import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
 import { bindScreens } from '../screens/bind-screens';
@@ -25,6 +26,7 @@ export function startGame(): void {
   registerModeScenes();
   bindScreens();
   bindHomeScreens();
+  FGUI.bind([LoadingUI.Path, LoadingUI]);
   quietConsole();
   W.M2.ci = () => {
     W.FPS.phy_use_avg_fps = true;

@@ -16,6 +16,7 @@ import { changePlayerMat } from '../../run/soldier-looks';
 const AMBIENT = 160 / 255;
 /** As the authoring tool gives them. */
 const LIGHT_ANGLES = { x: 50, y: 188.48, z: 0 };
+const CAMERA_PLACE = new Vec3(0, 0.5, 8);
 /** Degrees a second. */
 const TURNING = 40;
 
@@ -31,11 +32,11 @@ export class ModelPreview {
   /** Resource id that was asked for last. */
   private wanted = 0;
 
-  constructor(screen: UIComponent, place = new Vec3(0, 0.5, 8)) {
+  constructor(screen: UIComponent) {
     const { scene, camera, target } = this;
     const light = new DirectionalLight();
     light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(LIGHT_ANGLES);
-    camera.transform.localPosition = place;
+    camera.transform.localPosition = CAMERA_PLACE;
     camera.clearFlag = ClearFlag.Color;
     camera.clearColor = new Vec4(0, 0, 0, 0);
     scene.ambientColor.setValue(AMBIENT, AMBIENT, AMBIENT);
