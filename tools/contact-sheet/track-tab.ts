@@ -76,7 +76,7 @@ const SIGNS = [
 
 async function showPieces(area: HTMLElement, studio: Studio): Promise<void> {
   for (const name of [...PIECES, ...SIGNS]) {
-    const made = await piece(pieceAt(name)!.id);
+    const made = await piece(pieceAt(name));
     if (!made) continue;
     studio.scene.addChild(made);
     W.TR3.SetTR(made, { lp: 0, le: [0, name === 'spikeobstacle' ? 90 : 0, 0] });
@@ -124,7 +124,7 @@ function showOnly(parent: Node3D, index: number): void {
 
 async function furnish(level: Node3D, theme: number): Promise<void> {
   for (const marker of level.getChildByName('hp')!.children) {
-    const made = await piece(pieceAt(marker.name)!.id);
+    const made = await piece(pieceAt(marker.name));
     if (!made) continue;
     W.TR3.addChild(marker, made);
     setGates(made, marker.name);

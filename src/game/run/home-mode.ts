@@ -7,8 +7,11 @@ import type { PlayerComp } from '../modes/home/crowd/player-comp';
 import type { LevelBuild } from '../modes/level-build';
 import type { ModeScene } from '../modes/mode-scene';
 
-/** How a soldier came to the board: a "videomax" one is twice as strong and stays for one level. */
-export type CellKind = 'nul' | 'gold' | 'video' | 'videomax';
+/**
+ * How a soldier came to the board: for gold, for a video ("playMuc"), or with the new-card offer ("videomax"), who
+ * is twice as strong and stays for one level.
+ */
+export type CellKind = 'nul' | 'gold' | 'playMuc' | 'videomax';
 
 /** What track, crowd, roles, board and finish ask of the Home scene. */
 export interface HomeMode extends ModeScene {

@@ -59,7 +59,10 @@ export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeR
     node(
       'hp_enemy',
       {},
-      enemyPlaces(row).map(({ x, z, kind }) => node(`enemy_${kind}`, { at: [x, 0, z], rotation: HALF_TURN })),
+      enemyPlaces(row).map(({ x, z, kind }, i, { length }) => {
+        const y = number === 23 && i === length - 1 ? -0.05 : 0;
+        return node(`enemy_${kind}`, { at: [x, y, z], rotation: HALF_TURN });
+      }),
     ),
   ]);
 }

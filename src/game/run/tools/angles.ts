@@ -37,7 +37,8 @@ export const angleAbout =
 /** Brings each angle within half a turn of the reference. */
 export function shiftEuler(euler: Xyz, reference: Xyz = Vec3.Z): Xyz {
   for (const axis of AXES) {
-    euler[axis] -= 360 * Math.round((euler[axis] - reference[axis]) / 360);
+    const way = euler[axis] - reference[axis];
+    if (Math.abs(way) > 180) euler[axis] -= 360 * Math.round(way / 360);
   }
   return euler;
 }

@@ -3,12 +3,13 @@ import type { Node3D } from '../../../../scene3d';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
-import { Utils } from '../../../run/utils';
+import { changeEnemyMat } from '../../../run/soldier-looks';
+import { getArrRandomly } from '../../../screens/utils/lists';
 import { Synthetic } from '../board/synthetic';
 import { EnemyScript, FINISH_ENEMY } from '../roles/enemy-script';
 import { RoleMain } from '../roles/role-main';
 import { RoleScript } from '../roles/role-script';
-import { drawRows, shuffled } from './finish-rows';
+import { drawRows } from './finish-rows';
 
 const PLAYER_TEAM = 0;
 const ENEMY_TEAM = 1;
@@ -40,8 +41,8 @@ export class FinishScript extends W.BaseScript3D {
     if (this.Del) this.Del.active = true;
     this.hp_enemy = owner.getChildByName('hp_enemy');
     const points = this.hp_enemy?.children ?? [];
-    this.front_list = shuffled(points.slice(0, FRONT_POINTS));
-    this.back_list = shuffled(points.slice(FRONT_POINTS));
+    this.front_list = getArrRandomly(points.slice(0, FRONT_POINTS));
+    this.back_list = getArrRandomly(points.slice(FRONT_POINTS));
     [this.front_num, this.back_num] = (MyS3D.g?.drame_Temp?.enum ?? [0, 0]).map(Number);
   }
 
@@ -115,7 +116,7 @@ export class FinishScript extends W.BaseScript3D {
       W.TR3.addChild(MyS3D.main.scene3D, enemy, { lp: position, le: rotationEuler, ls: SOLDIER_SIZE });
       W.Comp.auto(enemy, EnemyScript, true).init(row, FINISH_ENEMY);
       home.mArmy.addRole(ENEMY_TEAM, enemy);
-      Utils.changeEnemyMat(enemy);
+      changeEnemyMat(enemy);
     });
   }
 }

@@ -5,7 +5,7 @@ import { CacheData } from '../../../data/cache-data';
 import type { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { MyS3D } from '../../../run/my-s3d';
-import { Utils } from '../../../run/utils';
+import { playRoleSound } from '../../../run/role-voices';
 import { playEffect } from '../roles/effects';
 import type { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
@@ -40,7 +40,7 @@ export function becomeNext(cell: CellScript): void {
 function announce(row: RoleTemp): void {
   const best = row.ty === 1 ? 'near_level' : 'far_level';
   if (row.level <= CacheData.get(best)) {
-    Utils.playRoleSound(row.muc_id);
+    playRoleSound(row.muc_id);
     return;
   }
   CacheData.set(best, row.level);

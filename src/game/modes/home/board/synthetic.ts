@@ -6,7 +6,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import type { CellKind } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
-import { Utils } from '../../../run/utils';
+import { changePlayerMat } from '../../../run/soldier-looks';
 import { Global } from '../../../settings/global';
 import { RoleScript } from '../roles/role-script';
 import * as casts from './board-casts';
@@ -169,11 +169,11 @@ class MergeBoard {
     soldier.active = true;
     W.TR3.addChild(MyS3D.main.scene3D, soldier, { lp: dock.pos, le: 0, ls: SOLDIER_SIZE });
     dock.takeIn(soldier, row, kind);
-    Utils.changePlayerMat(soldier);
+    changePlayerMat(soldier);
     Tween.from(soldier, { localScale: ARRIVAL_SIZE }, ARRIVAL_TIME, eases.cubicOut);
     if (GameData.isFinish) home.mArmy.addRole(PLAYER_TEAM, soldier);
     if (this.isClosed) soldier.getComponent(RoleScript)?.goFinishStandby();
-    if (kind === 'gold' || kind === 'video') this.AutoMerge();
+    if (kind === 'gold' || kind === 'playMuc') this.AutoMerge();
   }
 
   private drop(held: CellScript, dock: DockScript): void {

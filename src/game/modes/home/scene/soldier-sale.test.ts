@@ -58,10 +58,10 @@ test('a soldier who is paid for is there in the next level, whatever becomes of 
 test('a reward that outlasts the level, or the last free dock, waits for the next board', () => {
   const { build } = home;
   nextLevel();
-  takePaidSoldier(home, 2005, 'video', build);
+  takePaidSoldier(home, 2005, 'playMuc', build);
   expect(board()).toEqual({});
   for (let dock = 0; dock < 15; dock++) home.onBtnAdd(1001);
-  takePaidSoldier(home, 2006, 'video', home.build);
+  takePaidSoldier(home, 2006, 'playMuc', home.build);
   saveBoard();
   expect(GameData.save_date_list.slice(14)).toEqual([
     { index: 14, rid: 1001 },

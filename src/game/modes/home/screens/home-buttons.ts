@@ -50,7 +50,7 @@ function addVideoSoldier(): void {
   const home = MyS3D.g;
   if (!home || !hasFreeDock()) return;
   const { build } = home;
-  Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'video', build));
+  Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'playMuc', build));
 }
 
 /** For the screen that is open when the video has ended: the level may be another one by then. */

@@ -10,7 +10,7 @@ export function fillMarkers(
   build: LevelBuild,
   markers: readonly Node3D[],
   pieceOf: (marker: string) => number,
-  furnish: (piece: Node3D, marker: Node3D) => void,
+  furnish: (piece: Node3D, marker: Node3D, id: number) => void,
   done?: () => void,
 ): void {
   let open = markers.length;
@@ -20,18 +20,18 @@ export function fillMarkers(
     ended = true;
     done?.();
   };
-  const answer = (marker: Node3D, piece: Node3D | null) => {
+  const answer = (marker: Node3D, piece: Node3D | null, id = 0) => {
     open--;
     if (piece) {
       W.TR3.addChild(marker, piece);
-      furnish(piece, marker);
+      furnish(piece, marker, id);
     }
     if (open === 0 || (piece && marker === markers[markers.length - 1])) end();
   };
   if (open === 0) end();
   for (const marker of [...markers]) {
     const id = pieceOf(marker.name);
-    if (id) build.G(id, null, (piece) => answer(marker, piece));
+    if (id) build.G(id, null, (piece) => answer(marker, piece, id));
     else answer(marker, null);
   }
 }

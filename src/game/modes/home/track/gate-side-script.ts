@@ -43,7 +43,9 @@ export class GateSideScript extends Touchable {
 
   refreshGateNumber(): void {
     const { digits, places } = gateDigits(this.value);
-    const materials = [SIGNS + this.com - 1, ...digits.map((digit) => DIGITS + digit)];
+    // Without a sign its plane keeps what it shows.
+    const sign = this.com === GateSign.none ? 0 : SIGNS + this.com - 1;
+    const materials = [sign, ...digits.map((digit) => DIGITS + digit)];
     this.lb_list.forEach((plane, i) => {
       plane.active = i < materials.length;
       if (!plane.active) return;

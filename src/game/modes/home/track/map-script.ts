@@ -6,7 +6,7 @@ import type { LevelBuild } from '../../level-build';
 import { EnemyScript } from '../roles/enemy-script';
 import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
-import { enemyAt, pieceAt } from './marker-names';
+import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
 const FINISH_AREA = 4002;
 const SOLDIER_SIZE = 1.8;
@@ -26,13 +26,15 @@ export class MapScript extends W.BaseScript3D {
 
   /** Gates, obstacles and the pickup. */
   setProp(done: () => void): void {
-    fillMarkers(this.build, this.group('hp'), this.getRidByName, this.setCompByName, done);
+    const furnish = (piece: Node3D, marker: Node3D, id: number) => this.setCompByName(id, piece, marker);
+    fillMarkers(this.build, this.group('hp'), this.getRidByName, furnish, done);
   }
 
-  readonly getRidByName = (marker: string): number => pieceAt(marker)?.id ?? 0;
+  readonly getRidByName = pieceAt;
 
-  readonly setCompByName = (piece: Node3D, marker: Node3D): void => {
-    const behaviour = pieceAt(marker.name)!.behaviour;
+  /** Sets a piece going. */
+  setCompByName(id: number, piece: Node3D, marker: Node3D): void {
+    const behaviour = behaviourOf(id);
     if (behaviour !== GateSideScript) {
       W.Comp.auto(piece, behaviour, true);
       return;
@@ -43,7 +45,7 @@ export class MapScript extends W.BaseScript3D {
       gate.active = true;
       W.Comp.auto(gate, GateSideScript, true).initGate(operations[i]);
     });
-  };
+  }
 
   addEnemy(done?: () => void): void {
     fillMarkers(this.build, this.group('hp_enemy'), enemyAt, this.placeEnemy, done);

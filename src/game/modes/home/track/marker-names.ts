@@ -3,7 +3,7 @@ import { GateSideScript } from './gate-side-script';
 import * as obstacles from './obstacles';
 import { PropAd } from './prop-ad';
 
-export interface PieceRow {
+interface PieceRow {
   /** What the name of a marker contains. */
   word: string;
   /** Resource id. */
@@ -25,8 +25,11 @@ const PIECES: readonly PieceRow[] = [
   { word: 'prop_ad', id: 3010, behaviour: PropAd },
 ];
 
-export const pieceAt = (marker: string): PieceRow | undefined =>
-  PIECES.find(({ word }) => marker.includes(word));
+/** Resource id of the piece that stands there; 0 for none. */
+export const pieceAt = (marker: string): number => PIECES.find(({ word }) => marker.includes(word))?.id ?? 0;
+
+export const behaviourOf = (piece: number): PieceRow['behaviour'] =>
+  PIECES.find(({ id }) => id === piece)!.behaviour;
 
 /** "enemy_3" stands for the near soldier of level 3; 0 for a name without a number. */
 export function enemyAt(marker: string): number {

@@ -10,6 +10,9 @@ const FAST = 160;
 
 /** Sets the moving part of its piece going. Who is killed by it is told by the names of the piece's nodes. */
 export abstract class BaseObstacle extends W.BaseScript3D {
+  /** Whoever touches an obstacle does nothing to it. */
+  onTri(): void {}
+
   protected turn(name: string, axle: Axle = 'y'): void {
     W.Comp.auto(this.part(name), RotateComp, true).rotateAxle(axle, STEADY, true);
   }

@@ -39,7 +39,7 @@ test('markers are told apart by the first word that fits', () => {
     'prop_ad (2)',
     'tree',
   ];
-  expect(markers.map((name) => pieceAt(name)?.id)).toEqual([3003, 3007, 3002, 3001, 3010, undefined]);
+  expect(markers.map(pieceAt)).toEqual([3003, 3007, 3002, 3001, 3010, 0]);
   expect(['enemy_7', 'enemy_3 (1)', 'enemy'].map(enemyAt)).toEqual([1007, 0, 0]);
 });
 
