@@ -1,6 +1,6 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
-import { inviting, size, swingingPicture } from '../parts/movements';
+import { inviting, scale, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -25,8 +25,8 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
 
 export const homeButtons: Record<string, ComponentFile> = {
   BtnAnim1: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
-  BtnAnim2: swingingPicture('swords', 64, size, { from: 1, to: 1.12, seconds: 0.16, rest: 1.4 }),
-  BtnAnim3: swingingPicture('merge', 64, size, { from: 1, to: 1.1, seconds: 0.3, rest: 1.2 }),
+  BtnAnim2: swingingPicture('swords', 64, scale, { from: 1, to: 1.12, seconds: 0.16, rest: 1.4 }),
+  BtnAnim3: swingingPicture('merge', 64, scale, { from: 1, to: 1.1, seconds: 0.3, rest: 1.2 }),
   StartButton: slabButton(
     shared.greenSlab,
     340,

@@ -4,7 +4,7 @@ import * as icons from '../art/icons';
 import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import { decoration, type PackageTable } from '../packing/package-table';
-import { size, toAndFro } from '../parts/movements';
+import { scale, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { homeButtons } from './home-buttons';
@@ -122,7 +122,7 @@ export const homePackage: PackageTable = {
       transitions: [
         {
           name: 'hand_scale',
-          steps: toAndFro(size, { part: 'hint2', from: 1, to: 0.9, seconds: 0.35 }),
+          steps: toAndFro(scale, { part: 'hint2', from: 1, to: 0.9, seconds: 0.35 }),
         },
       ],
     },

@@ -5,7 +5,7 @@ import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
 import { chest, coin, diamond } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
-import { movingPicture, size, swingingPicture } from '../parts/movements';
+import { movingPicture, scale, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -61,9 +61,9 @@ export const iconPackage: PackageTable = {
     CloseButton: slabButton(shared.redSlab, 88, 88, [image('picture', 'close', [14, 10, 60, 60])]),
     BannerGold: banner('liw_11', 'lb_gold', 88),
     BannerDiamond: banner('liw_13', 'lb_diam', 56),
-    BtnAnim: swingingPicture('mc', 160, size, { from: 0.9, to: 1.25, seconds: 0.6 }),
+    BtnAnim: swingingPicture('mc', 160, scale, { from: 0.9, to: 1.25, seconds: 0.6 }),
     BtnAnim1: swingingPicture('sl_7', 64, ['rotation'], { from: 0, to: -12, seconds: 0.18, rest: 1.6 }),
-    BtnAnim2: swingingPicture('plus', 64, size, { from: 1, to: 1.2, seconds: 0.3, rest: 1.2 }),
+    BtnAnim2: swingingPicture('plus', 64, scale, { from: 1, to: 1.2, seconds: 0.3, rest: 1.2 }),
     BtnAnim3: swingingPicture('liw_11', 64, ['scaleX'], { from: 1, to: 0.1, seconds: 0.25, rest: 2 }),
     BgAnim: movingPicture('rays', 640, [
       { part: 'picture', value: 'rotation', from: 0, to: 360, duration: 24, ease: 'linear' },

@@ -3,7 +3,7 @@ import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { inviting, size } from '../parts/movements';
+import { inviting, scale } from '../parts/movements';
 import { component, cover, digits, image, label, screen, slabButton, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -49,7 +49,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
         name: 't0',
         auto: true,
         times: 1,
-        steps: size.map((value) => ({
+        steps: scale.map((value) => ({
           part: 'tag',
           value,
           from: 0.3,

@@ -25,13 +25,13 @@ export function toAndFro(
   ]);
 }
 
-export const size: StepValue[] = ['scaleX', 'scaleY'];
+export const scale: StepValue[] = ['scaleX', 'scaleY'];
 
 /** Makes a component breathe: this is what to press. */
 export const inviting: TransitionFile = {
   name: 't0',
   auto: true,
-  steps: toAndFro(size, { from: 1, to: 1.05, seconds: 0.7 }),
+  steps: toAndFro(scale, { from: 1, to: 1.05, seconds: 0.7 }),
 };
 
 /** A picture that moves by itself, in whatever size it is placed. */
