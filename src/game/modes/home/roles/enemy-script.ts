@@ -8,7 +8,6 @@ import { nearest } from './movement';
 import { RoleMain } from './role-main';
 import { RoleScript } from './role-script';
 import { enemyDead } from './states/enemy-dead';
-import { idle } from './states/track-states';
 import { enemyStrength } from './strength';
 
 /** Those on the track only stand in the way; these fight. */
@@ -29,7 +28,6 @@ export class EnemyScript extends RoleMain {
   override onEnable(): void {
     super.onEnable();
     W.Tag.set(this.owner, 'Untagged');
-    this.mStateMachine.ChangeState(idle);
   }
 
   /** Enemies on the track keep the strength that they are made with. */

@@ -12,6 +12,7 @@ import { playEffect } from './effects';
 import { HpBanner } from './hp-banner';
 import { stepAside, stepTo, turnTo } from './movement';
 import * as battle from './states/battle-states';
+import { idle } from './states/track-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
@@ -84,6 +85,7 @@ export abstract class RoleMain extends Component {
       this.body.enabled = true;
     }
     W.IPhy.sGM(owner, this.layer);
+    this.goIdle();
   }
 
   override onDisable(): void {
@@ -167,6 +169,9 @@ export abstract class RoleMain extends Component {
     if (fallen && this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list.map(() => fallen);
   }
 
+  goIdle(): void {
+    this.mStateMachine.ChangeState(idle);
+  }
   /** Looks for an opponent: the start of each round of the battle. */
   goFinishStandby(): void {
     this.enter(battle.standby);

@@ -29,6 +29,10 @@ export class RoleScript extends RoleMain {
   override speed = 7;
   /** Came from the board, not over the track. */
   isFinishIdle = false;
+  /** Joined when the crowd had one member. */
+  is_head = false;
+  /** The other side, which comes to the finish. */
+  enemy_list: readonly Node3D[] = [];
   /** The crowd that it belongs to. */
   mHACoreScript: PlayerComp | null = null;
   /** Turns the figure down the track. */
@@ -38,7 +42,6 @@ export class RoleScript extends RoleMain {
   override onEnable(): void {
     super.onEnable();
     if (this.model) this.move_ctrl.init(this.model, true, RoleMoveCtrl.MODE_V_NOW_F_SLOW);
-    this.mStateMachine.ChangeState(track.idle);
   }
   override onDisable(): void {
     super.onDisable();
@@ -53,9 +56,15 @@ export class RoleScript extends RoleMain {
     this.roleTemp = row;
     this.mHACoreScript = crowd;
     this.isFinishIdle = fromBoard;
+    this.setEnemyList((MyS3D.g?.mArmy.getTeamByID(ENEMY_TEAM)?.role_list ?? []) as Node3D[]);
     if (fromBoard || crowd?.isFinish()) this.goFinishMerge();
     else if (crowd?.isRun()) this.goRuning();
     else this.goStandby();
+  }
+
+  /** Takes the list itself: it follows what becomes of them. */
+  setEnemyList(list: readonly Node3D[]): void {
+    this.enemy_list = list;
   }
 
   override onUpdate(): void {
@@ -84,8 +93,7 @@ export class RoleScript extends RoleMain {
 
   /** Among the enemies at the finish. */
   override getNearTarget(): EnemyScript | null {
-    const enemies = MyS3D.g?.mArmy.getTeamByID(ENEMY_TEAM)?.role_list ?? [];
-    return nearest(this.role.transform.position, enemies as Node3D[], finishEnemy);
+    return nearest(this.role.transform.position, this.enemy_list, finishEnemy);
   }
 
   faceAhead(): void {

@@ -41,6 +41,7 @@ export function addMember(home: HomeSceneUI): void {
     if (!model || !row || !home.role_sc) return;
     W.Comp.destroy(model);
     const role = W.Comp.auto(model, RoleScript, true);
+    role.is_head = home.role_sc.getCellNum() === 1;
     const place = home.role_sc.addCell(model);
     home.mArmy.addRole(PLAYER_TEAM, model);
     W.TR3.SetTR(model, { lp: place, le: 0, ls: 1 });
