@@ -1,20 +1,23 @@
 import * as Ad from '../../ads';
-import type { FComp } from './f-comp';
+import type { UIComponent } from '../../ui';
+
+/** `closing` tells that it has been closed, though it may still be on its way out. */
+type Screen = UIComponent & { readonly closing?: boolean };
 
 /** Screens whose video is on its way. */
-const waiting = new WeakSet<FComp>();
+const waiting = new WeakSet<Screen>();
 
 /**
  * Plays the rewarded video of a screen. A second press meanwhile does nothing. The player may leave before the
  * answer comes: `watched` then hears that the screen is gone, and shall only pay.
  */
-export function offerVideo(screen: FComp, watched: (isOpen: boolean) => void): void {
+export function offerVideo(screen: Screen, watched: (isOpen: boolean) => void): void {
   if (waiting.has(screen)) return;
   waiting.add(screen);
   Ad.showVideoAd(
     () => {
       waiting.delete(screen);
-      watched(!screen.closing);
+      watched(!screen.disposed && !screen.closing);
     },
     () => waiting.delete(screen),
   );

@@ -1,8 +1,8 @@
-import * as Ad from '../../../../ads';
 import * as FGUI from '../../../../fgui';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { offerVideo } from '../../../screens/video-offer';
 
 /** Offers stronger soldiers for a video. The run stands still meanwhile. */
 export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
@@ -18,13 +18,13 @@ export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
   }
 
   onBtnVideo(): void {
-    Ad.showVideoAd(() => {
+    offerVideo(this, (isOpen) => {
       // The player may have gone on without waiting for the answer.
       if (this.build && !this.build.over) {
         GameData.isup = true;
         MyS3D.g?.ResModel();
       }
-      if (!this.disposed) this.onBtnClose();
+      if (isOpen) this.onBtnClose();
     });
   }
 
