@@ -22,10 +22,11 @@ export function takeOverBoard(): void {
 /** Puts the saved soldiers on the board: first those with a dock of their own, then the others, then those owed. */
 export function fillBoard(home: HomeMode): void {
   const board = GameData.save_date_list.filter(({ rid }) => MyDramaTemp.getRoleTemp(rid));
-  for (const { index, rid } of board) if (index >= 0) home.onBtnAdd(rid, { index });
+  const docks = home.spdock_scr?.dock_list ?? [];
+  for (const { index, rid } of board) if (docks[index]) home.onBtnAdd(rid, docks[index]);
   waiting.length = 0;
   for (const entry of board) {
-    if (entry.index >= 0) continue;
+    if (docks[entry.index]) continue;
     if (W.Tag.F('free_dock')) home.onBtnAdd(entry.rid);
     else waiting.push(entry);
   }

@@ -1,5 +1,4 @@
 import * as W from '../../../../framework';
-import { packages } from '../../../../ui';
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
@@ -10,13 +9,14 @@ const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013];
 const EFFECT_FRAMES = 240;
 const NO_LIMIT = 999;
 
-const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
+/** Packages of the mode's screens. */
+export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
 
-/** Loads what the mode needs before its screen can open. */
+/** Loads what the mode needs besides its screens. */
 export function prepareContent(done: () => void): void {
   for (const id of MATERIALS) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
   for (const id of EFFECTS) W.Mem.setMenu({ id, sd: EFFECT_FRAMES }, { li: NO_LIMIT });
   W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, () => {
-    W.LM.ls('atlas', { fcb: () => packages.load(SCREENS, done) });
+    W.LM.ls('atlas', { fcb: done });
   });
 }

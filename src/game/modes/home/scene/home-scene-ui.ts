@@ -1,6 +1,8 @@
+import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Material, Node3D } from '../../../../scene3d';
+import { packages } from '../../../../ui';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import type { CellKind, HomeMode } from '../../../run/home-mode';
@@ -16,13 +18,18 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { prepareContent } from './home-content';
+import { prepareContent, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
 
 const LOADING_SCREEN = 'loading/Loading/Main';
 const LOADING_MUSIC = 50001;
+/** Milliseconds in which it does not begin again. */
+const MUSIC_REST = 1000;
+/** Content group of the sounds, and the state of a group that is there. */
+const SOUNDS = 6;
+const LOADED = 2;
 /** Levels with a finish of their own have a sky of their own: this number and that of the finish. */
 const SKIES = 3501;
 
@@ -45,6 +52,9 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   max_role_num = 60;
   /** Model of the next crowd member. */
   init_rid = 1001;
+  /** Wall-clock time at which the loading music was last wanted. */
+  last_player_time = 0;
+  is_sound_loaded = false;
   /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
   drame_Temp!: MyDramaTemp;
   role: Node3D | null = null;
@@ -67,6 +77,12 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   };
   protected readonly winEffect = { id: 6001, lp: [0, 0, -15] };
 
+  constructor() {
+    super();
+    if (W.LM._SPS2[SOUNDS] === LOADED) this.playLoadingMusic();
+    else this.awaitSounds();
+  }
+
   get screen(): HomeUI | null {
     return HomeUI.instance;
   }
@@ -75,16 +91,15 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     super.onOpened(param);
     MyS3D.g = this;
     this.mArmy = new W.ArmyM();
-    // Until the screen opens with its own.
-    W.Sound.stopMusic();
-    W.Sound.playMusic(LOADING_MUSIC);
+    if (this.is_sound_loaded) this.playLoadingMusic();
+    this.readLevel();
     takeOverBoard();
     MyS3D.onHomeOpened(
       this,
       param,
       (done) => {
         prepareContent(() => {
-          this.loadOpen();
+          this.loadOpen(SCREENS);
           done();
         });
       },
@@ -98,12 +113,14 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   }
 
   /** Opens the screen and builds the level. Only the first level after the start of the app waits for the player. */
-  loadOpen(): void {
-    GameData.isload = false;
-    FGUI.open(HomeUI.Path, this, () => {
-      const startNow = !GameData.isone;
-      GameData.isone = false;
-      void this.InitP(startNow);
+  loadOpen(screens: string[]): void {
+    packages.load(screens, () => {
+      GameData.isload = false;
+      FGUI.open(HomeUI.Path, this, () => {
+        const startNow = !GameData.isone;
+        GameData.isone = false;
+        void this.InitP(startNow);
+      });
     });
   }
 
@@ -183,5 +200,24 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     // Their nodes may be somebody else's soon.
     this.role = this.map = this.finish = this.DockMG = null;
     this.role_sc = this.map_sc = this.finish_sc = this.spdock_scr = null;
+  }
+
+  /** Until the mode's screen opens with its own. */
+  private playLoadingMusic(): void {
+    const now = clock.wallClock();
+    if (now - this.last_player_time > MUSIC_REST) {
+      W.Sound.stopMusic();
+      W.Sound.playMusic(LOADING_MUSIC);
+    }
+    this.last_player_time = now;
+    this.is_sound_loaded = true;
+  }
+
+  private awaitSounds(): void {
+    const heard = () => {
+      W.EvB.RemoveListener(W.EvD.CB_SD_SI, heard);
+      if (!this.destroyed) this.playLoadingMusic();
+    };
+    W.EvB.AddListener(W.EvD.CB_SD_SI, heard);
   }
 }

@@ -77,12 +77,13 @@ test('the record fills the board first, then come those owed; soldiers who do no
   GameData.save_date_list = [
     { index: -1, rid: 1004 },
     { index: 99, rid: 7 },
-    ...Array.from({ length: 13 }, (_, index) => ({ index, rid: 1001 })),
+    { index: 99, rid: 1005 },
+    ...Array.from({ length: 12 }, (_, index) => ({ index, rid: 1001 })),
   ];
   CacheData.set('unused_role', 1);
   CacheData.set('up_unused_role', 5);
   fillBoard(home);
-  expect(board()).toMatchObject({ 12: 1001, 13: 1004, 14: 1001 });
+  expect(board()).toMatchObject({ 11: 1001, 12: 1004, 13: 1005, 14: 1001 });
   expect([CacheData.get('unused_role'), CacheData.get('up_unused_role')]).toEqual([0, 5]);
 });
 
