@@ -17,7 +17,7 @@ export abstract class Component implements ComponentContract {
   private started = false;
   private gone = false;
   /** The scene whose passes run this component: set exactly while it is enabled in an active node. */
-  private runsIn: Scene3D | null = null;
+  protected runsIn: Scene3D | null = null;
 
   /** `file` gives the other nodes and the loaded resources of the file that the record stands in. */
   _parse?(record: object, file?: FileContext): void;

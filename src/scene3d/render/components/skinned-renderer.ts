@@ -34,7 +34,7 @@ export class SkinnedRenderer extends MeshRenderer {
   protected override collectSeen(list: DrawList, mesh: Mesh, distance: number): void {
     super.collectSeen(list, mesh, distance);
     const { animator } = this;
-    const ground = this.owner.scene?.ground ?? null;
+    const ground = this.runsIn?.ground ?? null;
     if (!animator || ground === null || mesh.footprint === 0) return;
     this.shadow.collect(list, animator, this.frame.worldMatrix.elements, mesh.footprint, ground);
   }
