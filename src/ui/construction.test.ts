@@ -153,6 +153,16 @@ test('a screen can close itself inside its own click and leaves no timer behind'
   expect(clock.pending).toBe(waiting);
 });
 
+test('what stands at the top gives way to the camera of long phones', () => {
+  addPackage({ Main: component([box('level', { y: 60, pinY: 'camera' })]) });
+  const screen = packages.create('Test', 'Main', UIComponent)!;
+  const places = [1250, 1387, 1400, 960].map((height) => {
+    screen.height = height;
+    return screen.children[0].y;
+  });
+  expect(places).toEqual([60, 100, 100, 60]);
+});
+
 test('a bar is as long as its value, within its ends, also when it was stretched', () => {
   addPackage({
     Bar: component([box('bar', { width: 90, pinX: 'both' })], { as: 'bar', width: 100, height: 20 }),

@@ -110,7 +110,8 @@ export interface PartBase {
   grey?: boolean;
   /** What happens when the parent's size differs from the laid-out one. Default: the left top corner holds. */
   pinX?: 'center' | 'right' | 'both';
-  pinY?: 'middle' | 'bottom' | 'both';
+  /** "camera" is for what stands at the top of a screen: it gives way on long phones. */
+  pinY?: 'middle' | 'bottom' | 'both' | 'camera';
   /** Pages on which the part is there, by controller; it must be there for all of them. */
   shows?: Record<string, number[]>;
   /** Values by controller and page index. */

@@ -4,6 +4,9 @@ import type { ScrollPane } from './scroll-pane';
 import type { Transition } from './transition';
 import { UIObject } from './ui-object';
 
+/** Screens from this height on have a camera in the picture, so their upper parts stand so much lower. */
+const CAMERA = { from: 1300, room: 40 };
+
 /** A group of named parts with controllers and transitions; every screen is one. */
 export class UIComponent extends UIObject {
   /** In the order of their layout, or of adding. */
@@ -103,19 +106,23 @@ export class UIComponent extends UIObject {
   }
 
   protected override resized(wider: number, higher: number): void {
-    for (const child of this.children) followEdges(child, wider, higher);
+    const lower = cameraRoom(this.height) - cameraRoom(this.height - higher);
+    for (const child of this.children) followEdges(child, wider, higher, lower);
     if (this.scroll) this.scroll.refresh();
     else if (this.node.clip) this.node.clip = { x: 0, y: 0, width: this.width, height: this.height };
   }
 }
 
-/** Keeps a part where its pins say when its parent has grown. */
-function followEdges(child: UIObject, wider: number, higher: number): void {
+const cameraRoom = (height: number) => (height < CAMERA.from ? 0 : CAMERA.room);
+
+/** Keeps a part where its pins say when its parent has grown; `lower` is the change of the room for a camera. */
+function followEdges(child: UIObject, wider: number, higher: number, lower: number): void {
   const { pinX, pinY, pivotIsAnchor } = child;
   if (pinX === 'both') child.width += wider;
   if (pinY === 'both') child.height += higher;
   const shareX = { center: 0.5, right: 1, both: pivotIsAnchor ? child.pivotX : 0 };
   const shareY = { middle: 0.5, bottom: 1, both: pivotIsAnchor ? child.pivotY : 0 };
   if (pinX) child.x += wider * shareX[pinX];
-  if (pinY) child.y += higher * shareY[pinY];
+  if (pinY === 'camera') child.y += lower;
+  else if (pinY) child.y += higher * shareY[pinY];
 }

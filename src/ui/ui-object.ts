@@ -16,7 +16,7 @@ export class UIObject extends ObjectGeometry {
   paged: PagedValues | null = null;
   /** What holds when the parent's size changes; without it the left top corner. */
   pinX: 'center' | 'right' | 'both' | null = null;
-  pinY: 'middle' | 'bottom' | 'both' | null = null;
+  pinY: 'middle' | 'bottom' | 'both' | 'camera' | null = null;
 
   private wanted = true;
   private onPage = true;

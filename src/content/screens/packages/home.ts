@@ -37,10 +37,14 @@ const areas: PartFile[] = [
 ];
 
 const top: PartFile[] = [
-  component('banner_gold', 'ui://Icon/BannerGold', [14, 56], on('ready', 'merge')),
-  component('level', 'LevelSign', [245, 58], { pinX: 'center', touchable: false }),
-  component('btn_setting', 'SettingButton', [538, 56], { pinX: 'right', ...on('ready') }),
-  component('btn_return', 'ReturnButton', [538, 56], { pinX: 'right', ...on('running', 'merge') }),
+  component('banner_gold', 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'merge') }),
+  component('level', 'LevelSign', [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
+  component('btn_setting', 'SettingButton', [538, 60], { pinX: 'right', pinY: 'camera', ...on('ready') }),
+  component('btn_return', 'ReturnButton', [538, 60], {
+    pinX: 'right',
+    pinY: 'camera',
+    ...on('running', 'merge'),
+  }),
 ];
 
 const ready: PartFile[] = [

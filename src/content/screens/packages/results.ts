@@ -23,7 +23,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     ...screen,
     parts: [
       cover(proud ? 0.7 : 0.8),
-      ...(proud ? [component('rays', shared.rays, [0, -120], { touchable: false })] : []),
+      ...(proud ? [component('rays', shared.rays, [0, -120], { pinY: 'camera', touchable: false })] : []),
       { kind: 'component', name: 'main', item: 'Result', ...whole },
     ],
   },
@@ -31,7 +31,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     ...screen,
     solid: false,
     parts: [
-      image('tag', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5] }),
+      image('tag', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5], pinY: 'camera' }),
       image('dial', shared.dial, [90, 372, 460, 290], { pinY: 'middle' }),
       // 0 degrees is up; code swings it over the whole scale.
       image('arrow', shared.dialArrow, [320, 598, 72, 190], {

@@ -31,7 +31,7 @@ export const unlockPackage: PackageTable = {
       parts: [
         cover(0.9),
         component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
-        image('title', 'title', [40, 52, 560, 270]),
+        image('title', 'title', [40, 52, 560, 270], { pinY: 'camera' }),
         component('life', 'Life', [100, 838], { pinY: 'bottom', touchable: false }),
         component('attack', 'Attack', [330, 838], { pinY: 'bottom', touchable: false }),
         component('btn_agree', 'AgreeButton', [150, 944], { pinY: 'bottom' }),
