@@ -4,20 +4,21 @@ import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 
 /** Who runs each mode's scene. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
-  [HomeSceneUI.SCENE_NAME]: HomeSceneUI,
-  'GameScene.scene': Scene2D,
-  'TowerScene.scene': Scene2D,
+  HomeScene: HomeSceneUI,
+  GameScene: Scene2D,
+  TowerScene: Scene2D,
 };
 
 /** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
 export function registerModeScenes(): void {
   for (const [name, controller] of Object.entries(MODE_SCENES)) {
+    const runtime = `ui.${name}UI`;
     const view: SceneView = {
       type: 'Scene',
-      props: { width: 640, height: 1138, runtime: name },
+      props: { width: 640, height: 1138, runtime },
       child: [{ type: 'Panel', props: { var: 'jsUI', left: 0, top: 0, right: 0, bottom: 0 } }],
     };
-    classes.register(name, controller);
-    loader.put(name, view);
+    classes.register(runtime, controller);
+    loader.put(`${name}.scene`, view);
   }
 }

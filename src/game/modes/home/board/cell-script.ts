@@ -7,6 +7,7 @@ import { playEffect } from '../roles/effects';
 import { RoleScript } from '../roles/role-script';
 import * as states from './cell-states';
 import type { DockScript } from './dock-script';
+import { celebrateMerge } from './merge-result';
 
 const PLACED = 6013;
 
@@ -69,6 +70,11 @@ export class CellScript extends W.BaseScript3D {
   }
   stateDead(): void {
     this.mStateMachine.ChangeState(states.dead);
+  }
+
+  /** Makes known that it becomes the next level. */
+  MergeEffect(): void {
+    celebrateMerge(this.owner.transform.position, this.role_temp.rid + 1);
   }
 
   /** Leaves the field. */

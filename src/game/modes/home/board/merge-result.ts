@@ -1,4 +1,4 @@
-import { clock } from '../../../../engine';
+import { clock, type Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import type { UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
@@ -21,19 +21,22 @@ interface UnlockScreen extends UIComponent {
 
 /** Puts the soldier of the next level in the place of one whose merge is over. */
 export function becomeNext(cell: CellScript): void {
-  const { dock, role_temp, owner } = cell;
-  const rid = role_temp.rid + 1;
-  const at = owner.transform.position.clone();
+  const { dock, role_temp } = cell;
+  cell.MergeEffect();
   cell.dead();
-  Synthetic.addCell(rid, dock.index);
+  Synthetic.addCell(role_temp.rid + 1, dock.index);
   Synthetic.noteMerges();
-  playEffect(MERGE_EFFECT, at);
+  // A function of its own for each: two merges may end in one frame.
+  clock.nextFrame(Synthetic, () => redeemCredit());
+}
+
+/** What is seen, heard and felt of a merge. */
+export function celebrateMerge(place: Vec3, rid: number): void {
+  playEffect(MERGE_EFFECT, place);
   const row = MyDramaTemp.getRoleTemp(rid);
   if (row) announce(row);
   MyS3D.g?.playShort();
   MyS3D.g?.playSound(MERGE_SOUND);
-  // A function of its own for each: two merges may end in one frame.
-  clock.nextFrame(Synthetic, () => redeemCredit());
 }
 
 /** A soldier of a level never reached before has a screen, the others say something. */

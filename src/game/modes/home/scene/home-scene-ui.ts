@@ -183,6 +183,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.addEnv();
     await this.addRole();
     if (build.over) return;
+    this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
     await this.assembleMap(uncoverGame);
   }

@@ -1,5 +1,6 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 
@@ -11,9 +12,11 @@ const place = new Vec3();
 
 /** Size of the crowd, shown above it. */
 export class HealthBanner extends ScreenBinders.Home.HealthBanner {
+  private crowd: Node3D | null = null;
   private shown = 0;
 
-  override onConstruct(): void {
+  initData(crowd: Node3D | null): void {
+    this.crowd = crowd;
     clock.everyFrame(this, this.follow);
   }
 
@@ -23,12 +26,11 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   }
 
   private follow(): void {
-    const home = MyS3D.g;
-    if (!home?.role || !MyS3D.main) return;
-    const size = home.mArmy.getTeamByID(PLAYER_TEAM)?.role_list.length ?? 0;
+    if (!this.crowd || !MyS3D.main) return;
+    const size = MyS3D.g?.mArmy.getTeamByID(PLAYER_TEAM)?.role_list.length ?? 0;
     if (size !== this.shown) this.lb_hp.text = String(size);
     this.shown = size;
-    home.role.transform.position.cloneTo(place);
+    this.crowd.transform.position.cloneTo(place);
     place.y += HEIGHT;
     W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);
     this.setXY(place.x - this.width / 2, place.y - this.height / 2);

@@ -6,12 +6,10 @@ import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { AddGoldUI } from '../../../screens/small/add-gold-ui';
-import { replay, switchMode } from '../../mode-switch';
 import { hasFreeDock } from '../board/free-dock';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
 
-const BUY_HINT = 2;
 const GOLD = 0;
 
 /** What the buttons of the Home screen do. */
@@ -19,31 +17,19 @@ export function bindHomeButtons(screen: HomeUI): void {
   const actions: [button: UIObject, action: () => void][] = [
     [screen.btn_start, () => screen.onBtnStart()],
     [screen.btn_start2, () => screen.onBtnStartAttack()],
-    [screen.btn_return, () => onBtnRecScene(screen)],
-    [screen.btn_add_jin, () => onBtnAddRole(screen, 1)],
-    [screen.btn_add_yuan, () => onBtnAddRole(screen, 2)],
+    [screen.btn_return, () => screen.onBtnRecScene()],
+    [screen.btn_add_jin, () => screen.onBtnAddRole(1)],
+    [screen.btn_add_yuan, () => screen.onBtnAddRole(2)],
     [screen.btn_videoadd, addVideoSoldier],
     [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
     [screen.banner_gold.btn_add_gold, offerGold],
-    [screen.btn_game1, () => MyS3D.game ?? switchMode(screen, 'GameScene.scene')],
-    [screen.btn_tower, () => MyS3D.tower ?? switchMode(screen, 'TowerScene.scene')],
+    [screen.btn_game1, () => screen.onBtnGame1()],
+    [screen.btn_tower, () => screen.onBtnTower()],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],
   ];
   for (const [button, action] of actions) FGUI.onClick(button, null, action);
-}
-
-/** Plays the level again. */
-function onBtnRecScene(screen: HomeUI): void {
-  if (MyS3D.g) replay(screen, ScreenBinders.Home.HomeUI.Path, MyS3D.g);
-}
-
-/** 1 near, 2 far. */
-function onBtnAddRole(screen: HomeUI, type: number): void {
-  if (GameData.isMerge) return;
-  screen.showHint(BUY_HINT);
-  MyS3D.g?.addShovel(type);
 }
 
 function addVideoSoldier(): void {
@@ -67,5 +53,5 @@ function offerGold(): void {
 function changeGrade(screen: HomeUI, step: number): void {
   W.ICache.setGrade(Math.max(1, W.ICache.getGrade() + step));
   W.ICache.saveData();
-  onBtnRecScene(screen);
+  screen.onBtnRecScene();
 }

@@ -12,8 +12,10 @@ import type { BannerGold } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { replay, switchMode } from '../../mode-switch';
 import { Synthetic } from '../board/synthetic';
 import { CrowdStick } from './crowd-stick';
+import type { HealthBanner } from './health-banner';
 import { bindHomeButtons } from './home-buttons';
 import { MergeHint } from './merge-hint';
 import type { VideoMergeBanner } from './video-merge-banner';
@@ -21,6 +23,8 @@ import type { VideoMergeBanner } from './video-merge-banner';
 /** By which the player's record names the game. */
 const GAME_ID = 85;
 const MODE_MUSIC = 50015;
+/** What the first level teaches about buying. */
+const BUY_HINT = 2;
 /** Milliseconds from the first touch until the hint at the finger goes. */
 const HINT_REST = 1000;
 /** Milliseconds in which the winners are cheered. */
@@ -44,6 +48,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   static instance: HomeUI | null = null;
 
   declare banner_gold: BannerGold;
+  declare health_banner: HealthBanner;
   declare videoMergeBanner: VideoMergeBanner;
   /** The hint at the finger still shows. */
   isshowhint = false;
@@ -61,7 +66,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (CacheData.get('isfail') === 0) CacheData.set('hint_id', 0);
     CacheData.set('game_id', GAME_ID);
     this.initData();
-    bindHomeButtons(this);
+    this.initBtn();
     this.initJsui();
     Synthetic.initBtn();
     W.Sound.stopMusic();
@@ -75,10 +80,18 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.refreshGold();
   }
 
-  /** Gold and prices. */
+  initBtn(): void {
+    bindHomeButtons(this);
+  }
+
   refreshGold(): void {
+    this.banner_gold.showAmount(W.ICache.getGold());
+    this.resUI();
+  }
+
+  /** Prices, and whether a video pays instead. */
+  resUI(): void {
     const gold = W.ICache.getGold();
-    this.banner_gold.showAmount(gold);
     const offers = [
       { price: soldierPrice('near'), label: this.lab_near_price, page: this.near_tag },
       { price: soldierPrice('far'), label: this.lab_far_price, page: this.far_tag },
@@ -108,6 +121,25 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (!home?.finish_sc?.startBattle()) return;
     this.phase = Phase.Attack;
     home.SaveData();
+  }
+
+  /** Buys a soldier: 1 near, 2 far. */
+  onBtnAddRole(type: number): void {
+    if (GameData.isMerge) return;
+    this.showHint(BUY_HINT);
+    MyS3D.g?.addShovel(type);
+  }
+
+  /** Plays the level again. */
+  onBtnRecScene(): void {
+    if (MyS3D.g) replay(this, HomeUI.Path, MyS3D.g);
+  }
+
+  onBtnGame1(): void {
+    if (!MyS3D.game) switchMode(this, 'GameScene.scene');
+  }
+  onBtnTower(): void {
+    if (!MyS3D.tower) switchMode(this, 'TowerScene.scene');
   }
 
   /** The player has paid for it. */
