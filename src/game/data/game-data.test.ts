@@ -1,27 +1,19 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { designTables, metaTables } from '../../content/tables';
-import { frame, loader, storage } from '../../engine';
+import { frame } from '../../engine';
 import * as W from '../../framework';
 import { CacheData } from './cache-data';
 import { MyDramaTemp } from './my-drama-temp';
 import { keepSoldier, paySoldier, soldierOnSale } from './paid-soldiers';
+import { startNewPlayer } from './testing/new-player';
 
 let saved: Record<string, unknown>;
 
 beforeEach(() => {
   saved = {};
   frame.drawing = false;
-  storage.use({
-    getItem: () => null,
-    setItem: (_key, text) => {
-      saved = JSON.parse(text).total_type;
-    },
-    removeItem: () => {},
+  startNewPlayer((_key, text) => {
+    saved = JSON.parse(text).total_type;
   });
-  loader.put(W.Cache.tablePath(), metaTables());
-  loader.put(MyDramaTemp.tablePath(), designTables());
-  W.Cache.Init();
-  MyDramaTemp.Init();
 });
 
 describe('game values', () => {

@@ -1,13 +1,11 @@
 import * as Ad from '../../../ads';
 import { packages } from '../../../content/screens/packages';
 import { planPackage } from '../../../content/screens/packing/package-builder';
-import { designTables, metaTables } from '../../../content/tables';
 import { pointers, stage } from '../../../display';
-import { clock, frame, loader, storage } from '../../../engine';
+import { clock, frame, loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
-import * as W from '../../../framework';
 import { packPackage, type UIObject } from '../../../ui';
-import { MyDramaTemp } from '../../data/my-drama-temp';
+import { startNewPlayer } from '../../data/testing/new-player';
 import { bindHomeScreens } from '../../modes/home/screens/bind-home-screens';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
@@ -26,11 +24,7 @@ let time = 1_700_000_000_000;
 export function prepareScreens(): void {
   clock.wallClock = () => time;
   frame.drawing = false;
-  storage.use({ getItem: () => null, setItem: () => {}, removeItem: () => {} });
-  loader.put(W.Cache.tablePath(), metaTables());
-  loader.put(MyDramaTemp.tablePath(), designTables());
-  W.Cache.Init();
-  MyDramaTemp.Init();
+  startNewPlayer();
   loader.request = (url, _form, done) => {
     const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
     const packed = table && packPackage({ layout: planPackage(table).layout, atlases: [] });

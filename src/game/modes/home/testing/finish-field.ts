@@ -4,12 +4,12 @@ import { sceneTree } from '../../../../content/scenes/scene-tree';
 import { STAGES } from '../../../../content/scenes/stages';
 import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
 import { soldierTree } from '../../../../content/soldiers/soldier-tree';
-import { designTables, metaTables } from '../../../../content/tables';
-import { clock, frame, loader, storage } from '../../../../engine';
+import { clock, frame, loader } from '../../../../engine';
 import * as W from '../../../../framework';
 import { buildHierarchy, type Node3D, type NodeRecord } from '../../../../scene3d';
 import { UIComponent } from '../../../../ui';
-import { MyDramaTemp } from '../../../data/my-drama-temp';
+import type { MyDramaTemp } from '../../../data/my-drama-temp';
+import { startNewPlayer } from '../../../data/testing/new-player';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode, HomeScreen } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
@@ -60,11 +60,7 @@ export interface Asked {
 
 /** A level at its finish: the real arena with docks and enemies, real soldiers, and the scene's own camera above the board. */
 export function openField(level: Partial<MyDramaTemp> = {}): { home: HomeMode; asked: Asked; arena: Node3D } {
-  storage.use({ getItem: () => null, setItem: () => {}, removeItem: () => {} });
-  loader.put(W.Cache.tablePath(), metaTables());
-  loader.put(MyDramaTemp.tablePath(), designTables());
-  W.Cache.Init();
-  MyDramaTemp.Init();
+  startNewPlayer();
   const models = trees();
   W.LM.init({
     m2: {},

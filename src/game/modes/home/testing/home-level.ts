@@ -4,11 +4,10 @@ import { group as levels } from '../../../../content/levels';
 import { group as materials } from '../../../../content/materials';
 import { resourcePath } from '../../../../content/registry';
 import { group as scenes } from '../../../../content/scenes';
-import { designTables, metaTables } from '../../../../content/tables';
-import { clock, frame, loader, storage } from '../../../../engine';
+import { clock, frame, loader } from '../../../../engine';
 import * as W from '../../../../framework';
 import { createTexture, hierarchyFormat, type Node3D } from '../../../../scene3d';
-import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { startNewPlayer } from '../../../data/testing/new-player';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
@@ -48,11 +47,7 @@ export async function prepareFiles(): Promise<void> {
   W.Lao.sc3();
   clock.wallClock = () => now;
   frame.drawing = false;
-  storage.use({ getItem: () => null, setItem: () => {}, removeItem: () => {} });
-  loader.put(W.Cache.tablePath(), metaTables());
-  loader.put(MyDramaTemp.tablePath(), designTables());
-  W.Cache.Init();
-  MyDramaTemp.Init();
+  startNewPlayer();
 }
 
 /** Runs the game for so many milliseconds; promises go on between the frames. */
