@@ -7,6 +7,7 @@ import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import { GameData } from '../run/game-data';
 import { MyS3D } from '../run/my-s3d';
+import { ENEMY_TEAM, PLAYER_TEAM } from '../run/teams';
 import { LevelBuild } from './level-build';
 import { TRANSITION } from './mode-switch';
 
@@ -15,9 +16,6 @@ const BUILD_BUDGET = 100;
 const PLAY_BUDGET = 15;
 /** Sounds and vibrations of a crowd come in one per this many milliseconds. */
 const THROTTLE = 100;
-
-const PLAYER = 0;
-const OPPONENTS = 1;
 
 /** Effect at the camera when a level is won. */
 export interface WinEffect {
@@ -59,8 +57,8 @@ export abstract class ModeScene extends Scene2D {
     const build = new LevelBuild();
     this.build = build;
     this.readLevel();
-    this.mArmy.addTeam([PLAYER]);
-    this.mArmy.addTeam([OPPONENTS]);
+    this.mArmy.addTeam([PLAYER_TEAM]);
+    this.mArmy.addTeam([ENEMY_TEAM]);
     await W.Mem.g({ id: this.stageRecord.rid });
     if (build.over) return;
     loader.frameBudget = BUILD_BUDGET;

@@ -7,8 +7,10 @@ import { GameData } from '../../../run/game-data';
 import type { CellKind } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
 import { changePlayerMat } from '../../../run/soldier-looks';
+import { PLAYER_TEAM } from '../../../run/teams';
 import { Global } from '../../../settings/global';
 import { RoleScript } from '../roles/role-script';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import * as casts from './board-casts';
 import { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
@@ -16,11 +18,9 @@ import type { DockScript } from './dock-script';
 import { dropOn, equalPair } from './merge-pairs';
 import { claim, join } from './merging';
 
-const SOLDIER_SIZE = 1.8;
 /** A newcomer lands large and settles at once: milliseconds. */
 const ARRIVAL_SIZE = new Vec3(2.4);
 const ARRIVAL_TIME = 180;
-const PLAYER_TEAM = 0;
 const NEAR = 1;
 const PICK_SOUND = 50016;
 /** Automatic merge: milliseconds of the leap onto the other one, its height, and time until the next merge. */

@@ -4,16 +4,15 @@ import type { Node3D } from '../../../../scene3d';
 import { BaseState } from '../../../run/base-state';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../run/teams';
 import { RoleScript } from '../roles/role-script';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import type { PlayerComp } from './player-comp';
 
-/** Size of soldiers in the world; on the track the crowd's node has it. */
-const SOLDIER_SIZE = 1.8;
 /** Milliseconds that the crowd stands at the line before it walks on. */
 const BREATH = 100;
 const FINISH_CAMERA = 1;
 const MERGE_HINT = 1;
-const PLAYER_TEAM = 0;
 
 const step = new Vec3();
 
@@ -55,7 +54,7 @@ class FSMPlayerFinish extends BaseState<PlayerComp> {
     home.screen?.showHint(MERGE_HINT);
     GameData.isFinish = true;
     GameData.game_merge = true;
-    const runners = [...(home.mArmy.getTeamByID(PLAYER_TEAM)?.role_list ?? [])] as Node3D[];
+    const runners = [...rolesOf(PLAYER_TEAM)];
     for (const cell of W.Tag.Fs('cell_in_dock') ?? []) home.mArmy.addRole(PLAYER_TEAM, cell);
     for (const runner of runners) leaveCrowd(runner);
   }

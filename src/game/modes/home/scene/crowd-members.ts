@@ -5,15 +5,15 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { changePlayerMat } from '../../../run/soldier-looks';
+import { PLAYER_TEAM } from '../../../run/teams';
 import { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import type { HomeSceneUI } from './home-scene-ui';
 
 const CROWD = 1000;
 const RECRUIT = 1001;
 const UPGRADED = 1002;
-const SIZE = 1.8;
-const PLAYER_TEAM = 0;
 
 /** Newcomers stretch for a moment: scale, and milliseconds there and back. */
 const STRETCHED = new Vec3(1.2, 1.5, 1.2);
@@ -28,7 +28,7 @@ export async function buildCrowd(home: HomeSceneUI): Promise<void> {
   const crowd = await home.build.g(CROWD);
   if (!crowd) return;
   MyS3D.main?.scene3D.addChild(crowd);
-  W.TR3.SetTR(crowd, { lp: 0, le: 0, ls: SIZE });
+  W.TR3.SetTR(crowd, { lp: 0, le: 0, ls: SOLDIER_SIZE });
   home.role = crowd;
   home.role_sc = W.Comp.auto(crowd, PlayerComp, true);
   addMember(home);

@@ -2,11 +2,11 @@ import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../run/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../run/teams';
 import { ScreenBinders } from '../../../screens/screen-binders';
 
 /** Height above the crowd's feet. */
 const HEIGHT = 4;
-const PLAYER_TEAM = 0;
 
 const place = new Vec3();
 
@@ -27,7 +27,7 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
 
   private follow(): void {
     if (!this.crowd || !MyS3D.main) return;
-    const size = MyS3D.g?.mArmy.getTeamByID(PLAYER_TEAM)?.role_list.length ?? 0;
+    const size = rolesOf(PLAYER_TEAM).length;
     if (size !== this.shown) this.lb_hp.text = String(size);
     this.shown = size;
     this.crowd.transform.position.cloneTo(place);

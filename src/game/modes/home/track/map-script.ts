@@ -4,12 +4,12 @@ import { MyS3D } from '../../../run/my-s3d';
 import { changeEnemyMat } from '../../../run/soldier-looks';
 import type { LevelBuild } from '../../level-build';
 import { EnemyScript } from '../roles/enemy-script';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
 import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
 const FINISH_AREA = 4002;
-const SOLDIER_SIZE = 1.8;
 
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {

@@ -2,10 +2,9 @@ import * as W from '../../../../../framework';
 import { BaseState } from '../../../../run/base-state';
 import { GameData } from '../../../../run/game-data';
 import { MyS3D } from '../../../../run/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../../run/teams';
 import type { RoleScript } from '../role-script';
 import { fall, isOver } from './falling';
-
-const TEAM = 0;
 
 class FSMRoleDead extends BaseState<RoleScript> {
   override Enter(soldier: RoleScript): void {
@@ -14,7 +13,7 @@ class FSMRoleDead extends BaseState<RoleScript> {
     const crowd = soldier.mHACoreScript;
     if (GameData.isFinish || !crowd) return;
     crowd.delCell(soldier.role);
-    if (MyS3D.g?.mArmy.getTeamByID(TEAM)?.role_list.length === 0) crowd.goDead();
+    if (rolesOf(PLAYER_TEAM).length === 0) crowd.goDead();
     else crowd.refreshAllCellPosition();
   }
 
