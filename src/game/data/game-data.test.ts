@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { frame } from '../../engine';
 import * as W from '../../framework';
+import { startNewPlayer } from '../testing/new-player';
 import { CacheData } from './cache-data';
 import { MyDramaTemp } from './my-drama-temp';
 import { keepSoldier, paySoldier, soldierOnSale } from './paid-soldiers';
-import { startNewPlayer } from './testing/new-player';
 
 let saved: Record<string, unknown>;
 

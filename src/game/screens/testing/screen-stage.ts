@@ -2,15 +2,18 @@ import * as Ad from '../../../ads';
 import { packages } from '../../../content/screens/packages';
 import { planPackage } from '../../../content/screens/packing/package-builder';
 import { pointers, stage } from '../../../display';
-import { clock, frame, loader } from '../../../engine';
+import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import { packPackage, type UIObject } from '../../../ui';
-import { startNewPlayer } from '../../data/testing/new-player';
 import { bindHomeScreens } from '../../modes/home/screens/bind-home-screens';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
+import { holdTime, play } from '../../testing/game-time';
+import { startNewPlayer } from '../../testing/new-player';
 import { bindScreens } from '../bind-screens';
+
+export { play } from '../../testing/game-time';
 
 /** An answer to a video that the phone app still owes. */
 type Answer = (reply: unknown) => void;
@@ -18,12 +21,9 @@ type Answer = (reply: unknown) => void;
 /** The phone app's word for a video seen to its end. */
 export const WATCHED = { value: 'onVideoAdReward' };
 
-let time = 1_700_000_000_000;
-
 /** The game's layouts without their pictures; the clock moves by `play` only. */
 export function prepareScreens(): void {
-  clock.wallClock = () => time;
-  frame.drawing = false;
+  holdTime();
   startNewPlayer();
   loader.request = (url, _form, done) => {
     const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
@@ -53,13 +53,6 @@ export function startShell(present: boolean): Answer[] {
   });
   Ad.init(Ad.AndroidKs);
   return videos;
-}
-
-export function play(milliseconds: number): void {
-  for (const end = time + milliseconds; time < end; ) {
-    time += 16;
-    frame.step();
-  }
 }
 
 /** A finger that taps the middle of a part. */

@@ -4,40 +4,31 @@ import { sceneTree } from '../../../../content/scenes/scene-tree';
 import { STAGES } from '../../../../content/scenes/stages';
 import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
 import { soldierTree } from '../../../../content/soldiers/soldier-tree';
-import { clock, frame, loader } from '../../../../engine';
+import { loader } from '../../../../engine';
 import * as W from '../../../../framework';
 import { buildHierarchy, type Node3D, type NodeRecord } from '../../../../scene3d';
 import { UIComponent } from '../../../../ui';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
-import { startNewPlayer } from '../../../data/testing/new-player';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode, HomeScreen } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { holdTime } from '../../../testing/game-time';
+import { startNewPlayer } from '../../../testing/new-player';
 import { LevelBuild } from '../../level-build';
 import { FinishScript } from '../arena/finish-script';
 import { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
 
+export { play } from '../../../testing/game-time';
+
 const SCENE = 30000;
 const ARENA = 4002;
 const BULLET = 3101;
-const FRAME = 16;
 
-let time = 1_000_000;
-clock.wallClock = () => time;
-frame.drawing = false;
+holdTime();
 W.Lao.i();
 W.Lao.sp3();
 W.Lao.sc3();
-
-/** Frames of the whole game: timers, contacts, behaviours. */
-export function play(milliseconds: number, each?: () => void): void {
-  for (const end = time + milliseconds; time < end; ) {
-    time += FRAME;
-    frame.step();
-    each?.();
-  }
-}
 
 const fileOf = (id: number) => `${id}.${id === SCENE ? 'ls' : 'lh'}`;
 const files = { mesh: 'a', poses: 'b', weaponMesh: 'c', material: (name: string) => name };

@@ -4,25 +4,23 @@ import { group as levels } from '../../../../content/levels';
 import { group as materials } from '../../../../content/materials';
 import { resourcePath } from '../../../../content/registry';
 import { group as scenes } from '../../../../content/scenes';
-import { clock, frame, loader } from '../../../../engine';
+import { loader } from '../../../../engine';
 import * as W from '../../../../framework';
 import { createTexture, hierarchyFormat, type Node3D } from '../../../../scene3d';
-import { startNewPlayer } from '../../../data/testing/new-player';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { FRAME, holdTime, play as playFrames } from '../../../testing/game-time';
+import { startNewPlayer } from '../../../testing/new-player';
 import { LevelBuild } from '../../level-build';
 import type { PlayerComp } from '../crowd/player-comp';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from '../scene/crowd-members';
 import type { HomeSceneUI } from '../scene/home-scene-ui';
 import { MapScript } from '../track/map-script';
 
-/** Milliseconds of a frame. */
-const STEP = 1000 / 60;
 const SCENE = 30000;
 
 const files = new Map<string, unknown>();
-let now = 1_700_000_000_000;
 
 /** Real files of levels and scenes, soldiers without a figure; the clock moves by `play` only. */
 export async function prepareFiles(): Promise<void> {
@@ -45,16 +43,14 @@ export async function prepareFiles(): Promise<void> {
   W.Lao.i();
   W.Lao.sp3();
   W.Lao.sc3();
-  clock.wallClock = () => now;
-  frame.drawing = false;
+  holdTime();
   startNewPlayer();
 }
 
 /** Runs the game for so many milliseconds; promises go on between the frames. */
 export async function play(ms: number): Promise<void> {
-  for (let end = now + ms; now < end; ) {
-    now += STEP;
-    frame.step();
+  for (let left = ms; left > 0; left -= FRAME) {
+    playFrames(FRAME);
     await new Promise((resolve) => setImmediate(resolve));
   }
 }
@@ -106,9 +102,9 @@ export class TestHome {
     await play(100);
     await crowd;
     for (let i = 1; i < members; i++) addMember(home as unknown as HomeSceneUI);
-    const level_ = home.build.g(30000 + level);
+    const file = home.build.g(30000 + level);
     await play(100);
-    const map = (await level_)!;
+    const map = (await file)!;
     stage.scene3D.addChild(map);
     let built = false;
     const track = W.Comp.auto(map, MapScript, true);

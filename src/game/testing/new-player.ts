@@ -1,7 +1,7 @@
-import { designTables, metaTables } from '../../../content/tables';
-import { loader, storage } from '../../../engine';
-import * as W from '../../../framework';
-import { MyDramaTemp } from '../my-drama-temp';
+import { designTables, metaTables } from '../../content/tables';
+import { loader, storage } from '../../engine';
+import * as W from '../../framework';
+import { MyDramaTemp } from '../data/my-drama-temp';
 
 /** The game's tables, and a player who has no record yet; `save` gets what is written to it. */
 export function startNewPlayer(save: (key: string, text: string) => void = () => {}): void {
