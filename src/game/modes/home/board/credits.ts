@@ -1,8 +1,8 @@
-import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
 import { keepSoldier } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import { hasFreeDock } from './free-dock';
 
 /** Soldiers who found no dock in an earlier run, and whom they come back as. */
 const CREDITS = [
@@ -13,7 +13,7 @@ const CREDITS = [
 /** Brings one of the soldiers owed to the player onto the board; false when there is none, or no dock is free. */
 export function redeemCredit(): boolean {
   const credit = CREDITS.find(({ key }) => CacheData.get(key) > 0);
-  if (!credit || !W.Tag.F('free_dock')) return false;
+  if (!credit || !hasFreeDock()) return false;
   CacheData.dec(credit.key);
   keepSoldier(GameData.save_date_list, credit.rid);
   MyS3D.g?.onBtnAdd(credit.rid);

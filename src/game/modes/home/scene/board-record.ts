@@ -5,6 +5,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import type { HomeMode } from '../../../run/home-mode';
 import { redeemCredit } from '../board/credits';
+import { hasFreeDock } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 
 /** Whoever has an empty board gets a far soldier at the back. */
@@ -27,7 +28,7 @@ export function fillBoard(home: HomeMode): void {
   waiting.length = 0;
   for (const entry of board) {
     if (docks[entry.index]) continue;
-    if (W.Tag.F('free_dock')) home.onBtnAdd(entry.rid);
+    if (hasFreeDock()) home.onBtnAdd(entry.rid);
     else waiting.push(entry);
   }
   while (redeemCredit());

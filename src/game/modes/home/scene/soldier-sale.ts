@@ -6,7 +6,7 @@ import type { CellKind, HomeMode } from '../../../run/home-mode';
 import { GoldAnim } from '../../../screens/gold-anim';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import type { LevelBuild } from '../../level-build';
-import { hasFreeDock } from '../board/free-dock';
+import { hasFreeDock, mayAddSoldier } from '../board/free-dock';
 import { keepWaiting } from './board-record';
 
 const BOUGHT_SOUND = 50012;
@@ -17,7 +17,7 @@ const kindOf = (type: number): SoldierKind => (type === 1 ? 'near' : 'far');
 /** Sells a soldier (1 near, 2 far) and puts him on the first free dock. */
 export function buySoldier(home: HomeMode, type: number): void {
   const { build } = home;
-  if (!hasFreeDock()) return;
+  if (!mayAddSoldier()) return;
   payForSoldier(type, (paid) => {
     if (paid) takePaidSoldier(home, soldierOnSale(kindOf(type)), 'gold', build);
   });
@@ -43,6 +43,6 @@ export function payForSoldier(type: number, done: (paid: boolean) => void): void
 /** Saves him at once. A video may have outlasted the level or the last free dock: then he comes with the next one. */
 export function takePaidSoldier(home: HomeMode, rid: number, kind: CellKind, build: LevelBuild): void {
   keepSoldier(GameData.save_date_list, rid);
-  if (build.over || !W.Tag.F('free_dock')) keepWaiting();
+  if (build.over || !hasFreeDock()) keepWaiting();
   else home.onBtnAdd(rid, null, kind);
 }

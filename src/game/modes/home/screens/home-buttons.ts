@@ -6,7 +6,7 @@ import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { AddGoldUI } from '../../../screens/small/add-gold-ui';
-import { hasFreeDock } from '../board/free-dock';
+import { mayAddSoldier } from '../board/free-dock';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
 
@@ -34,7 +34,7 @@ export function bindHomeButtons(screen: HomeUI): void {
 
 function addVideoSoldier(): void {
   const home = MyS3D.g;
-  if (!home || !hasFreeDock()) return;
+  if (!home || !mayAddSoldier()) return;
   const { build } = home;
   Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'playMuc', build));
 }
