@@ -6,11 +6,14 @@ import { buildContent } from '../content';
 import { servePage } from '../page-server';
 import type { CrowdName } from './crowd/page';
 import { frameTimes, timeAt } from './frame-times';
+import { prepareForMeasuring } from './measured-page';
 
 const folder = 'build/bench';
 /** The first frames, in which both sides make ready what they draw with. */
-const WARMING = 30;
-const FRAMES = 150;
+const WARMING = 20;
+const FRAMES = 40;
+/** As the page takes them in each animation frame. */
+const STEPS = 10;
 
 /** The same running soldiers in our layer and as plain three.js skinned meshes, one after the other in one page. */
 export async function compareCrowds(): Promise<void> {
@@ -20,6 +23,7 @@ export async function compareCrowds(): Promise<void> {
   const browser = await openBrowser();
   try {
     const page = await browser.newPage();
+    await prepareForMeasuring(page);
     await page.goto(`${address}bench/`);
     const failure = new Promise<never>((_done, fail) => page.once('pageerror', fail));
     await Promise.race([failure, page.evaluate(() => window.makeCrowds())]);
@@ -39,7 +43,7 @@ async function measure(page: Page, name: CrowdName): Promise<{ time: number; dra
     page.evaluate(([name, frames]) => window.runCrowd(name, frames), [name, frames] as const);
   const drawCalls = await run(WARMING);
   const times = await frameTimes(page, () => run(FRAMES));
-  return { time: timeAt(0.5, times), drawCalls };
+  return { time: timeAt(0.5, times) / STEPS, drawCalls };
 }
 
 async function buildCrowdPage(): Promise<void> {

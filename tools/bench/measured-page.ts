@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { GamePage } from '../../tests/browser/game-page';
 
 declare const Engine: typeof import('../../src/engine');
@@ -6,10 +7,14 @@ declare const playFrames: (count: number) => void;
 /** The game's page, made ready to be measured on a machine without a graphics chip. */
 export async function openForMeasuring(): Promise<GamePage> {
   const game = await GamePage.open();
-  // What runs these tools wraps functions in a helper that the page doesn't know.
-  await game.page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
-  await game.page.addInitScript(countDrawCalls, CORNERS);
+  await prepareForMeasuring(game.page);
   return game;
+}
+
+export async function prepareForMeasuring(page: Page): Promise<void> {
+  // What runs these tools wraps functions in a helper that the page doesn't know.
+  await page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
+  await page.addInitScript(countDrawCalls, CORNERS);
 }
 
 /** In the page: draws the next frames in its own rhythm and answers the draw calls of each. */

@@ -9,6 +9,8 @@ import { PlainCrowd } from './plain-crowd';
 const SOLDIER = 1001;
 const SOLDIERS = 130;
 const FRAME = 1 / 60;
+/** Steps in an animation frame: what a frame costs by itself must not hide the difference. */
+const STEPS = 10;
 
 export type CrowdName = 'ours' | 'plain';
 
@@ -43,7 +45,7 @@ window.runCrowd = async (name, frames) => {
   for (let i = 0; i < frames; i++) {
     await new Promise<void>((done) => {
       requestAnimationFrame(() => {
-        crowd.step(FRAME, i * FRAME);
+        for (let k = 0; k < STEPS; k++) crowd.step(FRAME, (i * STEPS + k) * FRAME);
         done();
       });
     });
