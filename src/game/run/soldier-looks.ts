@@ -3,6 +3,7 @@ import * as W from '../../framework';
 import { MeshRenderer, type Node3D } from '../../scene3d';
 
 const RED = new Vec4(1, 0, 0, 0);
+const WHITE = new Vec4(1, 1, 1, 0);
 
 /** The material that shows a soldier's side, as this one figure wears it. */
 function sideMaterial(model: Node3D): W.ToonLite1 | null {
@@ -22,5 +23,15 @@ export function changeEnemyMat(model: Node3D): void {
   material._RimColor = RED;
   material._RimPower = 0.8;
   material._RimOffset = 0.2;
+  material._IsUseNormalMap = true;
+}
+
+/** Someone who is hit lights up: the rim covers the whole figure. */
+export function changeHitMat(model: Node3D): void {
+  const material = sideMaterial(model);
+  if (!material) return;
+  material._RimColor = WHITE;
+  material._RimPower = 1;
+  material._RimOffset = -0.4;
   material._IsUseNormalMap = true;
 }

@@ -64,6 +64,25 @@ describe('the battle', () => {
     expect(asked.sounds).toContain(50014);
   });
 
+  it('shows each fighter: they stand all around their enemy, not inside each other', () => {
+    const { home } = openField({ enum: ['1', '0'] });
+    for (let i = 0; i < 7; i++) home.onBtnAdd(1001);
+    play(16);
+    const [enemy] = team(home, 1);
+    Object.assign(enemy.getComponent(EnemyScript)!, { now_hp: 1e6, pow: 0 });
+    home.finish_sc!.startBattle();
+    play(4000);
+    const { x, z } = enemy.transform.position;
+    const places = team(home, 0).map(({ transform: { position } }) => position.clone());
+    const around = places.map((place) => Math.atan2(place.x - x, place.z - z)).sort((a, b) => a - b);
+    const gaps = around.map((angle, i) => (around[i + 1] ?? around[0] + 2 * Math.PI) - angle);
+    expect(Math.max(...gaps)).toBeLessThan(Math.PI / 2);
+    const distances = places.flatMap((a, i) =>
+      places.slice(i + 1).map((b) => Math.hypot(a.x - b.x, a.z - b.z)),
+    );
+    expect(Math.min(...distances)).toBeGreaterThan(1.5);
+  });
+
   it('waits until the runners stand on their docks, and leaves those without one for another level', () => {
     const { home } = openField();
     for (let i = 0; i < 6; i++) home.onBtnAdd(2001);

@@ -9,6 +9,7 @@ import { Synthetic } from '../board/synthetic';
 import { EnemyScript, FINISH_ENEMY } from '../roles/enemy-script';
 import { RoleMain } from '../roles/role-main';
 import { RoleScript } from '../roles/role-script';
+import { makeElbowRoom } from './elbow-room';
 import { drawRows } from './finish-rows';
 
 const PLAYER_TEAM = 0;
@@ -44,6 +45,10 @@ export class FinishScript extends W.BaseScript3D {
     this.front_list = getArrRandomly(points.slice(0, FRONT_POINTS));
     this.back_list = getArrRandomly(points.slice(FRONT_POINTS));
     [this.front_num, this.back_num] = (MyS3D.g?.drame_Temp?.enum ?? [0, 0]).map(Number);
+  }
+
+  override onUpdate(): void {
+    if (this.isBattle) makeElbowRoom(this.owner, rolesOf(PLAYER_TEAM), rolesOf(ENEMY_TEAM));
   }
 
   /** Places the enemies of the level. */

@@ -3,6 +3,7 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
 import { GameData } from '../../../run/game-data';
+import { changeEnemyMat } from '../../../run/soldier-looks';
 import { fellsEnemies } from './contacts';
 import { nearest } from './movement';
 import { RoleMain } from './role-main';
@@ -53,6 +54,10 @@ export class EnemyScript extends RoleMain {
       (W.Tag.Fs('cell_in_dock') ?? []) as Iterable<Node3D>,
       soldier,
     );
+  }
+
+  protected override wearSide(): void {
+    changeEnemyMat(this.role);
   }
 
   override goDead(): void {

@@ -15,39 +15,6 @@ export function stepTo(transform: Transform, target: Xyz, length: number): void 
   transform.position = way;
 }
 
-/**
- * Makes room on the way to a target: steps aside, `length` at most, from those who are nearer than the gap. It never
- * costs any of the way itself.
- */
-export function stepAside(
-  { transform, id }: Node3D,
-  target: Xyz,
-  others: Iterable<Node3D>,
-  gap: number,
-  length: number,
-): void {
-  const { position } = transform;
-  Vec3.subtract(target, position, way);
-  const distance = Math.hypot(way.x, way.z);
-  if (distance === 0) return;
-  const sideX = -way.z / distance;
-  const sideZ = way.x / distance;
-  let push = 0;
-  for (const other of others) {
-    if (other.id === id) continue;
-    const { x, z } = other.transform.position;
-    const between = Math.hypot(position.x - x, position.z - z);
-    if (between >= gap) continue;
-    const side = (position.x - x) * sideX + (position.z - z) * sideZ;
-    // Of two in line each goes to another side.
-    push += (side || id - other.id) > 0 ? 1 - between / gap : between / gap - 1;
-  }
-  if (push === 0) return;
-  push = Math.max(-1, Math.min(1, push)) * length;
-  way.setValue(position.x + sideX * push, position.y, position.z + sideZ * push);
-  transform.position = way;
-}
-
 /** Turns about the upright axis by a part of what is missing to face the point. */
 export function turnTo(transform: Transform, target: Xyz, part: number): void {
   const { position, rotationEuler } = transform;

@@ -7,17 +7,19 @@ import type { RoleTemp } from '../../../data/design-rows';
 import type { BaseState } from '../../../run/base-state';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import { changeHitMat } from '../../../run/soldier-looks';
 import { shoot } from './bullets/shoot';
 import { playEffect } from './effects';
+import { FigureMotion } from './figure-motion';
 import { HpBanner } from './hp-banner';
-import { stepAside, stepTo, turnTo } from './movement';
+import { stepTo, turnTo } from './movement';
 import * as battle from './states/battle-states';
 import { idle } from './states/track-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
-/** Units between comrades who go for the same enemy. */
-const ROOM = 2.2;
+/** Milliseconds that a figure stays white after a blow. */
+const FLASH = 80;
 
 /** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
 export abstract class RoleMain extends Component {
@@ -51,6 +53,7 @@ export abstract class RoleMain extends Component {
   mat_sp3: MeshRenderer | null = null;
   mat_list: Material[] = [];
   readonly mStateMachine = new W.StateMachine<RoleMain>(this);
+  readonly figure = new FigureMotion();
   /** Its fall has emptied its side: the result comes when it is taken away. */
   decisive = false;
 
@@ -60,6 +63,8 @@ export abstract class RoleMain extends Component {
   abstract getNearTarget(): RoleMain | null;
   abstract goDead(): void;
   abstract isDead(): boolean;
+  /** The look of its side. */
+  protected abstract wearSide(): void;
 
   /** Strikes; the others shoot. */
   get isNear(): boolean {
@@ -75,6 +80,7 @@ export abstract class RoleMain extends Component {
     const { owner } = this;
     this.role = owner;
     this.model = owner.children[0] ?? null;
+    this.figure.take(this.model);
     this.anim = this.model?.getComponent(Animator) ?? null;
     this.mat_sp3 = W.TR3.Find(owner, 'player', true)?.getComponent(MeshRenderer) ?? null;
     this.mat_list = this.mat_sp3?.sharedMaterials ?? [];
@@ -90,20 +96,29 @@ export abstract class RoleMain extends Component {
 
   override onDisable(): void {
     if (this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list;
+    // Whoever borrows the figure next does not begin with a fall.
+    this.playAnim('idle');
+    this.figure.rest();
     this.dropHpBanner();
     clock.clearAll(this);
   }
 
   override onUpdate(): void {
     if (!GameData.pasue) this.mStateMachine.Update();
+    this.figure.update();
   }
 
   /** Takes a hit. */
   behert(damage = 3): void {
     if (this.isDead()) return;
     this.now_hp = Math.max(0, this.now_hp - damage);
+    changeHitMat(this.role);
+    clock.once(FLASH, this, this.wearSide);
     if (this.now_hp === 0) this.goDead();
-    else this.hp_banner?.showHp();
+    else {
+      this.figure.start();
+      this.hp_banner?.showHp();
+    }
   }
 
   /** Shoots at the place of the target. */
@@ -135,13 +150,6 @@ export abstract class RoleMain extends Component {
     const { position } = this.enemy.role.transform;
     this.moveToPos(position);
     this.rotateToPos(position);
-  }
-  /** Goes for the opponent beside its comrades, not through them: each can be seen. */
-  makeRoom(): void {
-    const comrades = MyS3D.g?.mArmy.getTeamByRole(this.role)?.role_list;
-    if (!this.enemy || !comrades) return;
-    const step = (this.speed * W.FPS.delta) / 1000;
-    stepAside(this.role, this.enemy.role.transform.position, comrades as Node3D[], ROOM, step);
   }
   moveToPos(target: Xyz): void {
     stepTo(this.role.transform, target, (this.speed * W.FPS.delta) / 1000);

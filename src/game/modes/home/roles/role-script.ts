@@ -5,6 +5,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import { GameData } from '../../../run/game-data';
 import type { CellKind } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
+import { changePlayerMat } from '../../../run/soldier-looks';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleMoveCtrl } from '../crowd/role-move-ctrl';
 import { contactOf } from './contacts';
@@ -94,6 +95,10 @@ export class RoleScript extends RoleMain {
   /** Among the enemies at the finish. */
   override getNearTarget(): EnemyScript | null {
     return nearest(this.role.transform.position, this.enemy_list, finishEnemy);
+  }
+
+  protected override wearSide(): void {
+    changePlayerMat(this.role);
   }
 
   faceAhead(): void {

@@ -29,18 +29,16 @@ class FSMFinishIdle extends BaseState<RoleMain> {
 
 class FSMFinishWalk extends BaseState<RoleMain> {
   override Enter(role: RoleMain): void {
-    role.playAnim('run');
+    // Between two blows nobody takes a step.
+    if (!isInReach(role)) role.playAnim('run');
   }
   override Execute(role: RoleMain): void {
-    const { enemy, atk_dis } = role;
-    if (!enemy?.inPlay) {
+    if (!role.enemy?.inPlay) {
       role.goFinishStandby();
       return;
     }
-    const distance = Vec3.distanceSquared(role.role.transform.position, enemy.role.transform.position);
-    if (distance <= atk_dis * atk_dis) role.goFinishReady();
+    if (isInReach(role)) role.goFinishReady();
     role.moving();
-    role.makeRoom();
   }
 }
 
@@ -75,9 +73,14 @@ class FSMFinishAttack extends BaseState<RoleMain> {
   }
 }
 
-/** Shooters go on turning after their target. */
+function isInReach({ role, enemy, atk_dis }: RoleMain): boolean {
+  if (!enemy) return false;
+  return Vec3.distanceSquared(role.transform.position, enemy.role.transform.position) <= atk_dis * atk_dis;
+}
+
+/** The target may walk on, and comrades may push. */
 function faceTarget(role: RoleMain): void {
-  if (!role.isNear && role.enemy?.inPlay) role.rotateToPos(role.enemy.role.transform.position);
+  if (role.enemy?.inPlay) role.rotateToPos(role.enemy.role.transform.position);
 }
 
 export const standby = new FSMFinishIdle();

@@ -1,5 +1,6 @@
 import { Vec3 } from '../../../../../engine';
 import { BaseState } from '../../../../run/base-state';
+import { MyS3D } from '../../../../run/my-s3d';
 import type { RoleMain } from '../role-main';
 
 /** Seconds in which one movement passes into the next. */
@@ -39,6 +40,11 @@ class FSMRoleWalk extends FSMRoleStandby {
 class FSMRoleWin extends BaseState<RoleMain> {
   override Enter(role: RoleMain): void {
     role.playAnim('win');
+  }
+  /** Towards the player. */
+  override Execute(role: RoleMain): void {
+    const camera = MyS3D.main?.camera;
+    if (camera) role.rotateToPos(camera.transform.position);
   }
 }
 
