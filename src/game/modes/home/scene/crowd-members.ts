@@ -71,6 +71,14 @@ export function addMembers(home: HomeSceneUI, count: number): void {
 
 /** Upgraded soldiers take the places of all, also of those who have just fallen. */
 export function upgradeCrowd(home: HomeSceneUI): void {
+  const { build } = home;
+  // Not before they can come: the track must not be empty meanwhile.
+  W.LM.C(UPGRADED, null, (model) => {
+    if (model && !build.over) replaceMembers(home);
+  });
+}
+
+function replaceMembers(home: HomeSceneUI): void {
   const { role_sc: crowd } = home;
   if (!crowd) return;
   const count = crowd.getCellNum();
