@@ -4,21 +4,20 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { changeEnemyMat } from '../../../run/soldier-looks';
+import { ENEMY_TEAM, PLAYER_TEAM, rolesOf } from '../../../run/teams';
 import { getArrRandomly } from '../../../screens/utils/lists';
 import { Synthetic } from '../board/synthetic';
 import { EnemyScript, FINISH_ENEMY } from '../roles/enemy-script';
 import { RoleMain } from '../roles/role-main';
 import { RoleScript } from '../roles/role-script';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import { makeElbowRoom } from './elbow-room';
 import { drawRows } from './finish-rows';
 
-const PLAYER_TEAM = 0;
-const ENEMY_TEAM = 1;
 /** Points of the rows next to the board; the shooters stand behind. */
 const FRONT_POINTS = 10;
 /** Rows of the far soldiers follow those of the near ones. */
 const FAR_ROWS = 14;
-const SOLDIER_SIZE = 1.8;
 const WIN_SOUND = 50002;
 
 /** The battle at the finish: its enemies, its start and who has lost it. */
@@ -125,6 +124,3 @@ export class FinishScript extends W.BaseScript3D {
     });
   }
 }
-
-const rolesOf = (team: number): readonly Node3D[] =>
-  (MyS3D.g?.mArmy.getTeamByID(team)?.role_list ?? []) as Node3D[];

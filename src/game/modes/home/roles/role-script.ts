@@ -4,8 +4,8 @@ import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
 import { GameData } from '../../../run/game-data';
 import type { CellKind } from '../../../run/home-mode';
-import { MyS3D } from '../../../run/my-s3d';
 import { changePlayerMat } from '../../../run/soldier-looks';
+import { ENEMY_TEAM, rolesOf } from '../../../run/teams';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleMoveCtrl } from '../crowd/role-move-ctrl';
 import { contactOf } from './contacts';
@@ -17,8 +17,6 @@ import { roleDead } from './states/role-dead';
 import * as track from './states/track-states';
 import { soldierStrength } from './strength';
 import { Touchable } from './touchable';
-
-const ENEMY_TEAM = 1;
 
 const finishEnemy = (node: Node3D): EnemyScript | null => {
   const enemy = node.getComponent(EnemyScript);
@@ -57,7 +55,7 @@ export class RoleScript extends RoleMain {
     this.roleTemp = row;
     this.mHACoreScript = crowd;
     this.isFinishIdle = fromBoard;
-    this.setEnemyList((MyS3D.g?.mArmy.getTeamByID(ENEMY_TEAM)?.role_list ?? []) as Node3D[]);
+    this.setEnemyList(rolesOf(ENEMY_TEAM));
     if (fromBoard || crowd?.isFinish()) this.goFinishMerge();
     else if (crowd?.isRun()) this.goRuning();
     else this.goStandby();
