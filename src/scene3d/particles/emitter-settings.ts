@@ -57,7 +57,7 @@ export type Curve = [time: number, value: number][];
 export interface Burst {
   /** After the start of the round. */
   time: number;
-  /** The count is drawn from `min` to `max` at every play. */
+  /** The count is drawn anew at every play, from the upper part of `min` to `max`: no burst comes to nothing. */
   min: number;
   max: number;
 }

@@ -15,6 +15,8 @@ import { writeParticle } from './particle-writer';
 import { square } from './square';
 
 const FALL = 9.81;
+/** Bursts use one part in so many of the freedom that their counts have. */
+const STEADINESS = 3;
 
 /** Gives birth to particles and moves them. All emitters with one material and mesh are drawn together. */
 export class ParticleEmitter extends Component implements Drawable, Placer, Animated {
@@ -142,7 +144,8 @@ export class ParticleEmitter extends Component implements Drawable, Placer, Anim
     if (!bursts) return;
     for (; this.nextBurst < bursts.length && bursts[this.nextBurst].time <= this.time; this.nextBurst++) {
       const { min, max } = bursts[this.nextBurst];
-      for (let count = min + Math.floor(Math.random() * (max - min + 1)); count > 0; count--) this.add();
+      const fewer = Math.floor((Math.random() * (max - min)) / STEADINESS);
+      for (let count = max - fewer; count > 0; count--) this.add();
     }
   }
 
