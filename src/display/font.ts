@@ -1,15 +1,16 @@
 import { loader } from '../engine';
 
 /** Makes a font file available to labels by its family name. Labels made earlier don't change, so load it first. */
-export function loadFont(family: string, path: string, done: () => void): void {
+export function loadFont(family: string, path: string, done: (font: FontFace | null) => void): void {
   loader.load(
     path,
     (bytes) => {
-      if (!bytes) return done();
+      if (!bytes) return done(null);
       const face = new FontFace(family, bytes as ArrayBuffer);
       document.fonts.add(face);
       // A damaged font leaves the labels in the system's.
-      face.load().then(done, done);
+      const end = () => done(face);
+      face.load().then(end, end);
     },
     undefined,
     'arraybuffer',

@@ -36,13 +36,13 @@ export const resources = (list: string[]): Promise<void> =>
 /** Each font by its path and the name that labels know it by; done when the last of the list is there. */
 export function fonts(
   list: readonly (readonly [path: string, name: string])[],
-  each: (name: string) => void,
+  each: (name: string, font: FontFace | null) => void,
 ): Promise<void> {
   return new Promise((resolve) => {
     if (list.length === 0) resolve();
     list.forEach(([path, name], i) => {
-      loadFont(name, path, () => {
-        each(name);
+      loadFont(name, path, (font) => {
+        each(name, font);
         if (i === list.length - 1) resolve();
       });
     });
