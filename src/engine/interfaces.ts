@@ -220,7 +220,8 @@ export interface Camera extends Node3D {
 export interface Animator extends Component {
   speed: number;
   play(state: string): void;
-  crossFade(state: string, seconds: number): void;
+  /** A clip that repeats begins at this share of its length. */
+  crossFade(state: string, seconds: number, from?: number): void;
 }
 
 // ---------------------------------------------------------------- the phone app around the game

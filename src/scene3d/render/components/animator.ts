@@ -32,11 +32,12 @@ class Playing {
     return !this.clip || (!this.clip.loop && this.time >= this.clip.length);
   }
 
-  start(state: AnimatorState, clip: PoseClip): void {
+  /** Clips that repeat can begin at any share of their length. */
+  start(state: AnimatorState, clip: PoseClip, from: number): void {
     this.state = state.name;
     this.clip = clip;
     this.speed = state.speed ?? 1;
-    this.time = 0;
+    this.time = clip.loop ? from * clip.length : 0;
     this.played = 0;
   }
 
@@ -103,7 +104,7 @@ export class Animator extends Component implements AnimatorContract, Animated {
   }
 
   /** A state that is still playing goes on; one that has ended starts again. */
-  crossFade(name: string, seconds: number): void {
+  crossFade(name: string, seconds: number, from = 0): void {
     const state = this.states.find((entry) => entry.name === name);
     const clip = state && this.poses?.clip(state.clip);
     if (!state || !clip || (this.now.state === name && !this.now.ended)) return;
@@ -112,7 +113,7 @@ export class Animator extends Component implements AnimatorContract, Animated {
     this.fade = seconds;
     this.before = now;
     this.now = before;
-    before.start(state, clip);
+    before.start(state, clip, from);
   }
 
   advance(seconds: number): void {

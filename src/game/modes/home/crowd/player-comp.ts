@@ -6,6 +6,7 @@ import { RoleScript } from '../roles/role-script';
 import * as states from './crowd-states';
 import { HexagonArmyCore } from './hexagon-army-core';
 import { RoleMoveCtrl } from './role-move-ctrl';
+import { Sway } from './sway';
 
 /** Members stand this far off their places at most, so that the crowd does not look drawn with a ruler. */
 const LOOSENESS = 0.1;
@@ -18,6 +19,7 @@ export class PlayerComp extends W.BaseScript3D {
   /** Who stands on each place of the formation. Only the living do. */
   readonly cell_list: (Node3D | null)[] = new Array(this.mHexagonArmyCore.getCellCount()).fill(null);
   readonly move_ctrl = new RoleMoveCtrl();
+  readonly sway = new Sway();
   readonly mStateMachine = new W.StateMachine<PlayerComp>(this);
 
   /** The members' parent. */
@@ -34,6 +36,7 @@ export class PlayerComp extends W.BaseScript3D {
     if (GameData.pasue) return;
     this.move_ctrl.onUpdate();
     this.mStateMachine.Update();
+    this.sway.update(this.owner.transform.position.x, W.FPS.delta * 0.001);
   }
 
   /** The finger's way from its touch-down, in stage units. */

@@ -8,7 +8,12 @@ const FLIGHT = 450;
 const PRESSED = 0.22;
 const PUSHED = 0.3;
 
+/** For each unit a second sideways: degrees that a runner leans, and units by which those in the middle lag. */
+const LEAN = 1.1;
+const LAG = 0.02;
+
 const place = new Vec3();
+const angles = new Vec3();
 const size = new Vec3();
 
 /**
@@ -20,6 +25,7 @@ export class FigureMotion {
   private time = 0;
   private length = 0;
   private flies = false;
+  private leans = false;
   /** From the role to where the figure comes down, in the role's own space. */
   private readonly way = new Vec3();
   private height = 0;
@@ -51,6 +57,17 @@ export class FigureMotion {
     this.begin(FLIGHT, true);
   }
 
+  /** Leans into a way sideways, and lags; the more so, the further behind the front of the crowd it runs. */
+  lean(speed: number, row: number): void {
+    const { model } = this;
+    if (!model || this.length > 0 || (speed === 0 && !this.leans)) return;
+    this.leans = speed !== 0;
+    place.setValue(-speed * LAG * Math.max(0, 1 - row / 2), 0, 0);
+    angles.setValue(0, 0, -speed * LEAN);
+    model.transform.localPosition = place;
+    model.transform.localRotationEuler = angles;
+  }
+
   update(): void {
     const { model } = this;
     if (!model || !this.isMoving) return;
@@ -70,8 +87,9 @@ export class FigureMotion {
 
   /** The next one who borrows the figure finds it in its place. */
   rest(): void {
-    if (!this.model || this.length === 0) return;
+    if (!this.model || (this.length === 0 && !this.leans)) return;
     this.length = 0;
+    this.leans = false;
     this.model.transform.localPosition = Vec3.Z;
     this.model.transform.localScale = Vec3.ONE;
   }

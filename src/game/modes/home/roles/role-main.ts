@@ -138,10 +138,9 @@ export abstract class RoleMain extends Component {
     if (this.roleTemp && this.target_pos) playEffect(this.roleTemp.eff, this.target_pos);
   }
 
-  /** Fades over from what it does now when it gets seconds for it. */
+  /** Fades over from what it does now when it gets seconds for it. Each one keeps a step of its own. */
   playAnim(name: string, fade = 0): void {
-    if (fade > 0) this.anim?.crossFade(name, fade);
-    else this.anim?.play(name);
+    this.anim?.crossFade(name, fade, Math.random());
   }
 
   /** Towards the opponent. */

@@ -67,7 +67,11 @@ export class RoleScript extends RoleMain {
   }
 
   override onUpdate(): void {
-    if (!GameData.pasue && !GameData.game_merge) this.move_ctrl.onUpdate();
+    if (!GameData.pasue && !GameData.game_merge) {
+      this.move_ctrl.onUpdate();
+      if (this.mHACoreScript)
+        this.figure.lean(this.mHACoreScript.sway.speed, this.role.transform.localPosition.z);
+    }
     super.onUpdate();
   }
 
@@ -100,6 +104,7 @@ export class RoleScript extends RoleMain {
   }
 
   faceAhead(): void {
+    this.figure.rest();
     if (this.model) this.model.transform.localRotationEuler = Vec3.Z;
   }
 

@@ -8,7 +8,7 @@ const DEATH_SOUND = 50014;
 /** Wall-clock milliseconds that the fallen lie there. */
 const REST = 1000;
 /** Those who fall on the track fly off it: so far from its middle, so much on, so high. */
-const ASIDE = [6.5, 8] as const;
+const ASIDE = [6.5, 10] as const;
 const AHEAD = [2, 4] as const;
 const HIGH = 2.6;
 /** In the battle the last blow throws them back. */
