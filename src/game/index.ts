@@ -1,3 +1,61 @@
+/** What the page shows of the game: its classes under their own names, to drive and inspect it from outside. */
+export { CacheData } from './data/cache-data';
+export { RoleTemp, TowerTemp, WarTemp } from './data/design-rows';
+export { MyDramaTemp } from './data/my-drama-temp';
+export { FinishScript } from './modes/home/arena/finish-script';
+export { SPDockScript } from './modes/home/arena/sp-dock-script';
+export { CellScript } from './modes/home/board/cell-script';
+export { DockScript } from './modes/home/board/dock-script';
+export { Synthetic } from './modes/home/board/synthetic';
+export { HexagonArmyCore } from './modes/home/crowd/hexagon-army-core';
+export { PlayerComp } from './modes/home/crowd/player-comp';
+export { RoleMoveCtrl } from './modes/home/crowd/role-move-ctrl';
+export { BulletScript } from './modes/home/roles/bullets/bullet-script';
+export { EnemyScript } from './modes/home/roles/enemy-script';
+export { HpBanner } from './modes/home/roles/hp-banner';
+export { RoleMain } from './modes/home/roles/role-main';
+export { RoleScript } from './modes/home/roles/role-script';
+export { HomeSceneUI } from './modes/home/scene/home-scene-ui';
+export { HealthBanner } from './modes/home/screens/health-banner';
+export { HomeUI } from './modes/home/screens/home-ui';
+export { UnlockUI } from './modes/home/screens/unlock-ui';
+export { UpGradeUI } from './modes/home/screens/up-grade-ui';
+export { VideoMergeBanner } from './modes/home/screens/video-merge-banner';
+export { GateSideScript } from './modes/home/track/gate-side-script';
+export { MapScript } from './modes/home/track/map-script';
+export {
+  BaseObstacle,
+  HorizontalObstacle,
+  HorizontalObstacle_2,
+  Moving_Saw_1,
+  Moving_Spike_1,
+  Saw,
+  SpikeObstacle,
+  Top_Silindir,
+} from './modes/home/track/obstacles';
+export { PropAd } from './modes/home/track/prop-ad';
+export { ModeScene } from './modes/mode-scene';
+export { BaseComp } from './modes/motion/base-comp';
+export { MoveComp } from './modes/motion/move-comp';
+export { RotateComp } from './modes/motion/rotate-comp';
+export { GameData } from './run/game-data';
+export { MyS3D } from './run/my-s3d';
 export { Utils } from './run/utils';
+export { BannerDiamond, BannerGold } from './screens/currency-banners';
+export { FButton } from './screens/f-button';
+export { FComp } from './screens/f-comp';
+export { FDialog } from './screens/f-dialog';
+export { GoldAnim } from './screens/gold-anim';
+export { ResultFailUI } from './screens/result/result-fail-ui';
+export { ResultWinUI } from './screens/result/result-win-ui';
+export { AddGoldUI } from './screens/small/add-gold-ui';
 export { GiftStationUI } from './screens/small/gift-station-ui';
+export { PrivacyUI } from './screens/small/privacy-ui';
+export { SettingUI } from './screens/small/setting-ui';
+export { TransUI } from './screens/small/trans-ui';
+export { UiUtils } from './screens/utils/ui-utils';
+export { Global } from './settings/global';
+export { Param } from './settings/param';
+export { SwitchM0 } from './settings/switch-m0';
+export { LoadingUI } from './start/loading-ui';
 export { startGame } from './start/start-game';
