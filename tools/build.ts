@@ -15,6 +15,7 @@ export async function buildPage(): Promise<void> {
   for (const script of scripts) await bundleScript(script, pageFolder, published);
   await bundleBoot(pageFolder);
   cpSync('src/boot/index.html', `${pageFolder}/index.html`);
+  cpSync('licenses', `${pageFolder}/licenses`, { recursive: true });
   await buildContent();
   cpSync(contentFolder, pageFolder, { recursive: true });
 }
