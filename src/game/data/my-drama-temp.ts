@@ -4,6 +4,8 @@ import { RoleTemp, TowerTemp, WarTemp } from './design-rows';
 
 /** Levels past the end of a table are drawn from this row to the last. */
 const FIRST_REPEATED_ROW = 3;
+/** Finish areas of their own have a sky of their own: this number and theirs. */
+const SKIES = 3501;
 
 /** A level of the runner mode and, as statics, the reader of all design tables. */
 export class MyDramaTemp extends W.DramaTemp {
@@ -22,7 +24,7 @@ export class MyDramaTemp extends W.DramaTemp {
   rid = 0;
   /** Ground: index of the only child of the backdrop that stays active. */
   gr = 0;
-  /** Finish area: index of the only active child; above 0 also the sky. */
+  /** Finish area: index of the only active child. */
   fin = 0;
   way = 0;
   /** First and last row of the near soldiers that may stand at the finish, as texts. */
@@ -31,6 +33,11 @@ export class MyDramaTemp extends W.DramaTemp {
   bl?: string[];
   /** How many of each stand there. */
   enum?: string[];
+
+  /** Resource id of the sky; 0 leaves the scene its own. */
+  get sky(): number {
+    return this.fin > 0 ? SKIES + this.fin : 0;
+  }
 
   static override creatByJson(row: W.DesignRow): MyDramaTemp {
     const level = super.creatByJson(row, MyDramaTemp) as MyDramaTemp;

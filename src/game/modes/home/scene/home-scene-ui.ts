@@ -30,8 +30,6 @@ const MUSIC_REST = 1000;
 /** Content group of the sounds, and the state of a group that is there. */
 const SOUNDS = 6;
 const LOADED = 2;
-/** Levels with a finish of their own have a sky of their own: this number and that of the finish. */
-const SKIES = 3501;
 
 const TRACK_CAMERA = 0;
 /** Seconds in which the view goes over to each virtual camera. */
@@ -174,9 +172,9 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   }
 
   protected override async buildLevel({ scene3D }: W.SpaceStage, build: LevelBuild): Promise<void> {
-    const { fin } = this.drame_Temp;
-    if (fin > 0) {
-      W.Mem.G({ id: SKIES + fin }, null, (sky: Material | null) => {
+    const { sky: id } = this.drame_Temp;
+    if (id > 0) {
+      W.Mem.G({ id }, null, (sky: Material | null) => {
         if (sky && !build.over) scene3D.skyMaterial = sky;
       });
     }

@@ -161,9 +161,9 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   openWinUI(): void {
     if (this.isOver) return;
     this.isOver = true;
-    // The next track comes meanwhile, or there would be none for a moment.
+    // The next track and its sky come meanwhile, or they would be missing for a moment.
     const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
-    if (next) W.LM.C(next.rid, null, () => {});
+    for (const id of next ? [next.rid, next.sky] : []) if (id > 0) W.LM.C(id, null, () => {});
     clock.once(CHEERING, this, () => this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {
