@@ -146,9 +146,9 @@ export class HomePlayer {
         return null;
       };
       const part = find(UI.root);
-      const scale = window.innerWidth / Display.stage.width;
+      const { left, clientScale } = Display.stage.fit;
       const middle = part?.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
-      return middle && { x: middle.x * scale, y: middle.y * scale };
+      return middle && { x: left + middle.x * clientScale, y: middle.y * clientScale };
     }, name);
     if (!at) throw new Error(`There is no ${name} on the screen`);
     await this.touch('touchStart', at.x, at.y);
@@ -161,11 +161,11 @@ export class HomePlayer {
     const [start, end] = await this.page.evaluate(
       (docks) => {
         const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
-        const scale = window.innerWidth / Display.stage.width;
+        const { left, clientScale } = Display.stage.fit;
         return docks.map((dock) => {
           const at = new Engine.Vec3();
           W.TR3.WorldToScreen2(W.S3D.main!.camera, home.spdock_scr!.dock_list[dock].pos, at);
-          return { x: at.x * scale, y: at.y * scale };
+          return { x: left + at.x * clientScale, y: at.y * clientScale };
         });
       },
       [from, to],

@@ -1,0 +1,12 @@
+import { afterEach, test } from 'vitest';
+import { Monkey } from '../../tools/monkey/monkey';
+import { GamePage } from './game-page';
+
+let game: GamePage;
+afterEach(() => game.close());
+
+test('a monkey finds no fault and no dead end', async () => {
+  game = await GamePage.open();
+  const monkey = await Monkey.start(game, 1);
+  await monkey.play(2);
+});

@@ -1,0 +1,19 @@
+import { GamePage } from '../tests/browser/game-page';
+import { buildPage } from './build';
+import { Monkey } from './monkey/monkey';
+
+/** Without a seed it takes some minutes. */
+const [seed = 1, rounds = 40] = process.argv.slice(2).map(Number);
+
+await buildPage();
+const game = await GamePage.open();
+try {
+  const monkey = await Monkey.start(game, seed);
+  const { level, gold, board } = await monkey.play(rounds);
+  console.log(`Seed ${seed}: level ${level}, ${gold} gold, ${board} soldiers after ${rounds} rounds`);
+} catch (error) {
+  console.error((error as Error).message);
+  process.exitCode = 1;
+} finally {
+  await game.close();
+}

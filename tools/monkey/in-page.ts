@@ -1,0 +1,159 @@
+import type { UIComponent, UIObject } from '../../src/ui';
+
+// All of this runs in the page.
+
+declare const Engine: typeof import('../../src/engine');
+declare const Display: typeof import('../../src/display');
+declare const UI: typeof import('../../src/ui');
+declare const W: typeof import('../../src/framework');
+declare const playFrames: (count: number) => void;
+
+declare global {
+  interface Window {
+    /** Ends the adverts that the game waits for. */
+    adverts: ((watched: boolean) => void)[];
+  }
+}
+
+/** Switches that a phone app sends; null stands for a browser without one, where every video pays at once. */
+export const shells = [{}, { is_up_video: 1, show_video_tip: 1, show_video_tip_rate: 0 }, null];
+
+/** A phone app whose adverts stay open until somebody ends them. Before the game's scripts. */
+export function standInForShell(switches: object | null): void {
+  window.adverts = [];
+  if (!switches) return;
+  const customEvents = Object.entries(switches).map(([eventId, eventValue]) => ({
+    eventId,
+    eventSwitch: true,
+    eventValue,
+  }));
+  window.JSBridge = {
+    exec(success, _failure, _service, action) {
+      if (action !== 'fetchRewardVideoAd') setTimeout(() => success?.({ value: { customEvents } }));
+      else window.adverts.push((watched) => success?.({ value: watched ? 'onVideoAdReward' : '' }));
+    },
+  };
+}
+
+/** The one that has been open for longest; false when there is none. */
+export function endAdvert(watched: boolean): boolean {
+  const end = window.adverts.shift();
+  end?.(watched);
+  return end !== undefined;
+}
+
+export interface Button {
+  name: string;
+  /** Address of the screen that it belongs to. */
+  screen: string;
+  x: number;
+  y: number;
+}
+
+/** What can be pressed at the moment. */
+export function findButtons(): Button[] {
+  const { left, clientScale } = Display.stage.fit;
+  const found: Button[] = [];
+  for (const screen of UI.root.children) {
+    const parts = [...((screen as UIComponent).children ?? [])];
+    for (const part of parts) {
+      if (!part.node.visible || !part.touchable) continue;
+      if (part instanceof UI.UIComponent) parts.push(...part.children);
+      if (!(part instanceof UI.UIButton)) continue;
+      const { x, y } = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
+      found.push({
+        name: part.name,
+        screen: screen.item?.url ?? '',
+        x: left + x * clientScale,
+        y: y * clientScale,
+      });
+    }
+  }
+  return found;
+}
+
+/** The player looks at something else for so long. */
+export function leavePage(ms: number): void {
+  const { clock } = Engine;
+  const { wallClock } = clock;
+  const turn = (state: DocumentVisibilityState) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  turn('hidden');
+  clock.wallClock = () => wallClock() + ms;
+  turn('visible');
+}
+
+export function drawFrame(): void {
+  Engine.frame.drawing = true;
+  playFrames(1);
+  Engine.frame.drawing = false;
+}
+
+/** The device takes the graphics context away and gives it back. */
+export async function loseContext(): Promise<void> {
+  const context = Display.graphicsContext()!;
+  const canvas = context.canvas as HTMLCanvasElement;
+  const loss = context.getExtension('WEBGL_lose_context')!;
+  const told = (event: string) => new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+  Engine.frame.drawing = true;
+  const lost = told('webglcontextlost');
+  loss.loseContext();
+  await lost;
+  playFrames(3);
+  const restored = told('webglcontextrestored');
+  // The browser refuses while the loss is still being told.
+  setTimeout(() => loss.restoreContext());
+  await restored;
+  playFrames(3);
+  Engine.frame.drawing = false;
+}
+
+/** Gives the player a past: so many levels won, and the soldiers and the gold to go on winning. */
+export function comeFar(level: number): void {
+  const board = Array.from({ length: 12 }, (_, index) => ({
+    index,
+    rid: 1001 + 1000 * (index % 2) + Math.min(13, Math.floor(level / 2) + (index % 3)),
+  }));
+  W.Cache.set('cell_date', JSON.stringify(board));
+  W.Cache.set('grade', level);
+  W.ICache.addGold(1000 * level);
+  W.ICache.saveData();
+  playFrames(2);
+}
+
+/** Something that can never be right, whatever has been done before. */
+export function findFault(): string | null {
+  const parts: UIObject[] = [...UI.root.children];
+  for (const part of parts) {
+    if (!part.node.visible) continue;
+    if (part instanceof UI.UIComponent) parts.push(...part.children);
+    else if (/NaN|null|undefined|Infinity|\[object/.test(part.text))
+      return `${part.name} says "${part.text}"`;
+  }
+  const nodes = W.S3D.main ? W.TR3.FindMul(W.S3D.main.scene3D, [''], true) : [];
+  for (const { name, transform } of nodes) {
+    const { x, y, z } = transform.localPosition;
+    if (!Number.isFinite(x + y + z)) return `${name} stands nowhere`;
+  }
+  return null;
+}
+
+export interface Save {
+  level: number;
+  gold: number;
+  /** Soldiers of the board. */
+  board: number;
+}
+
+/** What the next start of the game would read; throws when it can't. */
+export function readSave(): Save {
+  const values = W.Cache.readStored()?.total_type as Record<string, unknown>;
+  const board = JSON.parse(String(values.cell_date)) as { index: number; rid: number }[];
+  for (const { index, rid } of board) {
+    if (!Number.isInteger(index) || index > 14 || !W.LM.Res(rid))
+      throw new Error(`on the board: ${index} ${rid}`);
+  }
+  return { level: Number(values.grade), gold: Number(values.gold), board: board.length };
+}

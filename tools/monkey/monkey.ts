@@ -1,0 +1,175 @@
+import type { GamePage } from '../../tests/browser/game-page';
+import { HomePlayer } from '../../tests/browser/home-player';
+import { Chance, chanceOf } from './chance';
+import { Fingers, type Spot } from './fingers';
+import * as inPage from './in-page';
+import { goOn } from './way-on';
+
+/** Acts of a round. */
+const ACTS = 40;
+/** Acts that a failure tells. */
+const REMEMBERED = 60;
+/** Its player has come to one of the first levels so many; the last ones are drawn from the earlier. */
+const LEVELS = 25;
+const DOCKS = 15;
+const MERGE = 3;
+/** The ready page needs fewer; more are left over from earlier levels. */
+const MOST_TIMERS = 20;
+const WINDOWS = [
+  { width: 360, height: 640 },
+  { width: 390, height: 844 },
+  { width: 768, height: 1024 },
+];
+
+/** Presses and drags whatever there is. All that it does follows from its seed. */
+export class Monkey {
+  private readonly memory: string[] = [];
+  private readonly chance: Chance;
+  private player!: HomePlayer;
+  private fingers!: Fingers;
+  private save: inPage.Save = { level: 1, gold: 0, board: 0 };
+
+  private readonly habits: (readonly [weight: number, act: () => Promise<void>])[] = [
+    [30, () => this.press()],
+    [15, () => this.tap(this.fingers.anywhere())],
+    [12, () => this.drag(1 + this.chance.upTo(4), 50)],
+    [12, () => this.drag(2 + this.chance.upTo(10), 1300)],
+    [15, () => this.moveSoldier()],
+    [12, () => this.wait(this.chance.upTo(3000))],
+    [12, () => this.endAdvert(this.chance.upTo(2) === 0)],
+    [2, () => this.leave(this.chance.upTo(3) * 1000)],
+    [2, () => this.look()],
+    [0.5, () => this.turnWindow()],
+    [0.3, () => this.reload()],
+  ];
+
+  private constructor(
+    private readonly game: GamePage,
+    private readonly seed: number,
+  ) {
+    this.chance = new Chance(seed);
+  }
+
+  static async start(game: GamePage, seed: number): Promise<Monkey> {
+    const { page } = game;
+    const monkey = new Monkey(game, seed);
+    // What runs the tools wraps functions in a helper that the page doesn't know.
+    await page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
+    await page.addInitScript({ content: `Math.random = (${chanceOf})(${seed});` });
+    await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
+    monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));
+    await page.goto(game.address);
+    monkey.player = await HomePlayer.start(page);
+    await monkey.player.until(({ phase }) => phase === 1);
+    await page.evaluate(inPage.comeFar, 1 + (seed % LEVELS));
+    await monkey.reload();
+    return monkey;
+  }
+
+  /** Plays for so many rounds, with a way on and a good save at the end of each. Answers how far it has come. */
+  async play(rounds: number): Promise<inPage.Save> {
+    try {
+      for (let round = 0; round < rounds; round++) {
+        if (round === 1) await this.loseContext();
+        for (let i = 0; i < ACTS; i++) await this.act();
+        this.note('goes on');
+        await goOn(this.game.page, this.player);
+        await this.check();
+      }
+      return this.save;
+    } catch (error) {
+      throw new Error(`Seed ${this.seed}, after:\n  ${this.memory.join('\n  ')}\n${error}`, { cause: error });
+    }
+  }
+
+  private async act(): Promise<void> {
+    const [, act] = this.chance.pick(this.habits);
+    await act();
+    await this.player.wait(this.chance.upTo(100));
+    await this.expectNoFault();
+  }
+
+  private async check(): Promise<void> {
+    // Coins fly, and sounds end.
+    await this.player.wait(3000);
+    await this.expectNoFault();
+    const { timers } = await this.player.weigh();
+    if (timers > MOST_TIMERS) throw new Error(`${timers} timers are left`);
+    const before = this.save;
+    this.save = await this.game.page.evaluate(inPage.readSave);
+    if (this.save.level >= before.level && this.save.gold >= 0) return;
+    throw new Error(`The save was ${JSON.stringify(before)} and is ${JSON.stringify(this.save)}`);
+  }
+
+  private async expectNoFault(): Promise<void> {
+    const fault = this.game.errors.join('\n') || (await this.game.page.evaluate(inPage.findFault));
+    if (fault) throw new Error(fault);
+  }
+
+  private async press(): Promise<void> {
+    const buttons = await this.game.page.evaluate(inPage.findButtons);
+    const button = buttons[this.chance.upTo(buttons.length)];
+    if (button) await this.tap(button, `${button.screen} ${button.name}`);
+  }
+
+  private async tap(spot: Spot, name = `${spot.x} ${spot.y}`): Promise<void> {
+    this.note(`presses ${name}`);
+    await this.fingers.tap(spot);
+  }
+
+  private async drag(places: number, longestStop: number): Promise<void> {
+    const way = Array.from({ length: places + 1 }, () => this.fingers.anywhere());
+    this.note(`drags ${way.map(({ x, y }) => `${x} ${y}`).join(', ')}`);
+    await this.fingers.drag(way, longestStop);
+  }
+
+  private async moveSoldier(): Promise<void> {
+    if ((await this.player.look()).phase !== MERGE) return;
+    const [from, to] = [this.chance.upTo(DOCKS), this.chance.upTo(DOCKS)];
+    this.note(`takes the soldier of dock ${from} to ${to}`);
+    await this.player.drag(from, to);
+  }
+
+  private async wait(ms: number): Promise<void> {
+    this.note(`waits ${ms} ms`);
+    await this.player.wait(ms);
+  }
+
+  private async endAdvert(watched: boolean): Promise<void> {
+    const ended = await this.game.page.evaluate(inPage.endAdvert, watched);
+    if (ended) this.note(watched ? 'has watched the advert' : 'has closed the advert');
+  }
+
+  private async leave(ms: number): Promise<void> {
+    this.note(`leaves the page for ${ms} ms`);
+    await this.game.page.evaluate(inPage.leavePage, ms);
+  }
+
+  /** All else is played without drawing. */
+  private async look(): Promise<void> {
+    this.note('looks');
+    await this.game.page.evaluate(inPage.drawFrame);
+  }
+
+  private async turnWindow(): Promise<void> {
+    const size = WINDOWS[this.chance.upTo(WINDOWS.length)];
+    this.note(`makes the window ${size.width} wide and ${size.height} high`);
+    await this.game.page.setViewportSize(size);
+  }
+
+  private async reload(): Promise<void> {
+    this.note('opens the page anew');
+    await this.game.page.reload();
+    this.player = await HomePlayer.start(this.game.page);
+  }
+
+  private async loseContext(): Promise<void> {
+    this.note('loses the graphics context');
+    await this.game.page.evaluate(inPage.loseContext);
+  }
+
+  private note(act: string): void {
+    this.memory.push(act);
+    if (this.memory.length > REMEMBERED) this.memory.shift();
+  }
+}
