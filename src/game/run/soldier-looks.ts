@@ -3,7 +3,6 @@ import * as W from '../../framework';
 import { MeshRenderer, type Node3D } from '../../scene3d';
 
 const RED = new Vec4(1, 0, 0, 0);
-const WHITE = new Vec4(1, 1, 1, 0);
 
 /** The material that shows a soldier's side, as this one figure wears it. */
 function sideMaterial(model: Node3D): W.ToonLite1 | null {
@@ -26,11 +25,11 @@ export function changeEnemyMat(model: Node3D): void {
   material._IsUseNormalMap = true;
 }
 
-/** Someone who is hit lights up: the rim covers the whole figure. */
-export function changeHitMat(model: Node3D): void {
+/** Lights the figure up: the rim covers all of it. */
+export function changeFlashMat(model: Node3D, color: Vec4): void {
   const material = sideMaterial(model);
   if (!material) return;
-  material._RimColor = WHITE;
+  material._RimColor = color;
   material._RimPower = 1;
   material._RimOffset = -0.4;
   material._IsUseNormalMap = true;

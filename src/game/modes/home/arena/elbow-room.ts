@@ -14,7 +14,7 @@ const AROUND = 0.8;
 const HOLD = 0.95;
 /** Edges of the ground, from the middle of the arena's near end. */
 const WIDE = 8.2;
-const LONG = 20.4;
+const LONG = 19.6;
 
 /** A fighter in the frame that is being worked out. */
 class Place {

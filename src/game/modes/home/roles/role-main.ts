@@ -1,5 +1,5 @@
 import { RigidBody } from '../../../../collision';
-import { clock, Vec3, type Xyz } from '../../../../engine';
+import { clock, Vec3, Vec4, type Xyz } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { Animator, Component, type Material, MeshRenderer, type Node3D } from '../../../../scene3d';
@@ -7,7 +7,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import type { BaseState } from '../../../run/base-state';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
-import { changeHitMat } from '../../../run/soldier-looks';
+import { changeFlashMat } from '../../../run/soldier-looks';
 import { shoot } from './bullets/shoot';
 import { playEffect } from './effects';
 import { FigureMotion } from './figure-motion';
@@ -18,8 +18,9 @@ import { idle } from './states/track-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
-/** Milliseconds that a figure stays white after a blow. */
+/** Milliseconds that a figure lights up, and its colour after a blow. */
 const FLASH = 80;
+const WHITE = new Vec4(1, 1, 1, 1);
 
 /** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
 export abstract class RoleMain extends Component {
@@ -112,13 +113,18 @@ export abstract class RoleMain extends Component {
   behert(damage = 3): void {
     if (this.isDead()) return;
     this.now_hp = Math.max(0, this.now_hp - damage);
-    changeHitMat(this.role);
-    clock.once(FLASH, this, this.wearSide);
+    this.flash(WHITE);
     if (this.now_hp === 0) this.goDead();
     else {
       this.figure.start();
       this.hp_banner?.showHp();
     }
+  }
+
+  /** Lights up for a moment. */
+  flash(color: Vec4): void {
+    changeFlashMat(this.role, color);
+    clock.once(FLASH, this, this.wearSide);
   }
 
   /** Shoots at the place of the target. */
@@ -172,6 +178,7 @@ export abstract class RoleMain extends Component {
 
   /** On the track the fallen lose their colours. */
   wearFallen(): void {
+    clock.clear(this, this.wearSide);
     const fallen = W.Mem.getMat<Material>({ id: FALLEN });
     if (fallen && this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list.map(() => fallen);
   }

@@ -7,6 +7,9 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 
 /** Height above the crowd's feet. */
 const HEIGHT = 4;
+/** Each change makes the number larger by this part; it settles in so many milliseconds. */
+const SWELLING = 0.35;
+const SETTLING = 220;
 
 const place = new Vec3();
 
@@ -14,9 +17,12 @@ const place = new Vec3();
 export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   private crowd: Node3D | null = null;
   private shown = 0;
+  /** 1 at a change, 0 at rest. */
+  private swollen = 0;
 
   initData(crowd: Node3D | null): void {
     this.crowd = crowd;
+    this.pivotX = this.pivotY = 0.5;
     clock.everyFrame(this, this.follow);
   }
 
@@ -25,11 +31,21 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     super.dispose();
   }
 
+  private settle(): void {
+    if (this.swollen === 0) return;
+    this.swollen = Math.max(0, this.swollen - clock.delta / SETTLING);
+    this.scaleX = this.scaleY = 1 + SWELLING * this.swollen;
+  }
+
   private follow(): void {
     if (!this.crowd || !MyS3D.main) return;
     const size = rolesOf(PLAYER_TEAM).length;
-    if (size !== this.shown) this.lb_hp.text = String(size);
+    if (size !== this.shown) {
+      this.lb_hp.text = String(size);
+      this.swollen = 1;
+    }
     this.shown = size;
+    this.settle();
     this.crowd.transform.position.cloneTo(place);
     place.y += HEIGHT;
     W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);

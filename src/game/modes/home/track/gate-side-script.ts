@@ -77,6 +77,9 @@ export class GateSideScript extends Touchable {
         if (!build.over) home.addRoles(change);
       });
     }
+    // The crowd answers in the gate's colour.
+    const { face } = change < 0 ? LOSS : GAIN;
+    for (const member of crowd.members) member.getComponent(RoleScript)?.flash(face);
   }
 
   private paint({ face, sparks }: typeof GAIN): void {
