@@ -1,4 +1,4 @@
-import { throwLater } from '../engine';
+import { removeFrom, throwLater } from '../engine';
 import type { Scene3D } from '../scene3d';
 import type { Collider } from './collider';
 import { overlap } from './overlap';
@@ -21,8 +21,7 @@ export class CollisionWorld {
     collider.world = null;
     collider.stay = 0;
     collider.touches.drop(0);
-    const at = this.colliders.indexOf(collider);
-    if (at >= 0) this.colliders.splice(at, 1);
+    removeFrom(this.colliders, collider);
   }
 
   /** The three parts of a step, in their order. */

@@ -1,4 +1,4 @@
-import { classes, clock, loader } from '../engine';
+import { classes, clock, loader, removeFrom } from '../engine';
 import { DisplayNode } from './display-node';
 import { stage } from './stage';
 
@@ -50,8 +50,7 @@ export class Scene2D extends DisplayNode {
   }
 
   override destroy(): void {
-    const living = Scene2D.living as Scene2D[];
-    if (living.includes(this)) living.splice(living.indexOf(this), 1);
+    removeFrom(Scene2D.living as Scene2D[], this);
     stage.offOwner(this);
     clock.clearAll(this);
     super.destroy();

@@ -1,4 +1,5 @@
 import type { Clock } from './clock';
+import { removeFrom } from './lists';
 
 /**
  * One frame of the game, in the order on which all rules lean: timers and tweens, the scenes (timing, pools,
@@ -31,8 +32,7 @@ export class Frame {
   }
 
   removeUpdate(update: () => void): void {
-    const at = this.updates.indexOf(update);
-    if (at >= 0) this.updates.splice(at, 1);
+    removeFrom(this.updates, update);
   }
 
   /** Runs with the page's animation frames. The next one is asked for first: an error costs one frame only. */

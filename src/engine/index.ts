@@ -4,6 +4,7 @@ export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler, runDone } from './handler';
 export type * from './interfaces';
+export { removeFrom, shuffle } from './lists';
 export { Loader, type Maker, type ResourceKeeper } from './load/loader';
 export { resolveRelative } from './load/url-format';
 export * from './math';

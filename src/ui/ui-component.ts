@@ -1,4 +1,5 @@
 import { DisplayNode } from '../display';
+import { removeFrom } from '../engine';
 import type { Controller } from './controller';
 import type { ScrollPane } from './scroll-pane';
 import type { Transition } from './transition';
@@ -41,9 +42,7 @@ export class UIComponent extends UIObject {
   }
 
   remove(child: UIObject): void {
-    const at = this.children.indexOf(child);
-    if (at < 0) return;
-    (this.children as UIObject[]).splice(at, 1);
+    if (!removeFrom(this.children as UIObject[], child)) return;
     child.parent = null;
     child.node.removeSelf();
   }

@@ -1,4 +1,4 @@
-import { clock as engineClock, type Node3D, type Xyz } from '../../engine';
+import { clock as engineClock, type Node3D, removeFrom, type Xyz } from '../../engine';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { ClockKind, SMART, StandbyUpdate } from './update-filter';
 import { UpdateTracker } from './update-tracker';
@@ -32,7 +32,7 @@ export abstract class CameraUpdates {
   }
 
   CameraSwitchedOff(camera: VirtualCameraBase): void {
-    for (const level of this.mAllCameras) remove(level, camera);
+    for (const level of this.mAllCameras) removeFrom(level, camera);
     if (this.mRoundRobinVcamLastFrame === camera) this.mRoundRobinVcamLastFrame = null;
   }
 
@@ -114,9 +114,4 @@ export abstract class CameraUpdates {
     }
     return status;
   }
-}
-
-export function remove<T>(list: T[], entry: T): void {
-  const at = list.indexOf(entry);
-  if (at >= 0) list.splice(at, 1);
 }

@@ -1,10 +1,10 @@
-import { clock as engineClock, type Xyz } from '../../engine';
+import { clock as engineClock, removeFrom, type Xyz } from '../../engine';
 import * as W from '../../framework';
 import type { BlendDefinition } from '../blend/blend-definition';
 import type { RigCamera } from '../blend/rig-camera';
 import type { CameraBrain } from '../brain/camera-brain';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
-import { CameraUpdates, remove } from './camera-updates';
+import { CameraUpdates } from './camera-updates';
 import { CameraBrainEvent } from './rig-events';
 import { ClockKind, SMART } from './update-filter';
 
@@ -65,7 +65,7 @@ export class RigCore extends CameraUpdates {
   }
 
   RemoveActiveBrain(brain: CameraBrain): void {
-    remove(this.mActiveBrains, brain);
+    removeFrom(this.mActiveBrains, brain);
   }
 
   get VirtualCameraCount(): number {
@@ -85,7 +85,7 @@ export class RigCore extends CameraUpdates {
   }
 
   UnqueueCamera(camera: VirtualCameraBase): void {
-    remove(this.mActiveCameras, camera);
+    removeFrom(this.mActiveCameras, camera);
   }
 
   override CameraRemoved(camera: VirtualCameraBase): void {

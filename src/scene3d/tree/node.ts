@@ -1,4 +1,9 @@
-import type { ComponentClass, Component as ComponentContract, Node3D as NodeContract } from '../../engine';
+import {
+  type ComponentClass,
+  type Component as ComponentContract,
+  type Node3D as NodeContract,
+  removeFrom,
+} from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps } from '../files/hierarchy-file';
 import type { Component } from './component';
@@ -55,7 +60,7 @@ export class Node3D implements NodeContract {
       if (node === child) throw new Error(`node "${child.name}" cannot go below itself`);
     }
     if (child.scene !== this.scene) child.removeSelf();
-    if (child.above) remove(child.above.children, child);
+    if (child.above) removeFrom(child.above.children, child);
     child.above = this;
     this.children.splice(index, 0, child);
     child.transform.touch();
@@ -71,7 +76,7 @@ export class Node3D implements NodeContract {
   removeSelf(): void {
     const parent = this.above;
     if (!parent) return;
-    remove(parent.children, this);
+    removeFrom(parent.children, this);
     this.above = null;
     this.transform.touch();
     this.updateActivation();
@@ -91,7 +96,7 @@ export class Node3D implements NodeContract {
   }
   /** Called by a component that is being destroyed. */
   forget(component: Component): void {
-    remove(this.components, component);
+    removeFrom(this.components, component);
   }
 
   clone(): this {
@@ -174,9 +179,4 @@ function copyPairs(from: Node3D, to: Node3D): void {
   });
   nodeSteps.copy(from, to);
   to._TIV = from._TIV?.clone();
-}
-
-function remove<T>(list: T[], entry: T): void {
-  const at = list.indexOf(entry);
-  if (at >= 0) list.splice(at, 1);
 }

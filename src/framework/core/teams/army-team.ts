@@ -1,3 +1,5 @@
+import { removeFrom } from '../../../engine';
+
 /** Anything with an id that is unique among roles; the game's roles are scene nodes. */
 export interface Role {
   readonly id: number;
@@ -31,9 +33,7 @@ export class ArmyTeam {
   }
 
   remove(role: Role): boolean {
-    const index = this.role_list.indexOf(role);
-    if (index < 0) return false;
-    this.role_list.splice(index, 1);
+    if (!removeFrom(this.role_list, role)) return false;
     this.role_main_script_list.delete(role.id);
     this.role_ai_script_list.delete(role.id);
     return true;

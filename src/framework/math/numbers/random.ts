@@ -1,4 +1,4 @@
-import { clock, type Xyz } from '../../../engine';
+import { clock, shuffle, type Xyz } from '../../../engine';
 import { fade, planeNoise, slope } from './noise';
 
 const range = 233280;
@@ -61,12 +61,7 @@ export class Random {
   /** Some elements without repetition; the list itself when it has no more than that. */
   static pick<T>(list: T[], count: number): T[] {
     if (count >= list.length) return list;
-    const copy = [...list];
-    for (let i = copy.length - 1; i >= copy.length - count; i--) {
-      const j = Math.floor((i + 1) * Math.random());
-      [copy[i], copy[j]] = [copy[j], copy[i]];
-    }
-    return copy.slice(copy.length - count);
+    return shuffle([...list], count).slice(list.length - count);
   }
 
   /** Smooth noise of the plane. */

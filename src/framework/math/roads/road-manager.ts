@@ -1,3 +1,4 @@
+import { removeFrom } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
 import type { Listener } from '../../core/events/delegate';
 import { EventBus, EventId } from '../../core/events/event-bus';
@@ -15,7 +16,7 @@ export class RoadManager {
 
   private readonly listeners = new Map<EventId, Listener>([
     [EventId.ROS_LI, (segment: object) => void this._lr.push(segment)],
-    [EventId.ROS_LO, (segment: object) => this.dropSegment(segment)],
+    [EventId.ROS_LO, (segment: object) => void removeFrom(this._lr, segment)],
     [EventId.CHAR_LI, (character: Node3D) => this.addCharacter(character)],
     [EventId.CHAR_LO, (character: Node3D) => this.dropCharacter(character)],
   ]);
@@ -35,11 +36,6 @@ export class RoadManager {
   destroy(): void {
     for (const [id, listener] of this.listeners) EventBus.RemoveListener(id, listener);
     for (const list of [this._lr, this._lchar, this._lcr, this._lfixs]) list.length = 0;
-  }
-
-  private dropSegment(segment: object): void {
-    const at = this._lr.indexOf(segment);
-    if (at >= 0) this._lr.splice(at, 1);
   }
 
   private addCharacter(character: Node3D): void {

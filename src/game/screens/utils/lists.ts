@@ -1,11 +1,7 @@
+import { removeFrom, shuffle } from '../../../engine';
+
 /** In place, every order equally likely. */
-export function getArrRandomly<T>(list: T[]): T[] {
-  for (let at = list.length - 1; at >= 0; at--) {
-    const other = Math.floor(Math.random() * (at + 1));
-    [list[at], list[other]] = [list[other], list[at]];
-  }
-  return list;
-}
+export const getArrRandomly = <T>(list: T[]): T[] => shuffle(list);
 
 /** The first n after a shuffle of the list itself. */
 export function getRandomArr<T>(list: T[] = [], n = 1): (T | undefined)[] {
@@ -14,8 +10,7 @@ export function getRandomArr<T>(list: T[] = [], n = 1): (T | undefined)[] {
 }
 
 export function removeSp<T>(list: T[] | null | undefined, entry: T): void {
-  const at = list?.indexOf(entry) ?? -1;
-  if (at >= 0) list?.splice(at, 1);
+  if (list) removeFrom(list, entry);
 }
 
 export function pushSp<T>(list: T[] | null | undefined, entry: T): void {
