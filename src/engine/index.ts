@@ -6,6 +6,7 @@ export { type Done, Handler, runDone } from './handler';
 export type * from './interfaces';
 export { removeFrom, shuffle } from './lists';
 export { Loader, type Maker, type ResourceKeeper } from './load/loader';
+export { pictureFromBytes } from './load/request';
 export { resolveRelative } from './load/url-format';
 export * from './math';
 export { Page } from './page';

@@ -1,7 +1,6 @@
-import type { Picture } from '../display';
-import { loader } from '../engine';
+import { type Picture, type PictureContent, pictureOf } from '../display';
+import { loader, pictureFromBytes } from '../engine';
 import { createComponent } from './construction';
-import { decodePicture } from './decode-picture';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
 import type { PackageFile } from './package-file';
@@ -97,8 +96,8 @@ class Packages {
     };
     if (left === 0) finish();
     atlases.forEach((bytes, at) => {
-      decodePicture(bytes, (picture) => {
-        if (picture) pictures[at] = picture;
+      pictureFromBytes(bytes as Uint8Array<ArrayBuffer>, (content) => {
+        if (content) pictures[at] = pictureOf(content as PictureContent);
         left -= 1;
         if (left === 0) finish();
       });

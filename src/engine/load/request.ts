@@ -43,7 +43,7 @@ function requestImage(url: string, done: (content: unknown | null) => void): voi
 }
 
 /** Decodes a picture that is in memory. */
-export function pictureFromBytes(bytes: ArrayBuffer, done: (content: unknown | null) => void): void {
+export function pictureFromBytes(bytes: BlobPart, done: (content: unknown | null) => void): void {
   const url = URL.createObjectURL(new Blob([bytes]));
   requestImage(url, (image) => {
     URL.revokeObjectURL(url);
