@@ -6,6 +6,7 @@ import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { GameData } from '../run/game-data';
+import { moveWithoutEnd } from '../screens/endless-bar';
 import { ScreenBinders } from '../screens/screen-binders';
 import { UiUtils } from '../screens/utils/ui-utils';
 import { Global } from '../settings/global';
@@ -16,22 +17,17 @@ const ORDER = 99;
 /** Milliseconds of a frame for finished loads while the first mode is built. */
 const LOAD_BUDGET = 100;
 
-const TICK = 10;
-const STEP = 3;
-
 export const HOME_SCENE = 'HomeScene.scene';
 
 /** The first screen: a bar that keeps moving while the game is made ready behind it. */
 export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
   static instance: LoadingUI | null = null;
 
-  private filled = 0;
-
   override onConstruct(): void {
     super.onConstruct();
     LoadingUI.instance = this;
     this.order = ORDER;
-    clock.every(TICK, this, this.moveBar);
+    moveWithoutEnd(this.progress1, this);
   }
 
   /** Called when engine, registry and pools are ready. */
@@ -74,12 +70,5 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     startDay(CacheData, W.ICache);
     window.startDone?.();
     W.S3D.manualOpenHome();
-  }
-
-  /** Receives one step more than the full bar before it starts again. */
-  private moveBar(): void {
-    this.filled += STEP;
-    this.progress1.value = this.filled;
-    if (this.filled >= 100) this.filled = 0;
   }
 }
