@@ -7,7 +7,7 @@ import { LoadProgress } from './load-progress';
 import { SceneOpener } from './scene-opener';
 import { SpaceStage, type StageRecord } from './space-stage';
 import { dressStage } from './stage-look';
-import { type StartRecord, startGame } from './standard-start';
+import { loadTables, type StartRecord } from './standard-start';
 
 /** Places that a stage can take. */
 export enum StageSlot {
@@ -49,7 +49,7 @@ export class StageManager {
   static iV2(record: StartRecord, callback?: () => void): void {
     StageManager.record = record;
     StageManager.progress.start();
-    startGame(record, () => {
+    loadTables(record, () => {
       record.done_func?.call(record.caller);
       if (!record.open_manual) StageManager.manualOpenHome();
       callback?.();

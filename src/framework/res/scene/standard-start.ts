@@ -21,7 +21,7 @@ export interface StartRecord {
 const BASE_GROUP = 1;
 
 /** Loads the player's tables and the design tables, takes them over and hands on to the game. */
-export function startGame({ caller, dt, cache_func }: StartRecord, done: () => void): void {
+export function loadTables({ caller, dt, cache_func }: StartRecord, done: () => void): void {
   const readTables = () => {
     PlayerCache.Init();
     dt.Init();
