@@ -1,3 +1,5 @@
+import { STAGE_WIDTH } from '../../display';
+
 /** How the page is held. The page keeps its setting in the global `screenOrientation`. */
 export enum ScreenOrientation {
   portrait = 'portrait',
@@ -10,8 +12,6 @@ interface OrientedPage {
   screenOrientation?: string;
 }
 
-/** Width that the screens are drawn for; the long side follows from the device. */
-const DESIGN_WIDTH = 640;
 const TALL_SCREEN = 0.49;
 
 export function pageOrientation(): string {
@@ -50,5 +50,5 @@ export function isTallScreen({ width, height } = canvasSize()): boolean {
 
 /** Length on the design canvas in the logical units that platforms place adverts in. */
 export function toPlatformUnits(px: number, { width, height }: CanvasSize, pixelRatio: number): number {
-  return (px * ((isPortrait() ? width : height) / DESIGN_WIDTH)) / pixelRatio;
+  return (px * ((isPortrait() ? width : height) / STAGE_WIDTH)) / pixelRatio;
 }

@@ -8,6 +8,7 @@ import {
   Vec3,
   type Xyz,
 } from '../../../engine';
+import * as W from '../../../framework';
 
 type Axis = 'x' | 'y' | 'z';
 const AXES: readonly Axis[] = ['x', 'y', 'z'];
@@ -56,12 +57,8 @@ export function lengthAlong(point: Xyz, origin: Xyz, axis: Xyz): number {
 }
 
 /** A node's point in the world, its scale left out; and back, as lengths along right, up and back. */
-export function toWorld({ rotation, position }: Transform, point: Vec3): Vec3 {
-  const out = new Vec3();
-  Vec3.transformQuat(point, rotation, out);
-  Vec3.add(out, position, out);
-  return out;
-}
+export const toWorld = (transform: Transform, point: Vec3): Vec3 =>
+  W.TR3.TransformPoint(transform, point, new Vec3());
 export function toLocal(transform: Transform, point: Vec3): Vec3 {
   const axis = new Vec3();
   const along = () => lengthAlong(point, transform.position, axis);
