@@ -2,10 +2,11 @@ import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
 import { MyS3D } from '../run/my-s3d';
+import { ScreenBinders } from '../screens/screen-binders';
 import type { ModeScene } from './mode-scene';
 
 /** Covers the change from one mode to another. */
-export const TRANSITION = 'loading/Loading/Trans';
+export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 
 /** Leaves the open mode and opens the scene of another one, which starts its run at once. */
 export function switchMode(screen: UIComponent, sceneName: string): void {

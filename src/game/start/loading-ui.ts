@@ -5,6 +5,7 @@ import * as W from '../../framework';
 import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { Synthetic } from '../modes/home/board/synthetic';
+import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 import { GameData } from '../run/game-data';
 import { moveWithoutEnd } from '../screens/endless-bar';
 import { ScreenBinders } from '../screens/screen-binders';
@@ -16,8 +17,6 @@ import { startDay } from './new-day';
 const ORDER = 99;
 /** Milliseconds of a frame for finished loads while the first mode is built. */
 const LOAD_BUDGET = 100;
-
-export const HOME_SCENE = 'HomeScene.scene';
 
 /** The first screen: a bar that keeps moving while the game is made ready behind it. */
 export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
@@ -39,7 +38,7 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     W.S3D.iV2({
       caller: this,
       dt: MyDramaTemp,
-      hn: HOME_SCENE,
+      hn: HomeSceneUI.SCENE_NAME,
       open_manual: true,
       cache_func: this.enterGame,
     });

@@ -4,6 +4,7 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
 import { GameData } from '../../run/game-data';
+import { loadSoldierGroups } from '../../run/soldier-groups';
 import type { FComp } from '../f-comp';
 import { GoldAnim } from '../gold-anim';
 import { UiUtils } from '../utils/ui-utils';
@@ -11,9 +12,6 @@ import { offerVideo } from '../video-offer';
 import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
 import { type PlayedMode, playedMode } from './played-mode';
-
-/** Groups with the soldiers that later levels may need. */
-const SOLDIER_GROUPS = [4, 7];
 
 export interface ResultScreen extends FComp {
   /** Reward without the video. */
@@ -42,7 +40,7 @@ export class LevelResult {
   ) {
     GameData.isOpenUI = true;
     Ad.vibrateShort();
-    for (const group of SOLDIER_GROUPS) W.LM.ls(group);
+    loadSoldierGroups();
   }
 
   /** Called once, before the level counter moves on. */

@@ -1,11 +1,9 @@
 import { sounds } from '../../../engine';
 import * as FGUI from '../../../fgui';
-import * as W from '../../../framework';
 import type { UIButton } from '../../../ui';
+import { playModeMusic } from '../../run/mode-music';
 import { Global } from '../../settings/global';
 import { ScreenBinders } from '../screen-binders';
-
-const MODE_MUSIC = 50015;
 
 /** Sound, vibration, and the way to the terms. */
 export class SettingUI extends ScreenBinders.Setting.SettingUI {
@@ -22,9 +20,7 @@ export class SettingUI extends ScreenBinders.Setting.SettingUI {
   private toggleSound(): void {
     Global.sound_switch = Global.sound_switch === 1 ? 0 : 1;
     this.applySound();
-    if (Global.sound_switch !== 1) return;
-    W.Sound.stopMusic();
-    W.Sound.playMusic(MODE_MUSIC);
+    if (Global.sound_switch === 1) playModeMusic();
   }
 
   private toggleShake(): void {

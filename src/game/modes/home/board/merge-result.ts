@@ -6,6 +6,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { MyS3D } from '../../../run/my-s3d';
 import { playRoleSound } from '../../../run/role-voices';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import { playEffect } from '../roles/effects';
 import type { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
@@ -14,7 +15,6 @@ import { Synthetic } from './synthetic';
 const MERGE_EFFECT = 6002;
 const MERGE_SOUND = 50011;
 
-const UNLOCK = 'res/atlas/fgui/Unlock/Main';
 interface UnlockScreen extends UIComponent {
   initData(row: RoleTemp): void;
 }
@@ -48,5 +48,5 @@ function announce(row: RoleTemp): void {
   }
   CacheData.set(best, row.level);
   // Above another one, when merges follow each other: none is left out.
-  FGUI.open<UnlockScreen>(UNLOCK, null, (screen) => screen.initData(row), true);
+  FGUI.open<UnlockScreen>(ScreenBinders.Unlock.UnlockUI.Path, null, (screen) => screen.initData(row), true);
 }

@@ -8,6 +8,7 @@ import { GameData } from '../../../run/game-data';
 import type { CellKind, HomeMode } from '../../../run/home-mode';
 import { MyS3D } from '../../../run/my-s3d';
 import { playRoleSound } from '../../../run/role-voices';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import type { LevelBuild } from '../../level-build';
 import { ModeScene } from '../../mode-scene';
 import type { FinishScript } from '../arena/finish-script';
@@ -23,7 +24,6 @@ import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
 
-const LOADING_SCREEN = 'loading/Loading/Main';
 const LOADING_MUSIC = 50001;
 /** Milliseconds in which it does not begin again. */
 const MUSIC_REST = 1000;
@@ -39,7 +39,7 @@ const BLENDS = [0, 0.5, 0.5];
 function uncoverGame(): void {
   MyS3D.refreshLoadProBar();
   MyS3D.endLoadProBar();
-  FGUI.close(LOADING_SCREEN);
+  FGUI.close(ScreenBinders.Loading.LoadingUI.Path);
 }
 
 /** The Home mode: the crowd's run, the merge board and the battle. */

@@ -7,6 +7,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import { GameData } from '../../../run/game-data';
 import type { HomeScreen } from '../../../run/home-mode';
+import { playModeMusic } from '../../../run/mode-music';
 import { MyS3D } from '../../../run/my-s3d';
 import type { BannerGold } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
@@ -22,7 +23,6 @@ import type { VideoMergeBanner } from './video-merge-banner';
 
 /** By which the player's record names the game. */
 const GAME_ID = 85;
-const MODE_MUSIC = 50015;
 /** What the first level teaches about buying. */
 const BUY_HINT = 2;
 /** Milliseconds from the first touch until the hint at the finger goes. */
@@ -69,8 +69,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.initBtn();
     this.initJsui();
     Synthetic.initBtn();
-    W.Sound.stopMusic();
-    W.Sound.playMusic(MODE_MUSIC);
+    playModeMusic();
   }
 
   initData(): void {

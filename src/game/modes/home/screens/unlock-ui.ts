@@ -1,12 +1,11 @@
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
+import { loadSoldierGroups } from '../../../run/soldier-groups';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { ScreenBinders } from '../../../screens/screen-binders';
 
 const FANFARE = 50025;
-/** Content groups with the near and the far soldiers. */
-const SOLDIERS = [4, 7];
 
 /** Presents a soldier of a merge level that the player has never had. */
 export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
@@ -15,7 +14,7 @@ export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
 
   override onConstruct(): void {
     super.onConstruct();
-    for (const group of SOLDIERS) W.LM.ls(group);
+    loadSoldierGroups();
     W.Sound.playSound(FANFARE, 1);
   }
 

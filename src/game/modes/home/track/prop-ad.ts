@@ -4,10 +4,9 @@ import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { Touchable } from '../roles/touchable';
-
-const OFFER_SCREEN = 'res/atlas/fgui/UpGrade/Main';
 
 /** Offers better soldiers for a video. The run stands still until the player has decided. */
 export class PropAd extends Touchable {
@@ -20,7 +19,7 @@ export class PropAd extends Touchable {
     GameData.pasue = true;
     if (SwitchM0.showVideoTip()) {
       this.leave();
-      FGUI.open(OFFER_SCREEN);
+      FGUI.open(ScreenBinders.UpGrade.UpGradeUI.Path);
       return;
     }
     const build = MyS3D.g?.build;
