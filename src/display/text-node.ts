@@ -58,14 +58,6 @@ export class TextNode extends DisplayNode {
     this.arrange();
   }
 
-  /** Size of the written text, whatever the node's own size is. */
-  get textWidth(): number {
-    return this.measured.width;
-  }
-  get textHeight(): number {
-    return this.measured.height;
-  }
-
   protected override resized(): void {
     if (this.look.wrap && this.letters.style.wordWrapWidth !== this.width) this.restyle();
     else this.placeLetters();

@@ -55,10 +55,6 @@ export class UIComponent extends UIObject {
     return this.controllers.find((controller) => controller.name === name) ?? null;
   }
 
-  getTransition(name: string): Transition | null {
-    return this.transitions.find((transition) => transition.name === name) ?? null;
-  }
-
   addController(controller: Controller): void {
     (this.controllers as Controller[]).push(controller);
     controller.on('change', this, () => this.showPage(controller));

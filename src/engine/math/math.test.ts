@@ -92,7 +92,7 @@ describe('Vec2', () => {
   it('signs the angle at a corner the short way round', () => {
     const at = (degrees: number) =>
       new Vec2(Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180));
-    const angle = (a: number, c: number) => (Vec2.AngleS(at(a), Vec2.ZERO, at(c)) * 180) / Math.PI;
+    const angle = (a: number, c: number) => (Vec2.AngleS(at(a), Vec2.zero, at(c)) * 180) / Math.PI;
     expect(angle(30, 10)).toBeCloseTo(20);
     expect(angle(10, 30)).toBeCloseTo(-20);
     expect(angle(-170, 170)).toBeCloseTo(20);
@@ -184,9 +184,9 @@ describe('Matrix4', () => {
     const q = new Quat();
     Quat.createFromYawPitchRoll(0.7, -0.3, 0.2, q);
     const parts = [new Matrix4(), new Matrix4(), new Matrix4()];
-    Matrix4.createTranslate(new Vec3(5, 6, 7), parts[0]);
-    Matrix4.createRotation(q, parts[1]);
-    Matrix4.createScaling(new Vec3(1, 2, 3), parts[2]);
+    Matrix4.compose(new Vec3(5, 6, 7), Quat.I, Vec3.ONE, parts[0]);
+    Matrix4.compose(Vec3.Z, q, Vec3.ONE, parts[1]);
+    Matrix4.compose(Vec3.Z, Quat.I, new Vec3(1, 2, 3), parts[2]);
     const product = new Matrix4();
     Matrix4.multiply(parts[0], parts[1], product);
     Matrix4.multiply(product, parts[2], product);

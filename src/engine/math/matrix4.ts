@@ -98,15 +98,6 @@ export class Matrix4 {
     e[3] = e[7] = e[11] = 0;
     e[15] = 1;
   }
-  static createTranslate(v: Xyz, out: Matrix4): void {
-    Matrix4.compose(v, still, even, out);
-  }
-  static createRotation(q: Xyzw, out: Matrix4): void {
-    Matrix4.compose(origin, q, even, out);
-  }
-  static createScaling(s: Xyz, out: Matrix4): void {
-    Matrix4.compose(origin, still, s, out);
-  }
 
   static scaleM(m: Matrix4, k: number, out: Matrix4): void {
     for (let i = 0; i < 16; i++) out.elements[i] = m.elements[i] * k;
@@ -173,6 +164,3 @@ function intoRows<T extends Xyz>(e: number[], v: Xyz, move: number, out: T): T {
 /** Results are built here first, so that out may be an input. */
 const product: number[] = new Array(16).fill(0);
 const columns = [0, 1, 2, 3];
-const origin = { x: 0, y: 0, z: 0 };
-const even = { x: 1, y: 1, z: 1 };
-const still = { x: 0, y: 0, z: 0, w: 1 };

@@ -82,10 +82,6 @@ export class QuatArithmetic {
       cy * cp * cr + sy * sp * sr,
     );
   }
-  /** The same turn from angles about x, y and z. */
-  static createFromEuler(x: number, y: number, z: number, out: Xyzw): void {
-    QuatArithmetic.createFromYawPitchRoll(y, x, z, out);
-  }
   /** Takes a rotation apart again: out = (yaw, pitch, roll). */
   static getYawPitchRoll(q: Xyzw, out: Xyz): void {
     const sinPitch = 2 * (q.w * q.x - q.y * q.z);

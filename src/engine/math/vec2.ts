@@ -13,9 +13,6 @@ import { Vec3 } from './vec3';
 
 /** 2D vector. Operations write into their last argument, which may be one of the inputs. */
 export class Vec2 {
-  /** Shared, never written. */
-  static readonly ZERO = new Vec2();
-
   constructor(
     public x = 0,
     public y = 0,
