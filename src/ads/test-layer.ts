@@ -10,7 +10,7 @@ interface Request {
 }
 
 /** What the layer sent to the phone app; a test answers when and how it likes. */
-export type Requests = Request[];
+type Requests = Request[];
 
 interface Setup {
   /** Saved values of the player. */

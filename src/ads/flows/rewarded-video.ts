@@ -11,7 +11,7 @@ const REPORT_LOADING: readonly ChannelId[] = [
   ChannelId.IOS_KESHENG,
 ];
 
-export function recordTouch(): void {
+function recordTouch(): void {
   layerState.last_touch = clock.wallClock();
 }
 

@@ -20,7 +20,7 @@ export interface AdHooks {
   onSwitchComp: (() => void) | null;
 }
 
-export interface LayerState extends AdHooks {
+interface LayerState extends AdHooks {
   Version: string;
   DebugSwitch: boolean;
   /** Both ask for the switches on every channel. */

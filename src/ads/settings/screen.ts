@@ -33,7 +33,7 @@ export function isLandscape(): boolean {
 }
 
 /** Size in physical pixels, as the page's canvas has it. */
-export interface CanvasSize {
+interface CanvasSize {
   width: number;
   height: number;
 }

@@ -8,7 +8,7 @@ import { CameraUpdates } from './camera-updates';
 import { CameraBrainEvent } from './rig-events';
 import { ClockKind, SMART } from './update-filter';
 
-export type BlendChooserHook = (
+type BlendChooserHook = (
   from: RigCamera | null,
   to: RigCamera | null,
   usual: BlendDefinition,

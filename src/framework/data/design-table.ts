@@ -8,7 +8,7 @@ const TABLE_FOLDER = 'data/';
 const TABLE_FILE = 'design_tables.json';
 const DRAMA_TEMP_KEY = 'drama_temp';
 
-export interface DesignTableOptions {
+interface DesignTableOptions {
   TABLE_FOLDER?: string;
   TABLE_FILE?: string;
   DRAMA_TEMP_KEY?: string;

@@ -18,7 +18,7 @@ const PLAY_BUDGET = 15;
 const THROTTLE = 100;
 
 /** Effect at the camera when a level is won. */
-export interface WinEffect {
+interface WinEffect {
   id: number;
   lp: readonly number[];
   le?: readonly number[];

@@ -3,7 +3,7 @@ import { ResourceRegistry } from '../../res/registry/resource-registry';
 import type { Next } from '../steps/step-runner';
 import { Unpacking } from '../unpacking';
 
-export interface NameMap {
+interface NameMap {
   /** Packaged file name by resource path, and back. */
   fm: Record<string, string>;
   dm: Record<string, string>;
@@ -17,7 +17,7 @@ const PAGE_FOLDER_ID = 0;
  * Reads the map from resources to their packaged names: a compressed JSON object whose keys are a folder's group
  * index, a slash and the rest of the path. Throws when it is damaged.
  */
-export function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): NameMap {
+function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): NameMap {
   const names = JSON.parse(Unpacking.u(bytes, true)) as Record<string, string>;
   const map: NameMap = { fm: {}, dm: {} };
   for (const [key, packaged] of Object.entries(names)) {

@@ -11,7 +11,7 @@ export const ItemConditionType = { Gold: 'gold_cur', Video: 'video_chip', None: 
 /** 0 not met, 1 can be taken now, 2 owned. */
 export type ItemConditionState = 0 | 1 | 2;
 
-export type PriceKind = 'task' | 'currency' | 'always' | 'chips' | 'init' | 'unknown';
+type PriceKind = 'task' | 'currency' | 'always' | 'chips' | 'init' | 'unknown';
 
 /** The first word that occurs decides. */
 const KINDS: readonly (readonly [word: string, kind: PriceKind])[] = [
@@ -22,7 +22,7 @@ const KINDS: readonly (readonly [word: string, kind: PriceKind])[] = [
   [INIT_KEY, 'init'],
 ];
 
-export interface PriceTerm {
+interface PriceTerm {
   kind: PriceKind;
   key: string;
   price: number;

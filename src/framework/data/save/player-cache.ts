@@ -21,7 +21,7 @@ const SAVED_FIELDS = [
   'res',
 ] as const;
 
-export interface CacheOptions extends ClassOptions {
+interface CacheOptions extends ClassOptions {
   TABLE_FOLDER?: string;
   TABLE_FILE?: string;
   /** Takes the save name from the tables even when there is a boot configuration. */

@@ -1,7 +1,7 @@
 import { type Delegate, Delegate0, Delegate1, Delegate2, Delegate3, Delegate4 } from './delegate';
 
 /** What one object tells its listeners, with a fixed number of values. */
-export class TypedEvent<Args extends unknown[]> {
+class TypedEvent<Args extends unknown[]> {
   protected constructor(readonly _d: Delegate<Args>) {}
 
   add(receiver: unknown, fn: (...args: Args) => unknown, extra?: unknown): void {

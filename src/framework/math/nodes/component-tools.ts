@@ -3,7 +3,7 @@ import type { Component, Node3D } from '../../../scene3d';
 
 type Class<T extends Component> = new () => T;
 
-export interface ColliderSettings {
+interface ColliderSettings {
   /** Trigger. */
   t?: boolean;
   /** Kinematic, dynamic: either makes it a body that moves. */

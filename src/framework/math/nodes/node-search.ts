@@ -1,7 +1,7 @@
 import { type Component, MeshRenderer, type Node3D } from '../../../scene3d';
 
 /** Which children a walk visits: by one key or all keys that their names contain, or equal. */
-export interface NameFilter {
+interface NameFilter {
   keys: string[];
   /** Off: the name must be the key. */
   contains?: boolean;

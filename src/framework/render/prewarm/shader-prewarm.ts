@@ -12,7 +12,7 @@ export interface VariantLists {
   l?: number[][];
 }
 
-export interface ShaderVariant {
+interface ShaderVariant {
   name: string;
   subi: number;
   passi: number;

@@ -5,7 +5,7 @@ import { ResourceRegistry } from '../registry/resource-registry';
 import { type PoolRequest, poolKey } from './pool-keys';
 
 /** Marks on every pooled object, by which it finds its way back. */
-export interface PoolStamps {
+interface PoolStamps {
   poolSlot: number;
   poolId: number;
   poolSid: number;

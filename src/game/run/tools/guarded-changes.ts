@@ -2,11 +2,11 @@ import * as W from '../../../framework';
 
 type State = W.FSMState<never>;
 /** A state class with its one object. */
-export interface StateClass {
+interface StateClass {
   instance: State;
 }
 /** What may follow a state, and what may not; without a list everything may. */
-export type ChangeRule = readonly [
+type ChangeRule = readonly [
   state: StateClass,
   allowed?: readonly StateClass[] | null,
   forbidden?: readonly StateClass[] | null,

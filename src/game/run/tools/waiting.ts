@@ -2,7 +2,7 @@ import { loadFont, loadScene, type Scene2D } from '../../../display';
 import { clock, loader } from '../../../engine';
 
 /** A receiver and its function, which gets a call by which it reports its end. */
-export type Task = readonly [caller: object | null, run: (done: () => void) => void];
+type Task = readonly [caller: object | null, run: (done: () => void) => void];
 
 const ended = ([caller, run]: Task) => new Promise<void>((done) => run.call(caller, done));
 

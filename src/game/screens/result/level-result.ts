@@ -13,7 +13,7 @@ import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
 import { type PlayedMode, playedMode } from './played-mode';
 
-export interface ResultScreen extends FComp {
+interface ResultScreen extends FComp {
   /** Reward without the video. */
   total_gold: number;
   /** Factor that the video pays at this moment. */

@@ -1,10 +1,10 @@
 import type { Vec4 } from '../../../engine';
 import type { Texture } from '../textures';
 
-export type ShaderValue = number | Vec4 | Texture | Float32Array | null;
+type ShaderValue = number | Vec4 | Texture | Float32Array | null;
 
 /** A value in the box that the graphics library reads it from: a write needs no further step. */
-export interface ValueBox {
+interface ValueBox {
   value: ShaderValue;
 }
 

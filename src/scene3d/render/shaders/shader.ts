@@ -2,7 +2,7 @@ import type { RenderStateValues } from '../../files/material-file';
 import type { LookValue } from './look-slots';
 
 /** Who supplies a uniform: the scene (light, fog, time), the camera, the batch that is drawn, or the material. */
-export type UniformPeriod = 'scene' | 'camera' | 'object' | 'material';
+type UniformPeriod = 'scene' | 'camera' | 'object' | 'material';
 export type UniformMap = Record<string, UniformPeriod>;
 /** Vertex inputs by name, with their type in the program. */
 export type AttributeMap = Record<string, 'vec2' | 'vec3' | 'vec4'>;

@@ -14,14 +14,14 @@ export function equalPair<Cell extends { level: number }>(
   return null;
 }
 
-export interface BoardSoldier {
+interface BoardSoldier {
   level: number;
   type: number;
   max_level: number;
 }
 
 /** What becomes of a soldier dropped on a dock. */
-export type Drop = 'back' | 'move' | 'swap' | 'merge';
+type Drop = 'back' | 'move' | 'swap' | 'merge';
 
 /** A dock that is taken without anybody standing on it waits for somebody. */
 export function dropOn(

@@ -41,7 +41,7 @@ export function keepWaiting(): void {
 }
 
 /** The record of a board: one soldier for each dock in the order of the docks, then those without. */
-export function boardRecord(standing: readonly BoardEntry[], without: readonly BoardEntry[]): BoardEntry[] {
+function boardRecord(standing: readonly BoardEntry[], without: readonly BoardEntry[]): BoardEntry[] {
   const docks = new Map<number, BoardEntry>();
   for (const entry of standing) if (!docks.has(entry.index)) docks.set(entry.index, entry);
   return [...[...docks.values()].sort((a, b) => a.index - b.index), ...without];

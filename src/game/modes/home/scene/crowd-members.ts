@@ -21,7 +21,7 @@ const STRETCH_TIME = 100;
 
 /** Milliseconds between the members that a gate brings: a second for all of them, never more than this for one. */
 const LONGEST_GAP = 30;
-export const gapBetween = (count: number): number => Math.min(1000 / count, LONGEST_GAP);
+const gapBetween = (count: number): number => Math.min(1000 / count, LONGEST_GAP);
 
 /** Puts the crowd at the start of the track, with its first member. */
 export async function buildCrowd(home: HomeSceneUI): Promise<void> {
