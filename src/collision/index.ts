@@ -4,7 +4,7 @@ import { RigidBody, StaticCollider } from './collider';
 export { type Cast, castAll, castNearest } from './casts';
 export { Collider, RigidBody, StaticCollider } from './collider';
 export { collisionSteps } from './collision-steps';
-export { CollisionWorld, worldOf } from './collision-world';
+export { worldOf } from './collision-world';
 export { Hit } from './hit';
 export { BoxShape, type Shape, SphereShape } from './shapes';
 

@@ -12,7 +12,7 @@ export interface AtlasFile {
   meta: { image: string; prefix: string };
 }
 
-export interface AtlasFrame {
+interface AtlasFrame {
   frame: { x: number; y: number; w: number; h: number; idx?: number };
   /** The whole picture, and where the part that the sheet holds lies in it. */
   sourceSize: { w: number; h: number };

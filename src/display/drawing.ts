@@ -7,7 +7,7 @@ import { stage } from './stage';
 import { STAGE_WIDTH } from './stage-fit';
 
 /** Draws the 3D picture into the canvas, over what is there. Size in device pixels. */
-export type SpacePainter = (width: number, height: number) => void;
+type SpacePainter = (width: number, height: number) => void;
 
 export const pointers = new Pointers(stage);
 
@@ -59,7 +59,7 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
 }
 
 /** 2D nodes behind, the 3D picture, 2D nodes above. */
-export function drawFrame(): void {
+function drawFrame(): void {
   if (!renderer || renderer.context.isLost) return;
   if (ratio.frame(clock.delta)) fitWindow();
   // The library frees what it hasn't drawn for long from here.

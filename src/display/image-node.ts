@@ -12,7 +12,7 @@ export interface Borders {
   bottom: number;
 }
 
-export interface Fill {
+interface Fill {
   method: FillMethod;
   /** 0 to 1 */
   amount: number;

@@ -14,14 +14,14 @@ export interface PrefabFile extends PrefabRecord {
   loadList?: string[];
 }
 
-export interface PrefabRecord {
+interface PrefabRecord {
   type: 'Sprite' | 'Image' | 'Label';
   props?: PrefabProps;
   child?: PrefabRecord[];
 }
 
 /** What is left out keeps the node's own default. */
-export interface PrefabProps extends Partial<Pick<DisplayNode, (typeof NODE_VALUES)[number]>> {
+interface PrefabProps extends Partial<Pick<DisplayNode, (typeof NODE_VALUES)[number]>> {
   /** Image: path of the picture, and "top,right,bottom,left" borders that keep their size. */
   skin?: string;
   sizeGrid?: string;

@@ -1,6 +1,6 @@
 import { DisplayNode } from './display-node';
 import { Text } from './pixi';
-import { DEFAULT_LOOK, libraryStyle, type TextLook, type TextSize, textMeter } from './text-style';
+import { DEFAULT_LOOK, libraryStyle, measureText, type TextLook, type TextSize } from './text-style';
 
 /** How the node's box follows the text, or the text the box. */
 export type TextFit = 'box' | 'both' | 'height' | 'shrink';
@@ -70,9 +70,7 @@ export class TextNode extends DisplayNode {
   }
 
   private arrange(): void {
-    this.measured = this.written
-      ? textMeter.measure(this.written, this.letters.style)
-      : { width: 0, height: 0 };
+    this.measured = this.written ? measureText(this.written, this.letters.style) : { width: 0, height: 0 };
     if (this.fitting === 'both') this.setSize(this.measured.width, this.measured.height);
     if (this.fitting === 'height') this.setSize(this.width, this.measured.height);
     this.placeLetters();

@@ -73,15 +73,13 @@ export interface TextSize {
   height: number;
 }
 
-/** Replaceable. Without a page (tests) a letter counts as half as wide as it is high. */
-export const textMeter = {
-  measure(text: string, style: TextStyle): TextSize {
-    if (typeof document === 'undefined') {
-      const lines = text.split('\n');
-      const longest = Math.max(...lines.map((line) => line.length));
-      return { width: (longest * style.fontSize) / 2, height: lines.length * style.lineHeight };
-    }
-    const { width, height } = CanvasTextMetrics.measureText(text, style);
-    return { width, height };
-  },
-};
+/** Without a page (tests) a letter counts as half as wide as it is high. */
+export function measureText(text: string, style: TextStyle): TextSize {
+  if (typeof document === 'undefined') {
+    const lines = text.split('\n');
+    const longest = Math.max(...lines.map((line) => line.length));
+    return { width: (longest * style.fontSize) / 2, height: lines.length * style.lineHeight };
+  }
+  const { width, height } = CanvasTextMetrics.measureText(text, style);
+  return { width, height };
+}

@@ -1,7 +1,7 @@
 import type { Storage as StorageContract } from './interfaces';
 
 /** The few calls of the browser's key-value store that the game needs. */
-export type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
+type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 /** JSON values in the device's key-value store. A store that is missing, full or refuses is no error here. */
 export class Storage implements StorageContract {

@@ -2,7 +2,7 @@ import { sounds } from '../engine';
 import type { UIObject } from '../ui';
 import { services } from './services';
 
-export const CLICK_SOUND = 50000;
+const CLICK_SOUND = 50000;
 
 /** Each call adds a listener; the sound (0 or null for none) comes before the action. */
 export function onClick<Args>(

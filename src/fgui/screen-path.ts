@@ -1,5 +1,5 @@
 /** Package, component and the folder whose package file holds them. */
-export type ScreenPath = [packageName: string, component: string, directory: string];
+type ScreenPath = [packageName: string, component: string, directory: string];
 
 /** Of a path like "res/atlas/fgui/Setting/Main". */
 export function split(path: string): ScreenPath {

@@ -94,7 +94,7 @@ export function closeAll(): void {
   }
 }
 
-export type ClassBinding = [path: string, type: ComponentClass];
+type ClassBinding = [path: string, type: ComponentClass];
 
 /** From now on the component of the path is built as this class, wherever it occurs. */
 export function bind(pairs: ClassBinding | ClassBinding[]): void {

@@ -2,22 +2,18 @@ import './files/makers';
 
 export { buildHierarchy, type FileContext, hierarchySteps } from './files/build-hierarchy';
 export * from './files/hierarchy-file';
-export { besideFile } from './files/load-hierarchy';
 export type {
   BuiltInKind,
   MaterialFile,
   RenderStateValues,
   SkyFile,
-  TextureEntry,
 } from './files/material-file';
-export { decodeMesh, encodeMesh, type MeshData, type MeshSource, type SubMesh } from './files/mesh-file';
+export { decodeMesh, encodeMesh, type MeshData, type MeshSource } from './files/mesh-file';
 export { nodeTypes } from './files/node-types';
 export {
-  BONE_STRIDE,
   type ClipSource,
   decodePoses,
   encodePoses,
-  type PoseClip,
   type PoseData,
   type PoseSource,
 } from './files/pose-file';
@@ -31,7 +27,7 @@ export {
 } from './files/shader-text';
 export type * from './particles/emitter-settings';
 export { ParticleEmitter } from './particles/particle-emitter';
-export { Animator, type AnimatorRecord, type AnimatorState } from './render/components/animator';
+export { Animator, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';
 export { createMaterial, materialClasses, materialSteps } from './render/materials/create-material';
@@ -53,7 +49,7 @@ export {
   type UniformMap,
 } from './render/shaders/shader';
 export { SpaceRenderer } from './render/space-renderer';
-export { createCubeTexture, createTexture, type Texture } from './render/textures';
+export { createTexture, type Texture } from './render/textures';
 export { applyMatrix } from './tree/affine';
 export { Camera, ClearFlag } from './tree/camera';
 export { Component } from './tree/component';
@@ -61,6 +57,5 @@ export { DirectionalLight } from './tree/directional-light';
 export { InitialTransform } from './tree/initial-transform';
 export { Node3D } from './tree/node';
 export { nodeCount, nodeSteps } from './tree/node-steps';
-export type { RunList } from './tree/run-list';
-export { type Animated, Scene3D } from './tree/scene';
+export { Scene3D } from './tree/scene';
 export { Transform } from './tree/transform';

@@ -1,9 +1,9 @@
 export { isPlain } from './construction';
 export { Controller } from './controller';
-export { KitTween, type KitTweenOptions } from './kit-tween';
+export { KitTween } from './kit-tween';
 export type { ComponentClass } from './library';
 export { ModelView } from './model-view';
-export { type PackedPackage, packPackage, unpackPackage } from './package-codec';
+export { packPackage } from './package-codec';
 export type * from './package-file';
 export type { PackageItem } from './package-item';
 export { packages } from './packages';

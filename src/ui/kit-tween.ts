@@ -4,7 +4,7 @@ interface Disposable {
   readonly disposed: boolean;
 }
 
-export interface KitTweenOptions {
+interface KitTweenOptions {
   from: number;
   to: number;
   seconds: number;

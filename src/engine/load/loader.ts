@@ -12,7 +12,7 @@ type Done = (made: unknown | null) => void;
  * Makes a resource from a file's content. It may load further files and answer later, with null on failure;
  * `url` is the formatted address of the file, from which relative names in it are resolved.
  */
-export type Maker = (content: never, url: string, done: Done) => void;
+type Maker = (content: never, url: string, done: Done) => void;
 
 /** Knows the resources that may go while nothing uses them. */
 export interface ResourceKeeper {

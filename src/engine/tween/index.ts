@@ -1,3 +1,3 @@
 export { eases, elasticOut } from './eases';
 export { Timeline } from './timeline';
-export { Tween, type TweenProps } from './tween';
+export { Tween } from './tween';

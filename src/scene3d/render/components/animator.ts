@@ -13,7 +13,7 @@ export interface AnimatorState {
 }
 
 /** "Animator" in a file of nodes. */
-export interface AnimatorRecord extends ComponentRecord {
+interface AnimatorRecord extends ComponentRecord {
   /** Path relative to the file. */
   poses: string;
   states: AnimatorState[];
