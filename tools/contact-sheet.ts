@@ -1,6 +1,6 @@
 import { cpSync, mkdirSync } from 'node:fs';
-import { chromium } from 'playwright-core';
 import { build } from 'vite';
+import { openBrowser } from './browser';
 import { buildContent } from './content';
 import { servePage } from './page-server';
 
@@ -31,10 +31,7 @@ async function buildSheet(): Promise<void> {
 }
 
 async function takePictures(address: string, pairs: string[]): Promise<void> {
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  });
+  const browser = await openBrowser();
   try {
     const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
     page.on('console', (message) => console.log(message.text()));

@@ -1,16 +1,17 @@
 import { resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
 import { Quat, Vec3 } from '../../src/engine';
-import type { Camera, Material, Node3D, Scene3D } from '../../src/scene3d';
-import { loadFile, loadTree, Studio } from './studio';
+import type { Camera, Scene3D } from '../../src/scene3d';
+import { dressStage } from './home-stage';
+import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
-const BACKDROP = 4001;
 const THEMES = 3;
 
 /**
- * The three stages as their own cameras show them at phone size, with what surrounds the play. `id` picks a stage, `shot` its cameras,
- * `piece` names files to stand in it, each with its place if it likes (file@x@y@z); `z` moves the camera ahead.
+ * The three stages as their own cameras show them at phone size, with what surrounds the play. `id` picks a stage,
+ * `shot` its cameras, `piece` names files to stand in it, each with its place if it likes (file@x@y@z); `z` moves the
+ * camera ahead.
  */
 export const scenesTab: Tab = {
   name: 'scenes',
@@ -33,7 +34,7 @@ export const scenesTab: Tab = {
       }
       const themes = stage.id === 30000 ? THEMES : 1;
       for (let theme = 0; theme < themes; theme++) {
-        if (themes > 1) await dress(scene, theme);
+        if (themes > 1) await dressStage(scene, theme);
         stage.shots.forEach((shot, i) => {
           if (shown && !shown.includes(i)) return;
           const camera = scene.getChildByName('Main Camera') as Camera;
@@ -49,21 +50,3 @@ export const scenesTab: Tab = {
     }
   },
 };
-
-/** As a level of the theme does. */
-async function dress(scene: Scene3D, theme: number): Promise<void> {
-  scene.fog = true;
-  scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);
-  scene.fogStart = 100;
-  scene.fogRange = 175;
-  scene.getChildByName('env')?.removeSelf();
-  const ground = await loadTree(resourcePath(BACKDROP)!);
-  if (ground) {
-    ground.children.forEach((child: Node3D, i: number) => {
-      child.active = i === theme;
-    });
-    scene.addChild(ground);
-  }
-  if (theme > 0)
-    scene.skyMaterial = (await loadFile<Material>(resourcePath(3501 + theme)!)) ?? scene.skyMaterial;
-}

@@ -3,7 +3,10 @@ import { STAGES } from '../../src/content/scenes/stages';
 import { SOLDIER_MODELS } from '../../src/content/soldiers/models';
 import { animatorStates, clipsOf } from '../../src/content/soldiers/states';
 import { Quat, Vec3 } from '../../src/engine';
-import { Animator, type Camera, type Node3D, type Scene3D, SkinnedRenderer } from '../../src/scene3d';
+import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
+import { changeEnemyMat } from '../../src/game/run/soldier-looks';
+import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
+import { showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
@@ -14,8 +17,9 @@ const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number
 const pathOf = (id: number, name: string) => resourcePath(id) ?? `res/far/soldiers/${name}.lh`;
 
 /**
- * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each clip, or those that `clip` names, as a strip of frames, seen from `turn` degrees) or
- * "game" (as the running player sees them).
+ * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each
+ * clip, or those that `clip` names, as a strip of frames, seen from `turn` degrees) or "game" (as the running player
+ * sees them).
  */
 export const soldiersTab: Tab = {
   name: 'soldiers',
@@ -55,7 +59,7 @@ function showSides(
     ['enemy', -28, true],
   ];
   for (const [caption, turn, isEnemy] of looks) {
-    if (isEnemy) paintEnemy(figure);
+    if (isEnemy) changeEnemyMat(figure);
     const angle = (turn * Math.PI) / 180;
     studio.look(new Vec3(Math.sin(angle) * 7, 2.6, Math.cos(angle) * 7), new Vec3(0, 1.22, 0), 24);
     // From the viewer's side, as every mode has it.
@@ -109,7 +113,7 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
   for (const id of [BACKDROP, FIRST_LEVEL]) {
     const tree = await loadTree(resourcePath(id)!);
     if (!tree) continue;
-    if (id === BACKDROP) for (const theme of tree.children) theme.active = theme === tree.children[0];
+    if (id === BACKDROP) showOnly(tree, 0);
     scene.addChild(tree);
   }
   let number = 0;
@@ -117,11 +121,11 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
     const figure = (await loadTree(pathOf(model.id, model.name)))?.clone();
     if (!figure) return;
     scene.addChild(figure);
-    figure.transform.localScale = new Vec3(1.8, 1.8, 1.8);
+    figure.transform.localScale = new Vec3(SOLDIER_SIZE);
     figure.transform.localPosition = new Vec3(x, 0, z);
     figure.transform.localRotationEuler = new Vec3(0, isEnemy ? 180 : 0, 0);
     play(figure, isEnemy || model.id > 2000 ? 'idle' : 'run', number++ * 0.11);
-    if (isEnemy) paintEnemy(figure);
+    if (isEnemy) changeEnemyMat(figure);
   };
   // As the crowd stands: rows that fill each other's gaps.
   for (let row = 0; row < 5; row++)
@@ -147,14 +151,4 @@ function play(figure: Node3D, state: string, time: number): void {
   const animator = animatorOf(figure);
   animator.play(state);
   animator.advance(time);
-}
-
-/** As the game marks the other side. */
-function paintEnemy(figure: Node3D): void {
-  const renderer = figure.getChildAt(0).getChildAt(1).getComponent(SkinnedRenderer)!;
-  const [skin] = renderer.materials;
-  skin.setVector('_RimColor', [1, 0, 0, 0]);
-  skin.setNumber('_RimPower', 0.8);
-  skin.setNumber('_RimOffset', 0.2);
-  skin.setDefine('_IsUseNormalMap', true);
 }

@@ -4,17 +4,17 @@ import { STAGES } from '../../src/content/scenes/stages';
 import { clock, Quat, Vec3 } from '../../src/engine';
 import * as W from '../../src/framework';
 import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-core';
+import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
 import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
 import { enemyAt, pieceAt } from '../../src/game/modes/home/track/marker-names';
 import { changeEnemyMat } from '../../src/game/run/soldier-looks';
-import { Animator, type Camera, type Material, type Node3D, type Scene3D } from '../../src/scene3d';
-import { loadFile, loadTree, Studio } from './studio';
+import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
+import { dressStage, showOnly } from './home-stage';
+import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
 const SCENE = 30000;
-const BACKDROP = 4001;
 const FINISH = 4002;
-const SOLDIER_SIZE = 1.8;
 
 const trees = new Map<number, Promise<Node3D | null>>();
 
@@ -38,7 +38,7 @@ export const trackTab: Tab = {
     if (query.get('view') === 'pieces') return showPieces(area, studio);
     const scene = (await loadTree(resourcePath(SCENE)!)) as Scene3D;
     scene.running = true;
-    await dress(scene, number('theme', 1));
+    await dressStage(scene, number('theme', 1));
     const level = (await piece(30000 + number('level', 1)))!;
     scene.addChild(level);
     await furnish(level, number('theme', 1));
@@ -102,24 +102,6 @@ async function prepareDigits(): Promise<void> {
   for (let id = 5000; id <= 5013; id++) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
   await new Promise<void>((done) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, done));
   clock.scale = 1;
-}
-
-async function dress(scene: Scene3D, theme: number): Promise<void> {
-  scene.fog = true;
-  scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);
-  scene.fogStart = 100;
-  scene.fogRange = 175;
-  const ground = await piece(BACKDROP);
-  if (ground) showOnly(scene.addChild(ground), theme);
-  if (theme > 0) {
-    scene.skyMaterial = (await loadFile<Material>(resourcePath(3501 + theme)!)) ?? scene.skyMaterial;
-  }
-}
-
-function showOnly(parent: Node3D, index: number): void {
-  parent.children.forEach((child, i) => {
-    child.active = i === index;
-  });
 }
 
 async function furnish(level: Node3D, theme: number): Promise<void> {
