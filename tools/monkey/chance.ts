@@ -1,19 +1,11 @@
-/** Numbers from 0 to 1 that follow each other as if by chance, and always the same for a seed. */
-export function chanceOf(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
+import { randomFrom } from '../../src/content/pictures/painting/random';
 
+/** Chances that come in the same order for a seed. */
 export class Chance {
   private readonly next: () => number;
 
   constructor(seed: number) {
-    this.next = chanceOf(seed);
+    this.next = randomFrom(seed);
   }
 
   /** A whole number below the limit. */

@@ -1,6 +1,7 @@
+import { randomFrom } from '../../src/content/pictures/painting/random';
 import type { GamePage } from '../../tests/browser/game-page';
 import { HomePlayer } from '../../tests/browser/home-player';
-import { Chance, chanceOf } from './chance';
+import { Chance } from './chance';
 import { Fingers, type Spot } from './fingers';
 import * as inPage from './in-page';
 import { goOn } from './way-on';
@@ -55,7 +56,7 @@ export class Monkey {
     const monkey = new Monkey(game, seed);
     // What runs the tools wraps functions in a helper that the page doesn't know.
     await page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
-    await page.addInitScript({ content: `Math.random = (${chanceOf})(${seed});` });
+    await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
     await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
     monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));
     await page.goto(game.address);
