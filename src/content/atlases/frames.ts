@@ -5,7 +5,7 @@ import { slab, slabColors } from '../screens/art/slabs';
 import { diamond, star } from '../screens/art/treasure';
 
 /** A picture of an atlas: size of the part that the sheet holds, and of the whole where borders were cut off. */
-export interface Frame {
+interface Frame {
   size: readonly [width: number, height: number];
   whole?: { size: readonly [number, number]; at: readonly [number, number] };
   art: Drawing;

@@ -1,6 +1,9 @@
 import type { Quadruple, Triple } from '../../scene3d';
 import { cross, dot, unit } from './vectors';
 
+/** To look back: half a round about y. */
+export const HALF_TURN: Quadruple = [0, 1, 0, 0];
+
 /** The turn `b`, then the turn `a`. */
 export function after(a: Quadruple, b: Quadruple): Quadruple {
   const [ax, ay, az, aw] = a;

@@ -1,7 +1,7 @@
-import { posix } from 'node:path';
 import type { ContentGroup } from '../kit/content-group';
 import { writeTree } from '../kit/tree';
 import { material } from '../materials';
+import { relativePath } from '../materials/paths';
 import { resourcePath } from '../registry';
 import { meshFiles, meshPath } from './meshes';
 import { pictureFiles } from './pictures';
@@ -32,7 +32,7 @@ export const group: ContentGroup = {
     TRACKS.forEach((row, i) => {
       const path = resourcePath(FIRST_LEVEL + i)!;
       const road = {
-        mesh: posix.relative(posix.dirname(path), meshPath('roadend-mesh')),
+        mesh: relativePath(path, meshPath('roadend-mesh')),
         surface: material(path, 'road1'),
         side: material(path, 'road1_side'),
       };

@@ -1,3 +1,4 @@
+import { posix } from 'node:path';
 import { groupFolder } from '../registry';
 
 /** "runner/road1" is the file "road1" of the group "runner"; a folder in between replaces the usual one. */
@@ -8,10 +9,4 @@ export function resourceFile(place: string, usualFolder: string, ending = ''): s
 }
 
 /** How the file `from` names the file `to`. */
-export function relativePath(from: string, to: string): string {
-  const folders = from.split('/').slice(0, -1);
-  const steps = to.split('/');
-  let shared = 0;
-  while (shared < folders.length && folders[shared] === steps[shared]) shared++;
-  return '../'.repeat(folders.length - shared) + steps.slice(shared).join('/');
-}
+export const relativePath = (from: string, to: string): string => posix.relative(posix.dirname(from), to);

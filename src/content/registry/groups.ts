@@ -1,11 +1,11 @@
 /** Content is delivered in groups; the index is what registry rows and group loads name. */
-export interface ContentGroup {
+interface LoadGroup {
   readonly index: number;
   readonly name: string;
 }
 
 /** Group 1 counts as always present; "atlas" holds pictures only and no resource ids. */
-export const CONTENT_GROUPS: readonly ContentGroup[] = [
+export const CONTENT_GROUPS: readonly LoadGroup[] = [
   { index: 1, name: 'base' },
   { index: 3, name: 'start' },
   { index: 4, name: 'near' },

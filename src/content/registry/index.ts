@@ -1,19 +1,11 @@
+import type { RegistryRow } from '../../framework/core';
 import { CONTENT_GROUPS, groupFolder } from './groups';
 import { RESOURCE_FILES } from './resource-files';
 
-export { CONTENT_GROUPS, CONTENT_ROOT, type ContentGroup, groupFolder } from './groups';
-export { RESOURCE_FILES, type ResourceFile } from './resource-files';
+export { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from './groups';
+export { RESOURCE_FILES } from './resource-files';
 
-/** Registry row of the boot data: id, group, file, size, remote flag, remote version. */
-export type RegistryRow = [
-  id: number,
-  group: number,
-  file: string,
-  size: number,
-  remote: number,
-  version: number,
-];
-
+/** For the boot data. */
 export const registryRows = (): RegistryRow[] =>
   RESOURCE_FILES.map(([id, group, file]) => [id, group, file, 0, 0, 0]);
 

@@ -14,7 +14,7 @@ export interface Shot {
   aims?: boolean;
 }
 
-export interface Following {
+interface Following {
   /** From the target to the point in the middle of the picture. */
   offset: [y: number, z: number];
   distance: number;

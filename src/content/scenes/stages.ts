@@ -1,4 +1,5 @@
 import type { CameraProps, Quadruple, Triple } from '../../scene3d';
+import { HALF_TURN } from '../kit/turns';
 import type { Shot } from './shots';
 
 export interface Stage {
@@ -19,9 +20,6 @@ export interface Stage {
     };
   shots: Shot[];
 }
-
-/** The rig turns it so that the camera looks along -z. */
-const halfTurn: Quadruple = [0, 1, 0, 0];
 
 export const STAGES: readonly Stage[] = [
   {
@@ -105,13 +103,13 @@ export const STAGES: readonly Stage[] = [
     },
     shots: [
       // Two neighbouring towers each.
-      { at: [0, 2, 4.45], rotation: halfTurn, near: 0.3, halfHeight: 3.1 },
-      { at: [1.7, 2, 4.45], rotation: halfTurn, near: 0.3, halfHeight: 3 },
-      { at: [3.4, 2, 4.45], rotation: halfTurn, near: 0.3, halfHeight: 3 },
+      { at: [0, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3.1 },
+      { at: [1.7, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3 },
+      { at: [3.4, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3 },
       // Close to the hero who has won.
       {
         at: [-1.078, 1.35, 14.3],
-        rotation: halfTurn,
+        rotation: HALF_TURN,
         near: 1,
         halfHeight: 1.5,
         follows: { offset: [0.35, 5], distance: 10, stiff: true },

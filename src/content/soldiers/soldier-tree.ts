@@ -4,7 +4,7 @@ import type { SoldierModel } from './models';
 import { skeletonNodes } from './skeleton/bones';
 
 /** Files that a soldier's tree names, relative to its own. */
-export interface SoldierFiles {
+interface SoldierFiles {
   mesh: string;
   poses: string;
   weaponMesh: string;

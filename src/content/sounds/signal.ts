@@ -6,7 +6,7 @@ export type Signal = Float32Array;
 
 export type Wave = 'sine' | 'triangle' | 'square' | 'saw';
 
-export interface Tone {
+interface Tone {
   /** Hertz at the start; `to` is reached at the end, evenly for the ear. */
   from: number;
   to?: number;
@@ -43,7 +43,7 @@ export function tone({ from, to = from, length, wave = 'sine', ...shape }: Tone)
   return envelope(signal, shape);
 }
 
-export interface Noise {
+interface Noise {
   length: number;
   /** Band in hertz at the start; `to` moves its upper end. */
   low?: number;

@@ -3,7 +3,7 @@ import type { Shape } from '../../kit/shapes/shape';
 import { ROAD_PICTURE } from '../pictures/road-picture';
 
 /** Widths in the world; the road's node makes everything this much larger. */
-const NODE_SIZE = 13.15;
+export const ROAD_WIDTH = 13.15;
 /** Part of the node's length at which the finish area takes over. */
 const LENGTH = 0.8;
 
@@ -37,7 +37,7 @@ export function road(name: string): MeshBuilder {
     for (const side of [1, -1]) {
       const uv = ([x, y, z]: number[]): [number, number] => {
         const at = section.find(
-          (point) => near(point[0], x * side * NODE_SIZE) && near(point[1], y * NODE_SIZE),
+          (point) => near(point[0], x * side * ROAD_WIDTH) && near(point[1], y * ROAD_WIDTH),
         )!;
         const across = section === SURFACE ? 0.5 + (0.5 - at[2]) * side : at[2];
         return [field[0] + (field[1] - field[0]) * across, z / LENGTH];
@@ -55,8 +55,8 @@ const near = (a: number, b: number): boolean => Math.abs(a - b) < 1e-4;
 
 function strip(section: Section, side: number): Shape {
   const points = section.flatMap(([x, y]): Shape['points'] => [
-    [(x * side) / NODE_SIZE, y / NODE_SIZE, 0],
-    [(x * side) / NODE_SIZE, y / NODE_SIZE, LENGTH],
+    [(x * side) / ROAD_WIDTH, y / ROAD_WIDTH, 0],
+    [(x * side) / ROAD_WIDTH, y / ROAD_WIDTH, LENGTH],
   ]);
   const faces = section.slice(1).map((_, i) => {
     const face = [2 * i, 2 * i + 1, 2 * i + 3, 2 * i + 2];

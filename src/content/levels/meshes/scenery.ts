@@ -144,7 +144,7 @@ export const post = (radius: number, height: number): Shape =>
     7,
   );
 
-export const cone = (radius: number, height: number, sides: number): Shape =>
+const cone = (radius: number, height: number, sides: number): Shape =>
   lathe(
     [
       [0, 0.08],

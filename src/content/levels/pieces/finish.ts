@@ -1,12 +1,12 @@
 import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
 import { box, node } from '../../kit/tree';
+import { HALF_TURN } from '../../kit/turns';
 import { ORIGIN, type PieceFile, PROP, solid } from './piece-file';
 
 /** Flat on the ground, face up. */
 export const LYING: Quadruple = [Math.SQRT1_2, 0, 0, -Math.SQRT1_2];
 /** The same with the picture's top away from the player. */
 const LYING_UPRIGHT: Quadruple = [0, Math.SQRT1_2, Math.SQRT1_2, 0];
-const HALF_TURN: Quadruple = [0, 1, 0, 0];
 
 const GROUND = 13;
 const DELETE = 17;

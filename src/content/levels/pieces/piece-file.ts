@@ -1,7 +1,7 @@
-import { posix } from 'node:path';
 import type { ColliderRecord, NodeRecord, Quadruple, ShapeRecord, Triple } from '../../../scene3d';
 import { collider, meshNode, type NodeValues } from '../../kit/tree';
 import { material } from '../../materials';
+import { relativePath } from '../../materials/paths';
 import { resourcePath } from '../../registry';
 import { type FittedMesh, type MeshName, meshPath, placeFor } from '../meshes';
 
@@ -30,7 +30,7 @@ export class PieceFile {
   ): NodeRecord {
     return meshNode(
       name,
-      this.relative(meshPath(mesh)),
+      relativePath(this.path, meshPath(mesh)),
       [materials].flat().map((each) => this.material(each)),
       values,
       child,
@@ -50,10 +50,6 @@ export class PieceFile {
 
   material(name: string): string {
     return material(this.path, name);
-  }
-
-  private relative(path: string): string {
-    return posix.relative(posix.dirname(this.path), path);
   }
 }
 

@@ -1,6 +1,6 @@
 import { type EnemyGroup, readEnemies, readKinds, readTrack, type TrackRow } from './track-row';
 
-export interface EnemyPlace {
+interface EnemyPlace {
   x: number;
   z: number;
   /** 1 to 8: the merge level of the soldier who stands there. */

@@ -1,17 +1,18 @@
 import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
 import { meshNode, node } from '../../kit/tree';
+import { HALF_TURN } from '../../kit/turns';
+import { ROAD_WIDTH } from '../meshes/road';
+import { PROP } from '../pieces/piece-file';
 import { enemyPlaces } from './enemy-places';
 import { readTrack, type TrackMarker, type TrackRow } from './track-row';
 
 /** Names that the road's mesh and materials have in the file. */
-export interface RoadFiles {
+interface RoadFiles {
   mesh: string;
   surface: string;
   side: string;
 }
 
-const PROP_LAYER = 7;
-const HALF_TURN: Quadruple = [0, 1, 0, 0];
 /** Lays what is long along the track across it. */
 const QUARTER_TURN: Quadruple = [0, Math.SQRT1_2, 0, -Math.SQRT1_2];
 
@@ -36,7 +37,6 @@ const ROAD_LENGTHS: Record<number, number> = {
   190.25: 260.1,
   200.16: 272.5,
 };
-const ROAD_WIDTH = 13.15;
 /** The crowd starts at 0, the camera stands behind it. */
 const ROAD_START = -20;
 
@@ -80,5 +80,5 @@ function markerNode({ what, x, z, operations }: TrackMarker, level: number): Nod
 
 function pickupNode({ x = 0, z }: TrackMarker, level: number): NodeRecord {
   const copy = level <= 20 ? ' (1)' : level === 23 ? ' (2)' : '';
-  return node(`prop_ad${copy}`, { at: [x, 0, z], layer: PROP_LAYER });
+  return node(`prop_ad${copy}`, { at: [x, 0, z], layer: PROP });
 }

@@ -1,7 +1,7 @@
+import { INK } from '../../screens/art/drawing';
 import type { PictureRow } from '../picture-row';
 import { drawSign, type SignStyle } from './sign';
 
-const INK = '#24324d';
 const white: SignStyle = { fill: '#ffffff', foot: '#dcebff', edge: INK, edgeWidth: 7, width: 0.8 };
 const narrow: SignStyle = { ...white, edgeWidth: 6, width: 0.64 };
 const blue: SignStyle = { fill: '#1f8bff', foot: '#0f62d8', edge: '#ffffff', edgeWidth: 8, width: 0.75 };

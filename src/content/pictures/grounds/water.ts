@@ -23,7 +23,7 @@ function web(seed: number, cells: number): (x: number, y: number) => number {
   };
 }
 
-export interface WaterColors {
+interface WaterColors {
   deep: number[];
   shallow: number[];
   light: number[];

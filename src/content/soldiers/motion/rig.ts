@@ -4,7 +4,7 @@ import { dot, minus, plus, times, unit } from '../../kit/vectors';
 import { jointAt } from './joints';
 import type { Pose } from './pose';
 
-export interface Placed {
+interface Placed {
   at: Triple;
   turn: Quadruple;
 }

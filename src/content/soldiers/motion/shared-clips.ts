@@ -1,7 +1,5 @@
-import type { Triple } from '../../../scene3d';
+import { plus } from '../../kit/vectors';
 import { keyed, type Motion, type Pose } from './pose';
-
-const plus = (a: Triple, b: Triple): Triple => [a[0] + b[0], a[1] + b[1], a[2] + b[2]];
 
 /** Breathing, with a look to the side now and then. */
 export function idle(base: Pose): Motion {

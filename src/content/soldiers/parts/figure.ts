@@ -6,7 +6,7 @@ import { boneNumber, POSED_BONES } from '../motion/joints';
 import { fullName } from '../skeleton/bones';
 
 /** One bone, or a rule that gives two bones and the second's share for a point of the resting figure. */
-export type Hold = string | ((point: Triple) => [first: string, second: string, share: number]);
+type Hold = string | ((point: Triple) => [first: string, second: string, share: number]);
 
 export interface PartOptions {
   /** Material slot whose colours the part wears. */
