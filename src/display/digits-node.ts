@@ -14,7 +14,10 @@ export interface GlyphFont {
   glyphs: ReadonlyMap<string, Glyph>;
 }
 
-/** A line of painted letters, mostly a number; characters that the font lacks are left out. */
+/**
+ * A line of painted letters, mostly a number; characters that the font lacks are left out. A line that is too long for
+ * the node's width becomes smaller.
+ */
 export class DigitsNode extends DisplayNode {
   private readonly sprites: Sprite[] = [];
   private written = '';
@@ -39,26 +42,25 @@ export class DigitsNode extends DisplayNode {
 
   protected override resized(): void {
     const scale = this.size / this.font.height;
-    let x = 0;
+    let length = 0;
     let used = 0;
     for (const character of this.written) {
       const glyph = this.font.glyphs.get(character);
       if (!glyph) continue;
       const sprite = this.spriteAt(used++);
       sprite.texture = glyph.picture;
-      sprite.scale.set(scale);
-      sprite.x = x;
-      x += glyph.advance * scale;
+      sprite.x = length;
+      length += glyph.advance * scale;
     }
+    const fitting = this.width > 0 ? Math.min(1, this.width / length) : 1;
+    const free = this.width - length * fitting;
+    const start = this.align === 'left' ? 0 : this.align === 'center' ? free / 2 : free;
     this.sprites.forEach((sprite, at) => {
       sprite.visible = at < used;
+      sprite.scale.set(scale * fitting);
+      sprite.x = start + sprite.x * fitting;
+      sprite.y = (this.height - this.size * fitting) / 2;
     });
-    const free = this.width - x;
-    const start = this.align === 'left' ? 0 : this.align === 'center' ? free / 2 : free;
-    for (let at = 0; at < used; at++) {
-      this.sprites[at].x += start;
-      this.sprites[at].y = (this.height - this.size) / 2;
-    }
   }
 
   private spriteAt(at: number): Sprite {

@@ -1,7 +1,7 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
 import { inviting, scale, swingingPicture } from '../parts/movements';
-import { component, image, label, slabButton } from '../parts/parts';
+import { component, digits, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 /** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
@@ -12,7 +12,7 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
     image('soldier', picture, [28, -24, 118, 129]),
     image('weapon', weapon, [108, 40, 68, 68]),
     image('coin', shared.coin, [22, 108, 42, 42], forGold),
-    label(price, '100', [64, 106, 96, 46], 32, forGold),
+    digits(price, 'white', '100', [64, 106, 96, 46], 36, forGold),
     image('video', shared.video, [24, 106, 46, 46], forVideo),
     label('free', captions.free, [70, 106, 90, 46], 30, forVideo),
   ];

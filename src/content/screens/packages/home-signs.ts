@@ -2,7 +2,7 @@ import type { ComponentFile, PartFile, TransitionFile } from '../../../ui';
 import { INK } from '../art/drawing';
 import { captions } from '../captions';
 import { toAndFro } from '../parts/movements';
-import { component, image, label, touchArea } from '../parts/parts';
+import { component, digits, image, label, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const bar = (filling: string): ComponentFile => ({
@@ -75,7 +75,7 @@ export const homeSigns: Record<string, ComponentFile> = {
     parts: [
       image('field', shared.capsule, [0, 0, 90, 50]),
       image('crowd', 'crowd', [2, 4, 38, 38]),
-      label('lb_hp', '1', [38, 4, 46, 42], 30),
+      digits('lb_hp', 'white', '1', [38, 4, 46, 42], 34),
     ],
   },
   DragHint: hint(

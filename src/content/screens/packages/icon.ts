@@ -6,7 +6,7 @@ import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, sla
 import { chest, coin, diamond } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
 import { movingPicture, scale, swingingPicture } from '../parts/movements';
-import { component, image, label, slabButton } from '../parts/parts';
+import { component, digits, image, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const stretched = (colors: SlabColors) => ({ art: slab(colors), borders: SLAB_BORDERS });
@@ -21,7 +21,7 @@ function banner(picture: string, text: string, height: number): ComponentFile {
     parts: [
       image('capsule', 'k14', [22, middle - 26, 140, 52]),
       image('picture', picture, [0, middle - 31, 62, 62]),
-      label(text, '0', [60, middle - 24, 72, 48], 30),
+      digits(text, 'white', '0', [60, middle - 24, 72, 48], 34),
       // As high as a thumb is wide, whatever the banner shows.
       component('btn_add_gold', 'PlusButton', [108, middle - 44]),
     ],

@@ -110,7 +110,7 @@ export function slabButton(
 
 const pressed = (values: { color?: string; y?: number }) => ({ button: { 1: values } });
 
-/** An amount in the painted letters of the Font package. */
+/** An amount in the painted letters of the Font package: for numbers that change in play, since they cost nothing. */
 export function digits(
   name: string,
   font: 'gold' | 'white',
