@@ -7,7 +7,14 @@ import { shaderVariants } from './shader-variants';
 /** What the game reads before anything else, and its design tables. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/atlases', 'content/registry', 'content/tables', 'content/materials', 'scene3d/render'],
+  uses: [
+    'content/atlases',
+    'content/registry',
+    'content/tables',
+    'content/materials',
+    'content/soldiers/look',
+    'scene3d/render',
+  ],
   build(output) {
     const tables = metaTables();
     const data = { boot: bootSection(tables.name), il5: tables, psh6: shaderVariants(), fc7: atlasIndex };

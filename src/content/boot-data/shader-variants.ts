@@ -1,11 +1,12 @@
 import type { VariantLists } from '../../framework';
 import { createMaterial } from '../../scene3d';
 import { MATERIALS } from '../materials';
+import { toonSwitches } from '../soldiers/look/toon-materials';
 
 /** The start compiles what is listed under the first soldier, whose group it prepares. */
 const LISTED_UNDER = 1001;
 
-/** Programs of all plain materials, so that none is compiled when it first comes into view. */
+/** Programs of all materials, so that none is compiled when it first comes into view. */
 export function shaderVariants(): VariantLists {
   const variants = new Map<string, string[]>();
   const list = (...variant: string[]) => variants.set(variant.join(), variant);
@@ -16,6 +17,7 @@ export function shaderVariants(): VariantLists {
     if (state.blend === 0) settings.push('OPAQUE');
     list(shaderName, ...settings.sort());
   }
+  for (const switches of toonSwitches()) list('ToonLite1', 'BONE', ...switches);
   // What fallen soldiers wear.
   list('BLINNPHONG', 'BONE', 'OPAQUE');
 
