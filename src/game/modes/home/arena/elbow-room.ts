@@ -12,8 +12,8 @@ const NEAR = 7;
 const AROUND = 0.8;
 /** Who is pushed out of its reach comes back to this part of it. */
 const HOLD = 0.95;
-/** Edges of the ground, from the middle of the arena's near end. */
-const WIDE = 8.2;
+/** Edges of what a narrow screen shows, from the middle of the arena's near end. */
+const WIDE = 6.2;
 const LONG = 19.6;
 
 /** A fighter in the frame that is being worked out. */

@@ -1,9 +1,10 @@
 import { clock, degToRad, Vec3, type Xyz } from '../../../../engine';
 import type { Node3D } from '../../../../scene3d';
 
-/** Milliseconds of a start after a blow, and of a flight until the figure lies. */
+/** Milliseconds of a start after a blow, of a flight until the figure lies, and until one who goes is gone. */
 const START = 160;
 const FLIGHT = 450;
+export const VANISHING = 250;
 /** By how much a figure that is hit is pressed together, and how far it is pushed back. */
 const PRESSED = 0.22;
 const PUSHED = 0.3;
@@ -16,15 +17,18 @@ const place = new Vec3();
 const angles = new Vec3();
 const size = new Vec3();
 
+/** What a figure does, from 0 at the start to 1 at the end. */
+type Movement = (part: number) => void;
+
 /**
- * What blows do to a figure: it starts under each one, and the last one throws it away. Only the figure below the
- * role moves. Where the role stands, and what it touches, stays as it is.
+ * What happens to a figure besides its clips: it starts under each blow, and the last one throws it away. Only the
+ * figure below the role moves. Where the role stands, and what it touches, stays as it is.
  */
 export class FigureMotion {
   private model: Node3D | null = null;
+  private movement: Movement | null = null;
   private time = 0;
   private length = 0;
-  private flies = false;
   private leans = false;
   /** From the role to where the figure comes down, in the role's own space. */
   private readonly way = new Vec3();
@@ -32,17 +36,10 @@ export class FigureMotion {
 
   take(model: Node3D | null): void {
     this.model = model;
-    this.length = 0;
-  }
-
-  /** True as long as there is anything to see. */
-  get isMoving(): boolean {
-    return this.time < this.length;
   }
 
   start(): void {
-    if (this.flies && this.isMoving) return;
-    this.begin(START, false);
+    this.begin(this.flinch, START);
   }
 
   /** Throws the figure by a way in the world, in an arc of this height. */
@@ -54,50 +51,66 @@ export class FigureMotion {
     this.way.x = (x * Math.cos(yaw) - z * Math.sin(yaw)) / scale.x;
     this.way.z = (x * Math.sin(yaw) + z * Math.cos(yaw)) / scale.x;
     this.height = height / scale.x;
-    this.begin(FLIGHT, true);
+    this.resize(1, 1);
+    this.begin(this.fly, FLIGHT);
+  }
+
+  vanish(): void {
+    this.begin(this.shrink, VANISHING);
   }
 
   /** Leans into a way sideways, and lags; the more so, the further behind the front of the crowd it runs. */
   lean(speed: number, row: number): void {
     const { model } = this;
-    if (!model || this.length > 0 || (speed === 0 && !this.leans)) return;
+    if (!model || this.movement || (speed === 0 && !this.leans)) return;
     this.leans = speed !== 0;
-    place.setValue(-speed * LAG * Math.max(0, 1 - row / 2), 0, 0);
     angles.setValue(0, 0, -speed * LEAN);
-    model.transform.localPosition = place;
     model.transform.localRotationEuler = angles;
+    this.move(-speed * LAG * Math.max(0, 1 - row / 2), 0, 0);
   }
 
   update(): void {
-    const { model } = this;
-    if (!model || !this.isMoving) return;
+    if (!this.movement || this.time >= this.length) return;
     this.time = Math.min(this.time + clock.delta, this.length);
-    const part = this.time / this.length;
-    if (this.flies) {
-      const gone = part * (2 - part);
-      place.setValue(this.way.x * gone, 4 * this.height * part * (1 - part), this.way.z * gone);
-    } else {
-      const press = Math.sin(Math.PI * part);
-      place.setValue(0, 0, -PUSHED * press);
-      size.setValue(1 + PRESSED * press, 1 - PRESSED * press, 1 + PRESSED * press);
-      model.transform.localScale = size;
-    }
-    model.transform.localPosition = place;
+    this.movement(this.time / this.length);
   }
 
   /** The next one who borrows the figure finds it in its place. */
   rest(): void {
-    if (!this.model || (this.length === 0 && !this.leans)) return;
-    this.length = 0;
+    if (!this.movement && !this.leans) return;
+    this.movement = null;
     this.leans = false;
-    this.model.transform.localPosition = Vec3.Z;
-    this.model.transform.localScale = Vec3.ONE;
+    this.move(0, 0, 0);
+    this.resize(1, 1);
   }
 
-  private begin(length: number, flies: boolean): void {
-    if (flies && this.model) this.model.transform.localScale = Vec3.ONE;
+  private begin(movement: Movement, length: number): void {
+    this.movement = movement;
     this.time = 0;
     this.length = length;
-    this.flies = flies;
+  }
+
+  private flinch(part: number): void {
+    const press = Math.sin(Math.PI * part);
+    this.move(0, 0, -PUSHED * press);
+    this.resize(1 + PRESSED * press, 1 - PRESSED * press);
+  }
+  private fly(part: number): void {
+    const gone = part * (2 - part);
+    this.move(this.way.x * gone, 4 * this.height * part * (1 - part), this.way.z * gone);
+  }
+  private shrink(part: number): void {
+    // A size of nothing has no directions.
+    const left = Math.max(0.01, 1 - part * part);
+    this.resize(left, left);
+  }
+
+  private move(x: number, y: number, z: number): void {
+    place.setValue(x, y, z);
+    if (this.model) this.model.transform.localPosition = place;
+  }
+  private resize(width: number, height: number): void {
+    size.setValue(width, height, width);
+    if (this.model) this.model.transform.localScale = size;
   }
 }

@@ -2,6 +2,7 @@ import { clock, degToRad, Vec3 } from '../../../../../engine';
 import * as W from '../../../../../framework';
 import { GameData } from '../../../../run/game-data';
 import { MyS3D } from '../../../../run/my-s3d';
+import { VANISHING } from '../figure-motion';
 import type { RoleMain } from '../role-main';
 
 const DEATH_SOUND = 50014;
@@ -29,6 +30,7 @@ export function fall(fallen: RoleMain): void {
   else fallen.wearFallen();
   if (GameData.isFinish) throwBack(fallen);
   else throwAside(fallen);
+  clock.once(REST - VANISHING, fallen, () => fallen.figure.vanish());
 }
 
 /** Away from the crowd, so that nobody lies in its way or before the camera. */

@@ -1,8 +1,10 @@
+import { clock } from '../../../../../engine';
 import * as W from '../../../../../framework';
 import { CacheData } from '../../../../data/cache-data';
 import { BaseState } from '../../../../run/base-state';
 import { GameData } from '../../../../run/game-data';
 import { MyS3D } from '../../../../run/my-s3d';
+import { VANISHING } from '../figure-motion';
 import type { RoleScript } from '../role-script';
 
 /** Milliseconds from the finish line to the dock. */
@@ -25,10 +27,13 @@ class FSMRoleFinishRun extends BaseState<RoleScript> {
 }
 
 /** Whoever finds no dock comes back in a later level. */
-function leave({ role }: RoleScript): void {
+function leave(soldier: RoleScript): void {
+  const { role, body, figure } = soldier;
   CacheData.add(GameData.isup ? 'up_unused_role' : 'unused_role');
   MyS3D.g?.mArmy.removeRole(role);
-  W.Mem.rec(role, { self: true, rcom: true });
+  if (body) body.enabled = false;
+  figure.vanish();
+  clock.once(VANISHING, soldier, () => W.Mem.rec(role, { self: true, rcom: true }));
 }
 
 class FSMRoleFinishMerge extends BaseState<RoleScript> {
