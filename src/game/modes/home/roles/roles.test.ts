@@ -104,6 +104,20 @@ describe('on the track', () => {
   });
 });
 
+it('the last blow throws a figure away, and whoever borrows it next finds it in its place', () => {
+  const enemy = put(1006, [0, 0, 0]).addComponent(EnemyScript);
+  const [figure] = enemy.role.children;
+  enemy.behert(1e6);
+  play(500);
+  expect(figure.transform.position.z).toBeCloseTo(-1.8);
+  play(450);
+  expect(figure.transform.localScale.x).toBeLessThan(0.5);
+  play(100);
+  expect(enemy.running).toBe(false);
+  expect({ ...figure.transform.localPosition }).toEqual({ x: 0, y: 0, z: 0 });
+  expect({ ...figure.transform.localScale }).toEqual({ x: 1, y: 1, z: 1 });
+});
+
 it('a bullet hits the first on its way, or ends after 25 units', () => {
   const row = MyDramaTemp.getRoleTemp(2001)!;
   const shooter = put(2001, [0, 0, 0]).addComponent(RoleScript);
