@@ -26,7 +26,7 @@ const CLOSE = `position:absolute;right:16px;top:16px;width:40px;height:40px;bord
 
 const address = new URLSearchParams(location.search);
 
-const actions: Record<string, Action> = {
+const answers: Record<string, Action> = {
   showToast(reply, { title, time }) {
     showMessage(String(title), Number(time));
     reply({});
@@ -42,6 +42,8 @@ const actions: Record<string, Action> = {
     reply({ value: { customEvents: readSwitches() } });
   },
 };
+/** A map: a service may ask for any name. */
+const actions = new Map(Object.entries(answers));
 
 if (address.get('shell') === '1' && !window.JSBridge) {
   window.JSBridge = {
@@ -49,8 +51,8 @@ if (address.get('shell') === '1' && !window.JSBridge) {
       const reply: Reply = (answer) => success?.(answer);
       // A real shell never answers inside the call.
       setTimeout(() => {
-        if (Object.hasOwn(actions, action))
-          actions[action](reply, (args[0] ?? {}) as Record<string, unknown>);
+        const answer = actions.get(action);
+        if (answer) answer(reply, (args[0] ?? {}) as Record<string, unknown>);
         else reply({});
       });
     },

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../engine';
 import * as W from '../framework';
 import { RigCore } from './core/rig-core';
-import { TestScene } from './test-scenes';
+import { TestScene } from './testing/test-scenes';
 
 let stage: TestScene;
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from 'vitest';
 import { Vec3 } from '../engine';
-import { type Mode, stageOf, TestScene } from './test-scenes';
+import { type Mode, stageOf, TestScene } from './testing/test-scenes';
 
 let stage: TestScene;
 afterEach(() => stage.close());

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../../engine';
 import { RigCore } from '../core/rig-core';
-import { TestScene } from '../test-scenes';
+import { TestScene } from '../testing/test-scenes';
 
 let stage: TestScene;
 let cuts: number;

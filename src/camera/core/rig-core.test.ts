@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../../engine';
 import { Node3D } from '../../scene3d';
-import { TestScene } from '../test-scenes';
+import { TestScene } from '../testing/test-scenes';
 import type { VirtualCamera } from '../virtual-camera/virtual-camera';
 import { RigCore } from './rig-core';
 import { StandbyUpdate } from './update-filter';

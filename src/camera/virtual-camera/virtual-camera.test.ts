@@ -4,7 +4,7 @@ import { Node3D } from '../../scene3d';
 import { RigCore } from '../core/rig-core';
 import { Composer } from '../stages/composer';
 import { FramingTransposer } from '../stages/framing-transposer';
-import { TestScene } from '../test-scenes';
+import { TestScene } from '../testing/test-scenes';
 import { PipelineMarker } from './pipeline-marker';
 import { VirtualCamera } from './virtual-camera';
 

@@ -4,7 +4,7 @@ import type { BootConfig, BootSection } from './boot-section';
 
 /** Settles the live boot configuration: channel, save name, preload list and the group that it begins with. */
 export function readBootConfig(section: BootSection): BootConfig {
-  const config = structuredClone(section.m2);
+  const config: BootConfig = JSON.parse(JSON.stringify(section.m2));
   ResourceRegistry.i1(section);
   config.mf = section.pub?.mf;
   PlayerCache.i(config);

@@ -36,7 +36,7 @@ export function fillBoard(home: HomeMode): void {
 
 /** The soldier just added to the record has no dock, or his level is over. */
 export function keepWaiting(): void {
-  const entry = GameData.save_date_list.at(-1);
+  const entry = GameData.save_date_list[GameData.save_date_list.length - 1];
   if (entry) waiting.push(entry);
 }
 

@@ -1,12 +1,12 @@
-import { sceneTree } from '../content/scenes/scene-tree';
-import { STAGES } from '../content/scenes/stages';
-import { clock } from '../engine';
-import * as W from '../framework';
-import { buildHierarchy, type Camera, Node3D, type Scene3D } from '../scene3d';
-import { CameraBrain } from './brain/camera-brain';
-import './component-types';
-import { RigCore } from './core/rig-core';
-import { VirtualCamera } from './virtual-camera/virtual-camera';
+import { sceneTree } from '../../content/scenes/scene-tree';
+import { STAGES } from '../../content/scenes/stages';
+import { clock } from '../../engine';
+import * as W from '../../framework';
+import { buildHierarchy, type Camera, Node3D, type Scene3D } from '../../scene3d';
+import { CameraBrain } from '../brain/camera-brain';
+import '../component-types';
+import { RigCore } from '../core/rig-core';
+import { VirtualCamera } from '../virtual-camera/virtual-camera';
 
 /** The modes by the ids of their scenes. */
 const MODES = { home: 30000, war: 40000, tower: 60000 } as const;
