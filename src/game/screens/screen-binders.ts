@@ -59,8 +59,8 @@ export namespace ScreenBinders {
       btn_test1 = part<UI.UIButton>();
       btn_test2 = part<UI.UIButton>();
       lb_grade = part<UI.UIText>();
-      lab_near_price = part<UI.UIText>();
-      lab_far_price = part<UI.UIText>();
+      lab_near_price = part<UI.UIDigits>();
+      lab_far_price = part<UI.UIDigits>();
       img_arrow1 = part<UI.UIImage>();
       img_arrow2 = part<UI.UIImage>();
       health_banner = part<Home.HealthBanner>();
@@ -105,7 +105,7 @@ export namespace ScreenBinders {
 
     export class HealthBanner extends UI.UIComponent {
       static Path = 'res/atlas/fgui_main/Home/HealthBanner';
-      lb_hp = part<UI.UIText>();
+      lb_hp = part<UI.UIDigits>();
     }
 
     export class VideoMergeBanner extends FButton {
@@ -128,13 +128,13 @@ export namespace ScreenBinders {
 
     export class BannerGold extends UI.UIComponent {
       static Path = 'res/atlas/fgui_main/Icon/BannerGold';
-      lb_gold = part<UI.UIText>();
+      lb_gold = part<UI.UIDigits>();
       btn_add_gold = part<UI.UIButton>();
     }
 
     export class BannerDiamond extends UI.UIComponent {
       static Path = 'res/atlas/fgui_main/Icon/BannerDiamond';
-      lb_diam = part<UI.UIText>();
+      lb_diam = part<UI.UIDigits>();
       btn_add_gold = part<UI.UIButton>();
     }
 
