@@ -18,6 +18,7 @@ export function shaderVariants(): VariantLists {
     list(shaderName, ...settings.sort());
   }
   for (const switches of toonSwitches()) list('ToonLite1', 'BONE', ...switches);
+  list('FootShadow');
   // What fallen soldiers wear.
   list('BLINNPHONG', 'BONE', 'OPAQUE');
 

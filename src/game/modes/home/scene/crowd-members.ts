@@ -9,10 +9,9 @@ import { PLAYER_TEAM } from '../../../run/teams';
 import { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
+import { FIXED_PIECES } from './home-content';
 import type { HomeSceneUI } from './home-scene-ui';
 
-const CROWD = 1000;
-const RECRUIT = 1001;
 const UPGRADED = 1002;
 
 /** Newcomers stretch for a moment: scale, and milliseconds there and back. */
@@ -25,7 +24,7 @@ const gapBetween = (count: number): number => Math.min(1000 / count, LONGEST_GAP
 
 /** Puts the crowd at the start of the track, with its first member. */
 export async function buildCrowd(home: HomeSceneUI): Promise<void> {
-  const crowd = await home.build.g(CROWD);
+  const crowd = await home.build.g(FIXED_PIECES.crowd);
   if (!crowd) return;
   MyS3D.main?.scene3D.addChild(crowd);
   W.TR3.SetTR(crowd, { lp: 0, le: 0, ls: SOLDIER_SIZE });
@@ -35,7 +34,7 @@ export async function buildCrowd(home: HomeSceneUI): Promise<void> {
 }
 
 export function addMember(home: HomeSceneUI): void {
-  home.init_rid = GameData.isup ? UPGRADED : RECRUIT;
+  home.init_rid = GameData.isup ? UPGRADED : FIXED_PIECES.recruit;
   const row = MyDramaTemp.getRoleTemp(home.init_rid);
   home.build.G(home.init_rid, null, (model) => {
     if (!model || !row || !home.role_sc) return;

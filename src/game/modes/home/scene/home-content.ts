@@ -1,4 +1,5 @@
 import * as W from '../../../../framework';
+import type { MyDramaTemp } from '../../../data/my-drama-temp';
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
@@ -8,6 +9,15 @@ const MATERIALS = [...range(5000, 5013), 5101];
 const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013];
 const EFFECT_FRAMES = 240;
 const NO_LIMIT = 999;
+
+/** What every level is made of, besides its track and its sky. */
+export const FIXED_PIECES = {
+  stage: 30000,
+  crowd: 1000,
+  recruit: 1001,
+  backdrop: 4001,
+  finishArea: 4002,
+};
 
 /** Packages of the mode's screens. */
 export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
@@ -19,4 +29,14 @@ export function prepareContent(done: () => void): void {
   W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, () => {
     W.LM.ls('atlas', { fcb: done });
   });
+}
+
+/** The build asks for one piece after the other. Fetched all at once before, none has to be waited for. */
+export function fetchLevel({ rid, sky }: MyDramaTemp): void {
+  fetchPieces([...Object.values(FIXED_PIECES), rid, sky]);
+}
+
+/** Ids of 0 stand for nothing. */
+export function fetchPieces(ids: readonly number[]): void {
+  for (const id of new Set(ids)) if (id > 0) W.LM.C(id, null, () => {});
 }

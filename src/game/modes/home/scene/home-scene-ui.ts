@@ -19,7 +19,7 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { prepareContent, SCREENS } from './home-content';
+import { FIXED_PIECES, fetchLevel, prepareContent, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -67,7 +67,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   spdock_scr: SPDockScript | null = null;
 
   protected readonly stageRecord: W.StageRecord = {
-    rid: 30000,
+    rid: FIXED_PIECES.stage,
     fog: true,
     fc: new W.V3C(223, 248, 255),
     fs: 100,
@@ -91,6 +91,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.mArmy = new W.ArmyM();
     if (this.is_sound_loaded) this.playLoadingMusic();
     this.readLevel();
+    fetchLevel(this.drame_Temp);
     takeOverBoard();
     MyS3D.onHomeOpened(
       this,

@@ -4,9 +4,8 @@ import { MyS3D } from '../../../run/my-s3d';
 import { FinishScript } from '../arena/finish-script';
 import { SPDockScript } from '../arena/sp-dock-script';
 import { MapScript } from '../track/map-script';
+import { FIXED_PIECES } from './home-content';
 import type { HomeSceneUI } from './home-scene-ui';
-
-const BACKDROP = 4001;
 
 function showOnly(parent: Node3D | null, index: number): void {
   parent?.children.forEach((child, i) => {
@@ -16,7 +15,7 @@ function showOnly(parent: Node3D | null, index: number): void {
 
 /** The ground around the track. */
 export function buildBackdrop(home: HomeSceneUI): void {
-  home.build.G(BACKDROP, null, (backdrop) => {
+  home.build.G(FIXED_PIECES.backdrop, null, (backdrop) => {
     if (!backdrop) return;
     MyS3D.main?.scene3D.addChild(backdrop);
     showOnly(backdrop, home.drame_Temp.gr);

@@ -15,6 +15,7 @@ import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { replay, switchMode } from '../../mode-switch';
 import { Synthetic } from '../board/synthetic';
+import { fetchLevel } from '../scene/home-content';
 import { CrowdStick } from './crowd-stick';
 import type { HealthBanner } from './health-banner';
 import { bindHomeButtons } from './home-buttons';
@@ -162,7 +163,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.isOver = true;
     // The next track and its sky come meanwhile, or they would be missing for a moment.
     const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
-    for (const id of next ? [next.rid, next.sky] : []) if (id > 0) W.LM.C(id, null, () => {});
+    if (next) fetchLevel(next);
     clock.once(CHEERING, this, () => this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {

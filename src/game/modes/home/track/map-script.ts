@@ -5,11 +5,10 @@ import { changeEnemyMat } from '../../../run/soldier-looks';
 import type { LevelBuild } from '../../level-build';
 import { EnemyScript } from '../roles/enemy-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
+import { FIXED_PIECES, fetchPieces } from '../scene/home-content';
 import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
 import { behaviourOf, enemyAt, pieceAt } from './marker-names';
-
-const FINISH_AREA = 4002;
 
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {
@@ -21,6 +20,8 @@ export class MapScript extends W.BaseScript3D {
   }
 
   initMap(done: () => void): void {
+    // The enemies come last, when everything else stands.
+    fetchPieces(this.group('hp_enemy').map(({ name }) => enemyAt(name)));
     this.setProp(done);
   }
 
@@ -53,7 +54,7 @@ export class MapScript extends W.BaseScript3D {
 
   /** Null when the area cannot be had. */
   addFinish(done: (area: Node3D | null) => void): void {
-    this.build.G(FINISH_AREA, null, (area) => {
+    this.build.G(FIXED_PIECES.finishArea, null, (area) => {
       if (area) {
         W.Comp.destroy(area);
         this.owner.getChildByName('finish')?.addChild(area);
