@@ -5,7 +5,7 @@ export { type Done, Handler } from './handler';
 export type * from './interfaces';
 export { removeFrom, shuffle } from './lists';
 export type { ResourceKeeper } from './load/loader';
-export { pictureFromBytes } from './load/request';
+export { bitmapOf, pictureFromBytes } from './load/request';
 export { resolveRelative } from './load/url-format';
 export * from './math';
 export { Page } from './page';

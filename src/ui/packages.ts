@@ -1,5 +1,5 @@
 import { type Picture, type PictureContent, pictureOf } from '../display';
-import { loader, pictureFromBytes } from '../engine';
+import { bitmapOf, loader, pictureFromBytes } from '../engine';
 import { createComponent } from './construction';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
@@ -96,10 +96,14 @@ class Packages {
     };
     if (left === 0) finish();
     atlases.forEach((bytes, at) => {
-      pictureFromBytes(bytes as Uint8Array<ArrayBuffer>, (content) => {
-        if (content) pictures[at] = pictureOf(content as PictureContent);
+      const take = (content: PictureContent | null) => {
+        if (content) pictures[at] = pictureOf(content);
         left -= 1;
         if (left === 0) finish();
+      };
+      pictureFromBytes(bytes as Uint8Array<ArrayBuffer>, (image) => {
+        if (image) void bitmapOf(image as HTMLImageElement).then(take);
+        else take(null);
       });
     });
   }

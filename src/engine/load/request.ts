@@ -50,3 +50,11 @@ export function pictureFromBytes(bytes: BlobPart, done: (content: unknown | null
     done(image);
   });
 }
+
+/**
+ * The picture with its colours at hand, for large ones: an image element is decoded and converted anew at each upload,
+ * and a frame has to wait for it. A browser that knows no bitmaps keeps the element.
+ */
+export async function bitmapOf(image: HTMLImageElement): Promise<HTMLImageElement | ImageBitmap> {
+  return 'createImageBitmap' in globalThis ? createImageBitmap(image).catch(() => image) : image;
+}

@@ -1,4 +1,4 @@
-import { loader } from '../../engine';
+import { bitmapOf, loader } from '../../engine';
 import { isContainer, kindOf } from '../files/binary-container';
 import { besideFile } from '../files/load-hierarchy';
 import type { MaterialFile, SkyFile } from '../files/material-file';
@@ -28,7 +28,10 @@ export function loadTexture(content: Picture | SkyFile, url: string, done: Done)
   const faces = [left, right, up, down, front, back].map((path) => besideFile(url, path));
   loader.load(
     faces,
-    (pictures) => done(allThere(pictures) ? createCubeTexture(pictures) : null),
+    (pictures) => {
+      if (allThere(pictures)) void decodeFaces(pictures).then((faces) => done(createCubeTexture(faces)));
+      else done(null);
+    },
     undefined,
     'image',
   );
@@ -46,6 +49,13 @@ function isSky(content: Picture | SkyFile): content is SkyFile {
   return 'front' in content;
 }
 
-function allThere(pictures: unknown): pictures is Picture[] {
-  return (pictures as (Picture | null)[]).every((picture) => picture !== null);
+/** Most skies show one picture on several sides. */
+function decodeFaces(images: HTMLImageElement[]): Promise<Picture[]> {
+  const faces = new Map<HTMLImageElement, Promise<Picture>>();
+  for (const image of new Set(images)) faces.set(image, bitmapOf(image));
+  return Promise.all(images.map((image) => faces.get(image)!));
+}
+
+function allThere(pictures: unknown): pictures is HTMLImageElement[] {
+  return (pictures as (HTMLImageElement | null)[]).every((picture) => picture !== null);
 }
