@@ -4,6 +4,7 @@ import { besideFile } from '../files/load-hierarchy';
 import type { MaterialFile, SkyFile } from '../files/material-file';
 import { decodeMesh } from '../files/mesh-file';
 import { decodePoses } from '../files/pose-file';
+import { firstUploads } from './first-uploads';
 import { createMaterial, materialSteps } from './materials/create-material';
 import { Mesh } from './mesh';
 import { PoseSet } from './pose-set';
@@ -41,7 +42,11 @@ export function loadTexture(content: Picture | SkyFile, url: string, done: Done)
 export function loadMaterial(file: MaterialFile, url: string, done: Done): void {
   const paths = (file.textures ?? []).map((entry) => besideFile(url, entry.path));
   loader.load(paths, (textures) =>
-    materialSteps.prepare(file.type, () => done(createMaterial(file, textures as (Texture | null)[]))),
+    materialSteps.prepare(file.type, () => {
+      const material = createMaterial(file, textures as (Texture | null)[]);
+      firstUploads.add(material.values.textures());
+      done(material);
+    }),
   );
 }
 

@@ -2,6 +2,7 @@ import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } fr
 import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
 import { DrawList } from './draw-list';
+import { firstUploads } from './first-uploads';
 import type { PictureTarget } from './picture-target';
 import { takeScene } from './scene-uniforms';
 import { registerBuiltInShaders } from './shaders/built-in';
@@ -46,6 +47,7 @@ export class SpaceRenderer {
     library.setRenderTarget(null);
     this.paint(library, scene, camera, width, height);
     this.list.dropIdle();
+    firstUploads.next(library);
   }
 
   /** Once per frame and target; the picture's colours come out multiplied by their alpha. */

@@ -9,6 +9,7 @@ import {
   Texture,
 } from 'three';
 import type { TextureEntry } from '../files/material-file';
+import { firstUploads } from './first-uploads';
 
 export type { Texture };
 
@@ -52,8 +53,10 @@ export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Opt
 
 /** Frees the picture on the graphics chip, in all its variants. */
 export function freeTexture(texture: Texture): void {
-  for (const variant of variants.get(texture)?.values() ?? []) variant.dispose();
-  texture.dispose();
+  for (const used of [texture, ...(variants.get(texture)?.values() ?? [])]) {
+    firstUploads.remove(used);
+    used.dispose();
+  }
 }
 
 function applyOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): void {

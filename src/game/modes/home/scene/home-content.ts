@@ -36,6 +36,9 @@ export function fetchLevel({ rid, sky }: MyDramaTemp): void {
   fetchPieces([...Object.values(FIXED_PIECES), rid, sky]);
 }
 
+/** For the fight, while the player still looks at the start. */
+export const fetchEffects = (): void => fetchPieces(EFFECTS);
+
 /** Ids of 0 stand for nothing. */
 export function fetchPieces(ids: readonly number[]): void {
   for (const id of new Set(ids)) if (id > 0) W.LM.C(id, null, () => {});
