@@ -1,4 +1,4 @@
-import type { Matrix4 } from '../engine';
+import { axisLength, type Matrix4 } from '../engine';
 import { type Shape, SphereShape } from './shapes';
 
 /** Half of the least thickness: content has boxes without any height, and casts must meet them. */
@@ -43,7 +43,7 @@ export class Solid {
   /** Direction of one axis of the node; gives the scale along it. A flattened axis keeps some direction. */
   private takeAxis(axis: number, m: number[]): number {
     const { axes } = this;
-    const scale = Math.hypot(m[4 * axis], m[4 * axis + 1], m[4 * axis + 2]);
+    const scale = axisLength(m, axis);
     for (let i = 0; i < 3; i++) axes[3 * axis + i] = scale > 0 ? m[4 * axis + i] / scale : i === axis ? 1 : 0;
     return scale;
   }

@@ -1,4 +1,4 @@
-export { Matrix4 } from './matrix4';
+export { axisLength, Matrix4 } from './matrix4';
 export { Vec2MappingType, type Xy, type Xyz, type Xyzw } from './plane';
 export { Quat } from './quat';
 export { clamp01, degToRad, isNear, radToDeg } from './scalar';

@@ -1,6 +1,14 @@
 import type { Xyz, Xyzw } from './plane';
 import { Vec4 } from './vec4';
 
+/** How much a matrix stretches things along its axis 0, 1 or 2. Asked for every figure in every frame, so not by `hypot`. */
+export function axisLength(elements: ArrayLike<number>, axis: number): number {
+  const x = elements[4 * axis];
+  const y = elements[4 * axis + 1];
+  const z = elements[4 * axis + 2];
+  return Math.sqrt(x * x + y * y + z * z);
+}
+
 /**
  * 4x4 matrix, column by column: the translation stands in elements 12 to 14.
  * The row operations further down read it row by row instead, with the translation in 3, 7 and 11:

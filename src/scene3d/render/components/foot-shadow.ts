@@ -1,3 +1,4 @@
+import { axisLength } from '../../../engine';
 import type { Batch } from '../batches/batch';
 import { LOOK_AT, POSE_AT, POSED_STRIDE } from '../batches/instance-layout';
 import { type DrawList, GROUND_SHADOWS, type Placer } from '../draw-list';
@@ -42,7 +43,7 @@ export class FootShadow implements Placer {
     if (!poses) return;
     animator.writePose(pose, 0);
     poses.hipsIn(pose, hips);
-    const size = Math.hypot(m[0], m[1], m[2]);
+    const size = axisLength(m, 0);
     const stands = hips[1] / poses.hips[1];
     const height = Math.max(0, m[13] - ground + Math.max(0, hips[1] - poses.hips[1]) * size);
     const upright = Math.min(1, (stands - LYING) / (FALLING - LYING));

@@ -1,3 +1,4 @@
+import { axisLength } from '../../../engine';
 import { Component } from '../../tree/component';
 import type { Transform } from '../../tree/transform';
 import type { Batch } from '../batches/batch';
@@ -115,18 +116,18 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     if (frame.version === this.version) return;
     this.version = frame.version;
     const m = frame.worldMatrix.elements;
-    const [x, y, z] = mesh.center;
+    const { center, data, radius } = mesh;
+    // Taking lists apart by pattern makes garbage.
+    const x = center[0];
+    const y = center[1];
+    const z = center[2];
     this.x = m[0] * x + m[4] * y + m[8] * z + m[12];
     this.y = m[1] * x + m[5] * y + m[9] * z + m[13];
     this.z = m[2] * x + m[6] * y + m[10] * z + m[14];
-    const [highX, highY, highZ] = mesh.data.max;
-    const height = Math.abs(m[1] * (highX - x)) + Math.abs(m[5] * (highY - y)) + Math.abs(m[9] * (highZ - z));
+    const { max } = data;
+    const height =
+      Math.abs(m[1] * (max[0] - x)) + Math.abs(m[5] * (max[1] - y)) + Math.abs(m[9] * (max[2] - z));
     this.isFlat = height < FLAT;
-    const scale = Math.max(
-      Math.hypot(m[0], m[1], m[2]),
-      Math.hypot(m[4], m[5], m[6]),
-      Math.hypot(m[8], m[9], m[10]),
-    );
-    this.radius = mesh.radius * scale * this.reach;
+    this.radius = radius * Math.max(axisLength(m, 0), axisLength(m, 1), axisLength(m, 2)) * this.reach;
   }
 }
