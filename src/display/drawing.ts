@@ -44,8 +44,9 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
     canvas,
     context,
     skipExtensionImports: true,
-    width: STAGE_WIDTH,
-    height: stage.height,
+    // As it is: each change of size makes the canvas anew, and the window gives it its own further down.
+    width: canvas.width,
+    height: canvas.height,
   });
   renderer = starting;
   // The 3D library starts on this context next, and again after a loss: it expects it as new.

@@ -31,15 +31,11 @@ export function prepareContent(done: () => void): void {
   });
 }
 
-/** The build asks for one piece after the other. Fetched all at once before, none has to be waited for. */
+/**
+ * The build asks for one piece after the other. Fetched all at once before, none has to be waited for; nor have the
+ * effects when the first blow falls.
+ */
 export function fetchLevel({ rid, sky }: MyDramaTemp): void {
-  fetchPieces([...Object.values(FIXED_PIECES), rid, sky]);
-}
-
-/** For the fight, while the player still looks at the start. */
-export const fetchEffects = (): void => fetchPieces(EFFECTS);
-
-/** Ids of 0 stand for nothing. */
-export function fetchPieces(ids: readonly number[]): void {
-  for (const id of new Set(ids)) if (id > 0) W.LM.C(id, null, () => {});
+  for (const id of [...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS])
+    if (id > 0) W.LM.C(id, null, () => {});
 }

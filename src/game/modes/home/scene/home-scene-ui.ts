@@ -19,7 +19,7 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { FIXED_PIECES, fetchEffects, fetchLevel, prepareContent, SCREENS } from './home-content';
+import { FIXED_PIECES, fetchLevel, prepareContent, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -184,10 +184,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     if (build.over) return;
     this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
-    await this.assembleMap(() => {
-      uncoverGame();
-      fetchEffects();
-    });
+    await this.assembleMap(uncoverGame);
   }
 
   protected override startRun(): void {

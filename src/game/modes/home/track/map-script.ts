@@ -5,7 +5,7 @@ import { changeEnemyMat } from '../../../run/soldier-looks';
 import type { LevelBuild } from '../../level-build';
 import { EnemyScript } from '../roles/enemy-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
-import { FIXED_PIECES, fetchPieces } from '../scene/home-content';
+import { FIXED_PIECES } from '../scene/home-content';
 import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
 import { behaviourOf, enemyAt, pieceAt } from './marker-names';
@@ -20,8 +20,6 @@ export class MapScript extends W.BaseScript3D {
   }
 
   initMap(done: () => void): void {
-    // The enemies come last, when everything else stands.
-    fetchPieces(this.group('hp_enemy').map(({ name }) => enemyAt(name)));
     this.setProp(done);
   }
 
