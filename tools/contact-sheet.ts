@@ -1,8 +1,8 @@
 import { cpSync, mkdirSync } from 'node:fs';
 import { build } from 'vite';
-import { openBrowser } from './browser';
 import { buildContent } from './content';
 import { servePage } from './page-server';
+import { openBrowser } from './play/browser';
 
 /**
  * The development page that shows what the content build makes, as the game draws it.

@@ -1,6 +1,6 @@
-import { GamePage } from '../tests/browser/game-page';
 import { buildPage } from './build';
 import { Monkey } from './monkey/monkey';
+import { GamePage } from './play/game-page';
 
 /** Without a seed it takes some minutes. */
 const [seed = 1, rounds = 40] = process.argv.slice(2).map(Number);

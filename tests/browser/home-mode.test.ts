@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GamePage } from './game-page';
-import { HomePlayer } from './home-player';
+import { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
 
 let game: GamePage;
 let player: HomePlayer;

@@ -1,6 +1,6 @@
 import { afterEach, test } from 'vitest';
 import { Monkey } from '../../tools/monkey/monkey';
-import { GamePage } from './game-page';
+import { GamePage } from '../../tools/play/game-page';
 
 let game: GamePage;
 afterEach(() => game.close());

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
-import { GamePage } from './game-page';
-import { HomePlayer } from './home-player';
+import { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
 
 declare const Engine: typeof import('../../src/engine');
 declare const Display: typeof import('../../src/display');

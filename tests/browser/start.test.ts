@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, expect, test } from 'vitest';
 import { pageFolder } from '../../tools/build';
-import { GamePage } from './game-page';
+import { GamePage } from '../../tools/play/game-page';
 
 declare const W: typeof import('../../src/framework');
 declare const Display: typeof import('../../src/display');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
-import type { GamePage } from '../../tests/browser/game-page';
-import { HomePlayer } from '../../tests/browser/home-player';
+import type { GamePage } from '../play/game-page';
+import { FINGER, HomePlayer } from '../play/home-player';
 import { frameTimes, timeAt } from './frame-times';
 import { openForMeasuring, showFrames } from './measured-page';
 
@@ -105,8 +105,8 @@ async function keepCrowdFull(page: Page): Promise<void> {
 
 /** Along the middle of the track, with the finger left on the screen; the pickup's offer is refused. */
 async function walkTo(player: HomePlayer, place: number): Promise<void> {
-  await player.touch('touchStart', 180, 480);
-  await player.touch('touchMove', 181, 480);
+  await player.touch('touchStart', FINGER.x, FINGER.y);
+  await player.touch('touchMove', FINGER.x + 1, FINGER.y);
   const sight = await player.until(
     ({ way, screens, phase }) => way >= place || screens.length > 1 || phase !== 2,
   );

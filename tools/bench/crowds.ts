@@ -1,9 +1,9 @@
 import { writeFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { build } from 'vite';
-import { openBrowser } from '../browser';
 import { buildContent } from '../content';
 import { servePage } from '../page-server';
+import { openBrowser } from '../play/browser';
 import type { CrowdName } from './crowd/page';
 import { frameTimes, timeAt } from './frame-times';
 import { prepareForMeasuring } from './measured-page';

@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
-import { HomePlayer } from '../../tests/browser/home-player';
+import { HomePlayer } from '../play/home-player';
 import { openForMeasuring, showFrames } from './measured-page';
 
 declare const Display: typeof import('../../src/display');

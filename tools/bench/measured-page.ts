@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { GamePage } from '../../tests/browser/game-page';
+import { GamePage } from '../play/game-page';
 
 declare const Engine: typeof import('../../src/engine');
 declare const playFrames: (count: number) => void;
@@ -12,8 +12,6 @@ export async function openForMeasuring(): Promise<GamePage> {
 }
 
 export async function prepareForMeasuring(page: Page): Promise<void> {
-  // What runs these tools wraps functions in a helper that the page doesn't know.
-  await page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
   await page.addInitScript(countDrawCalls, CORNERS);
 }
 

@@ -1,6 +1,6 @@
 import { randomFrom } from '../../src/content/pictures/painting/random';
-import type { GamePage } from '../../tests/browser/game-page';
-import { HomePlayer } from '../../tests/browser/home-player';
+import type { GamePage } from '../play/game-page';
+import { HomePlayer } from '../play/home-player';
 import { Chance } from './chance';
 import { Fingers, type Spot } from './fingers';
 import * as inPage from './in-page';
@@ -54,8 +54,6 @@ export class Monkey {
   static async start(game: GamePage, seed: number): Promise<Monkey> {
     const { page } = game;
     const monkey = new Monkey(game, seed);
-    // What runs the tools wraps functions in a helper that the page doesn't know.
-    await page.addInitScript({ content: 'globalThis.__name = (named) => named;' });
     await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
     await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
     monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));

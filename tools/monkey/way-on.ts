@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core';
-import type { HomePlayer } from '../../tests/browser/home-player';
+import { FINGER, type HomePlayer } from '../play/home-player';
 import { endAdvert, findButtons } from './in-page';
 
 /** What takes a player on, the first that is there; offers are refused. */
 const ONWARDS = ['btn_agree', 'btn_close', 'btn_get', 'btn_start', 'btn_start2'];
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
-const FINGER = { x: 180, y: 480 };
 const SIDESTEP = 30;
 const HOME = 'ui://Home/Main';
 const READY = 1;

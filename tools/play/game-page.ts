@@ -1,8 +1,8 @@
 import type { Server } from 'node:http';
 import type { Browser, Page } from 'playwright-core';
-import { openBrowser } from '../../tools/browser';
-import { pageFolder } from '../../tools/build';
-import { servePage } from '../../tools/page-server';
+import { pageFolder } from '../build';
+import { servePage } from '../page-server';
+import { openBrowser } from './browser';
 
 const phone = { width: 360, height: 640 };
 
@@ -24,6 +24,8 @@ export class GamePage {
     const { server, address } = await servePage(pageFolder);
     const browser = await openBrowser();
     const context = await browser.newContext({ viewport: size, hasTouch: true, deviceScaleFactor: 1 });
+    // What runs the tools wraps functions in a helper that the page doesn't know.
+    await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
     return new GamePage(await context.newPage(), browser, server, address);
   }
 

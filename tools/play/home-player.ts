@@ -13,7 +13,8 @@ declare let playFrames: (count: number) => void;
 const FRAME = 1000 / 60;
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
 const UNIT = 36;
-const FINGER = { x: 180, y: 480 };
+/** Where the finger comes down to lead the crowd. */
+export const FINGER = { x: 180, y: 480 };
 
 /** What a player knows of the Home mode. */
 export interface Sight {
