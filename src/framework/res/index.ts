@@ -6,6 +6,7 @@ export type { PoolOptions } from './pools/instance-pool';
 export { InstancePools as Mem, type ReturnOptions } from './pools/instance-pools';
 export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
 export type { Pooled } from './pools/pool-spec';
+export { GroupState } from './registry/content-groups';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './registry/resource-registry';
 export { FrameworkScene as Scene3D } from './scene/framework-scene';
 export { type OpenOptions, SceneOpener as S2D } from './scene/scene-opener';

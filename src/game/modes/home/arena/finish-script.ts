@@ -1,3 +1,4 @@
+import { shuffle } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
@@ -5,7 +6,6 @@ import { GameData } from '../../../run/game-data';
 import { MyS3D } from '../../../run/my-s3d';
 import { changeEnemyMat } from '../../../run/soldier-looks';
 import { ENEMY_TEAM, PLAYER_TEAM, rolesOf } from '../../../run/teams';
-import { getArrRandomly } from '../../../screens/utils/lists';
 import { Synthetic } from '../board/synthetic';
 import { EnemyScript, FINISH_ENEMY } from '../roles/enemy-script';
 import { RoleMain } from '../roles/role-main';
@@ -41,8 +41,8 @@ export class FinishScript extends W.BaseScript3D {
     if (this.Del) this.Del.active = true;
     this.hp_enemy = owner.getChildByName('hp_enemy');
     const points = this.hp_enemy?.children ?? [];
-    this.front_list = getArrRandomly(points.slice(0, FRONT_POINTS));
-    this.back_list = getArrRandomly(points.slice(FRONT_POINTS));
+    this.front_list = shuffle(points.slice(0, FRONT_POINTS));
+    this.back_list = shuffle(points.slice(FRONT_POINTS));
     [this.front_num, this.back_num] = (MyS3D.g?.drame_Temp?.enum ?? [0, 0]).map(Number);
   }
 

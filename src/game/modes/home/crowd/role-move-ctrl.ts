@@ -1,3 +1,4 @@
+import { STAGE_WIDTH } from '../../../../display';
 import { degToRad, radToDeg, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
@@ -6,14 +7,11 @@ import type { Node3D } from '../../../../scene3d';
 const HEADING_SLOW = 2;
 const FACING_SLOW = 1;
 
-/** Stage width, and how far the crowd goes sideways for it. */
-const STAGE_WIDTH = 640;
+/** How far the crowd goes sideways for a finger's way over the whole stage. */
 const TRACK_WIDTH = 10;
 /** Half of the way sideways that a single soldier has; each ring of the crowd takes a third of a unit off. */
 const REACH = 4.5;
 const RING_SHARE = 3;
-
-const TURN = 2 * Math.PI;
 
 const place = new Vec3();
 const angles = new Vec3();
@@ -80,10 +78,8 @@ export class RoleMoveCtrl {
   }
 }
 
-const wrap = (angle: number): number => angle - TURN * Math.round(angle / TURN);
-
 /** The short way round, by no more than the step; radians. */
 export function turnTowards(from: number, to: number, step: number): number {
-  const way = wrap(to - from);
-  return wrap(from + W.Mathf.Clamp(way, -step, step));
+  const way = W.Mathf.RadSort(to - from);
+  return W.Mathf.RadSort(from + W.Mathf.Clamp(way, -step, step));
 }

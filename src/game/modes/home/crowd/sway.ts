@@ -1,3 +1,5 @@
+import * as W from '../../../../framework';
+
 /** Part of a change of speed that is taken over in a second, and the highest speed that shows. */
 const SOFTNESS = 12;
 const MOST = 14;
@@ -11,7 +13,7 @@ export class Sway {
   update(x: number, seconds: number): void {
     const now = seconds > 0 ? (x - this.x) / seconds : 0;
     this.x = x;
-    const wanted = Math.max(-MOST, Math.min(MOST, now));
+    const wanted = W.Mathf.Clamp(now, -MOST, MOST);
     this.speed += (wanted - this.speed) * Math.min(1, SOFTNESS * seconds);
     if (Math.abs(this.speed) < 0.05) this.speed = 0;
   }

@@ -1,6 +1,6 @@
 import type { RoleTemp } from '../../../data/design-rows';
 
-export interface Strength {
+interface Strength {
   hp: number;
   pow: number;
 }

@@ -27,9 +27,8 @@ import { voiceOf } from './soldier-voices';
 const LOADING_MUSIC = 50001;
 /** Milliseconds in which it does not begin again. */
 const MUSIC_REST = 1000;
-/** Content group of the sounds, and the state of a group that is there. */
+/** Content group of the sounds. */
 const SOUNDS = 6;
-const LOADED = 2;
 
 const TRACK_CAMERA = 0;
 /** Seconds in which the view goes over to each virtual camera. */
@@ -77,7 +76,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   constructor() {
     super();
-    if (W.LM._SPS2[SOUNDS] === LOADED) this.playLoadingMusic();
+    if (W.LM._SPS2[SOUNDS] === W.GroupState.present) this.playLoadingMusic();
     else this.awaitSounds();
   }
 
