@@ -92,7 +92,7 @@ export function stroke(data: string, color: string, width: number, ink = 5): str
   return line(INK, width + ink * 2) + line(color, width);
 }
 
-export interface Lettering {
+interface Lettering {
   size: number;
   fill: string;
   ink?: string;

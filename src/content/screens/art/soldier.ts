@@ -1,6 +1,6 @@
 import { ball, type Drawing, disc, drawing, fade, INK, inked, path, stroke } from './drawing';
 
-export interface Uniform {
+interface Uniform {
   light: string;
   main: string;
   dark: string;
@@ -13,7 +13,7 @@ export const uniforms = {
   green: { light: '#b0f58a', main: '#52cc2e', dark: '#2f8f17' },
 } satisfies Record<string, Uniform>;
 
-export type Weapon = 'sword' | 'bow' | 'none';
+type Weapon = 'sword' | 'bow' | 'none';
 
 const SKIN = fade('#ffe3c2', '#ffcf9e');
 

@@ -15,7 +15,7 @@ export interface PackageTable {
   binders?: BinderTable[];
 }
 
-export interface PictureTable {
+interface PictureTable {
   art: Drawing;
   /** Parts that keep their size when the picture is stretched, in stage units: left, top, right, bottom. */
   borders?: [number, number, number, number];
@@ -25,7 +25,7 @@ export interface PictureTable {
   published?: boolean;
 }
 
-export interface LettersTable {
+interface LettersTable {
   /** Height of a letter in stage units. */
   height: number;
   glyphs: Record<string, PaintedLetter>;
