@@ -3,7 +3,7 @@ import { clock } from '../engine';
 import type { Controller } from './controller';
 import type { ComponentFile, PartFile } from './package-file';
 import { packages } from './packages';
-import { addPackage, finger, runFrames } from './test-stage';
+import { addPackage, finger, runFrames } from './testing/test-stage';
 import type { Transition } from './transition';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';

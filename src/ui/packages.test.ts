@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { loader } from '../engine';
 import { packPackage, unpackPackage } from './package-codec';
 import { packages } from './packages';
-import { runFrames } from './test-stage';
+import { runFrames } from './testing/test-stage';
 
 const layout = (name: string) => ({
   name,

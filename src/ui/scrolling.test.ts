@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import type { ListPart } from './package-file';
 import { packages } from './packages';
 import { restingEdge, ScrollAxis } from './scroll-axis';
-import { addPackage, finger, runFrames } from './test-stage';
+import { addPackage, finger, runFrames } from './testing/test-stage';
 import { UIComponent } from './ui-component';
 import type { UIList } from './ui-list';
 import { root } from './ui-root';

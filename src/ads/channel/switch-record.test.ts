@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import * as Ad from '../index';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 import { parseEventValue } from './switch-record';
 
 const entry = (eventId: unknown, eventValue: unknown, eventSwitch: unknown = true) => ({

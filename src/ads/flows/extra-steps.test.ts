@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as Ad from '../index';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 
 const next = vi.fn();
 const close = () => Ad.Event.dispatcher.fire(Ad.Event.close_chest);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import * as Ad from '../index';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 
 /** Starts the layer and a video; every call into the game is noted in order. */
 function playVideo(shell = true) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { sounds } from '../../engine';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 
 const mutes = () => [sounds.musicMuted, sounds.soundMuted];
 

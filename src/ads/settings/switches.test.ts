@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import * as Ad from '../index';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 
 afterEach(() => vi.restoreAllMocks());
 

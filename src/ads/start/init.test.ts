@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { page } from '../../engine';
 import * as Ad from '../index';
-import { startLayer } from '../test-layer';
+import { startLayer } from '../testing/test-layer';
 
 test.each(['_Param', '_SwitchM0', '_Global'] as const)(
   'the start names the missing settings class %s',

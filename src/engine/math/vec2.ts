@@ -5,7 +5,7 @@ import {
   pointInCircle,
   pointInTurnedBox,
   segmentCrossesCircle,
-} from './planar-tests';
+} from './planar-hits';
 import { liftFromPlane, Vec2MappingType, type Xy } from './plane';
 import { isNear, tiny } from './scalar';
 // vec3.ts imports this file too; both use the other only inside calls.

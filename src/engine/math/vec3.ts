@@ -1,5 +1,5 @@
 import type { Node3D } from '../interfaces';
-import { pointInTurnedBox, segmentCrossesCircle } from './planar-tests';
+import { pointInTurnedBox, segmentCrossesCircle } from './planar-hits';
 import { liftFromPlane, planeU, planeV, Vec2MappingType, type Xyz } from './plane';
 import { degToRad, isNear, radToDeg } from './scalar';
 import { Vec2 } from './vec2';

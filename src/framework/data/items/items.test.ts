@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { PlayerCache as Cache } from '../save/player-cache';
-import { TestPhone } from '../test-player';
+import { TestPhone } from '../testing/test-phone';
 import { ItemBox } from './item-box';
 import { ItemCondition } from './item-condition';
 import { foldStates, type ItemConditionState } from './price-text';

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, page } from '../../../engine';
-import { TestPhone } from '../test-player';
+import { TestPhone } from '../testing/test-phone';
 import { PlayerCache as Cache } from './player-cache';
 import { PlayerValues } from './player-values';
 

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { PlayerCache } from '../save/player-cache';
-import { TestPhone } from '../test-player';
+import { TestPhone } from '../testing/test-phone';
 import { CheckinTask } from './checkin-task';
 import { TaskBox } from './task-box';
 import { taskState } from './task-state';

@@ -1,7 +1,7 @@
-import { pointers, stage } from '../display';
-import { clock } from '../engine';
-import type { PackageFile } from './package-file';
-import { packages } from './packages';
+import { pointers, stage } from '../../display';
+import { clock } from '../../engine';
+import type { PackageFile } from '../package-file';
+import { packages } from '../packages';
 
 let time = 1000;
 clock.wallClock = () => time;

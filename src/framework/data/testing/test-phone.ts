@@ -1,7 +1,7 @@
-import { metaTables } from '../../content/tables';
-import { clock, frame, loader, page, storage } from '../../engine';
-import { PlayerCache } from './save/player-cache';
-import type { PlayerTables } from './save/player-tables';
+import { metaTables } from '../../../content/tables';
+import { clock, frame, loader, page, storage } from '../../../engine';
+import { PlayerCache } from '../save/player-cache';
+import type { PlayerTables } from '../save/player-tables';
 
 const SAVE_KEY = 'save_tester';
 

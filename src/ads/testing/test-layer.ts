@@ -1,6 +1,6 @@
-import { clock, page } from '../engine';
-import * as W from '../framework';
-import * as Ad from './index';
+import { clock, page } from '../../engine';
+import * as W from '../../framework';
+import * as Ad from '../index';
 
 interface Request {
   action: string;
