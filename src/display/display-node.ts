@@ -1,8 +1,9 @@
+import type { Xy } from '../engine';
+import type { Box } from './box';
 import type { ColorFilter } from './color-filter';
 import { NodeGeometry } from './node-geometry';
 import type { NodeScript } from './node-script';
 import { type Container, Graphics } from './pixi';
-import type { Box, Point } from './point';
 
 /** Events that the pointer brings; listening for one makes a node take pointers on its own box. */
 const POINTER_EVENTS = new Set(['down', 'up', 'move', 'over', 'out', 'click']);
@@ -134,7 +135,7 @@ export class DisplayNode extends NodeGeometry {
   }
 
   /** From this node's own coordinates to the stage's, into `out`. */
-  toStage(x: number, y: number, out: Point): Point {
+  toStage(x: number, y: number, out: Xy): Xy {
     out.x = x;
     out.y = y;
     for (let view: Container | null = this.view; view; view = view.parent) {
@@ -145,7 +146,7 @@ export class DisplayNode extends NodeGeometry {
   }
 
   /** From the stage's coordinates to this node's own, into `out`. */
-  fromStage(x: number, y: number, out: Point): Point {
+  fromStage(x: number, y: number, out: Xy): Xy {
     if (this.above) this.above.fromStage(x, y, out);
     else {
       out.x = x;
@@ -154,7 +155,7 @@ export class DisplayNode extends NodeGeometry {
     return this.fromParent(out.x, out.y, out);
   }
 
-  fromParent(x: number, y: number, out: Point): Point {
+  fromParent(x: number, y: number, out: Xy): Xy {
     out.x = x;
     out.y = y;
     this.view.updateLocalTransform();

@@ -1,7 +1,8 @@
+import type { Xy } from '../engine';
+import { insideBox } from './box';
 import type { DisplayNode } from './display-node';
-import { insideBox, type Point } from './point';
 
-const local: Point = { x: 0, y: 0 };
+const local: Xy = { x: 0, y: 0 };
 
 /** The topmost node that takes a pointer at (x, y), in the coordinates of the given node's parent. */
 export function hitTest(node: DisplayNode, x: number, y: number): DisplayNode | null {

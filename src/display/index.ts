@@ -1,4 +1,5 @@
 export { type AtlasFile, type AtlasIndex, useAtlases } from './atlas';
+export type { Box } from './box';
 export { BoxNode, type BoxStyle } from './box-node';
 export { ColorFilter } from './color-filter';
 export { DigitsNode, type Glyph, type GlyphFont } from './digits-node';
@@ -10,7 +11,6 @@ export { loadFont } from './font';
 export { type Borders, ImageNode } from './image-node';
 export { NodeScript } from './node-script';
 export { cutPicture, type Picture, type PictureContent, pictureOf } from './picture';
-export type { Box, Point } from './point';
 export type { StagePointerEvent } from './pointer-event';
 export { Prefab2D, type PrefabFile } from './prefab-2d';
 export { loadScene, Scene2D, type SceneView } from './scene-2d';

@@ -1,6 +1,5 @@
-import { EventDispatcher } from '../engine';
+import { EventDispatcher, type Xy } from '../engine';
 import { Container } from './pixi';
-import type { Point } from './point';
 
 /**
  * Place, size and look of a thing on the 2D stage. Distances are stage units, y down, angles degrees clockwise.
@@ -12,8 +11,8 @@ export abstract class NodeGeometry extends EventDispatcher {
 
   private wide = 0;
   private high = 0;
-  private readonly pivotPoint: Point = { x: 0, y: 0 };
-  private readonly anchorPoint: Point = { x: 0, y: 0 };
+  private readonly pivotPoint: Xy = { x: 0, y: 0 };
+  private readonly anchorPoint: Xy = { x: 0, y: 0 };
   private degrees = 0;
 
   get x(): number {

@@ -1,5 +1,5 @@
+import type { Box } from './box';
 import { ImageSource, Rectangle, Texture } from './pixi';
-import type { Box } from './point';
 
 /** A decoded picture, or a part of one, that nodes can show. */
 export type Picture = Texture;

@@ -1,9 +1,10 @@
-import { ColorFilter, DisplayNode, type Point } from '../display';
+import { ColorFilter, DisplayNode } from '../display';
+import type { Xy } from '../engine';
 
 /** Place, size and look of a UI object. Every number is an accessor that tweens can write. */
 export abstract class ObjectGeometry {
-  private readonly place: Point = { x: 0, y: 0 };
-  private readonly stretch: Point = { x: 1, y: 1 };
+  private readonly place: Xy = { x: 0, y: 0 };
+  private readonly stretch: Xy = { x: 1, y: 1 };
   private pressure = 1;
   private anchored = false;
 

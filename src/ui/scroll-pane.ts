@@ -1,5 +1,5 @@
-import { DisplayNode, type Point, pointers, type StagePointerEvent, stage } from '../display';
-import { clock } from '../engine';
+import { DisplayNode, pointers, type StagePointerEvent, stage } from '../display';
+import { clock, type Xy } from '../engine';
 import type { Controller } from './controller';
 import type { ScrollFile } from './package-file';
 import { BOUNCE_TIME, restingEdge, ScrollAxis } from './scroll-axis';
@@ -16,10 +16,10 @@ const SPEED_HEIGHT = 1136;
 interface Drag {
   finger: number;
   /** In the owner's coordinates. */
-  begin: Point;
-  last: Point;
-  lastOnStage: Point;
-  from: Point;
+  begin: Xy;
+  last: Xy;
+  lastOnStage: Xy;
+  from: Xy;
   time: number;
   /** Finger speed for one unit of content speed. */
   scale: number;
@@ -165,7 +165,7 @@ export class ScrollPane {
   }
 
   /** Where panes of both axes lie under the finger, each takes the movements along its own. */
-  private isDrag(way: Point): boolean {
+  private isDrag(way: Xy): boolean {
     const { axis } = this.file;
     const [x, y] = [Math.abs(way.x), Math.abs(way.y)];
     if (axis === 'both') return Math.max(x, y) >= DRAG_START;

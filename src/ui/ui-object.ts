@@ -1,4 +1,5 @@
-import type { DisplayNode, Point } from '../display';
+import type { DisplayNode } from '../display';
+import type { Xy } from '../engine';
 import { ObjectGeometry } from './object-geometry';
 import type { PackageItem } from './package-item';
 import type { PagedValues } from './paged-values';
@@ -79,11 +80,11 @@ export class UIObject extends ObjectGeometry {
     this.node.fire(type, arg);
   }
 
-  toStage(x: number, y: number, out: Point): Point {
+  toStage(x: number, y: number, out: Xy): Xy {
     return this.node.toStage(x, y, out);
   }
 
-  fromStage(x: number, y: number, out: Point): Point {
+  fromStage(x: number, y: number, out: Xy): Xy {
     return this.node.fromStage(x, y, out);
   }
 

@@ -2,7 +2,7 @@ export { Channel as CH, LaunchSource } from './channel';
 export { RuntimeDefaults as Global } from './config/runtime-defaults';
 export { SwitchDefaults as SwitchM0, type SwitchRecord } from './config/switch-defaults';
 export { EnginePatches as Lao } from './engine-patches';
-export { Delegate as Delege } from './events/delegate';
+export { CallbackList as Delege } from './events/callback-list';
 export { EventBus as EvB, EventId as EvD } from './events/event-bus';
 export { type State as FSMState, StateMachine } from './events/state-machine';
 export { FrameMeter as FPS } from './frame/frame-meter';

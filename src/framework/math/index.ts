@@ -17,7 +17,7 @@ export {
   Delegate2 as Dg2,
   Delegate3 as Dg3,
   Delegate4 as Dg4,
-} from './events/delegate';
+} from './events/receiver-delegate';
 export {
   Event0 as Eve0,
   Event1 as Eve1,

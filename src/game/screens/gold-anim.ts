@@ -1,5 +1,5 @@
-import { ImageNode, type Point, stage } from '../../display';
-import { clock, eases, Tween, Vec3 } from '../../engine';
+import { ImageNode, stage } from '../../display';
+import { clock, eases, Tween, Vec3, type Xy } from '../../engine';
 import * as W from '../../framework';
 import { root, type UIObject } from '../../ui';
 import { MyS3D } from '../run/my-s3d';
@@ -15,7 +15,7 @@ const STRAIGHT_TIME = 200;
 const SHRINK_TIME = 800;
 const SHRINK_REST = 500;
 
-type Place = Readonly<Point>;
+type Place = Readonly<Xy>;
 type Totals = 'refreshGold' | 'refreshDiamond';
 
 const onStage = new Vec3();

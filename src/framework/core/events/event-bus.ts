@@ -1,4 +1,4 @@
-import { Delegate, type Listener } from './delegate';
+import { CallbackList, type Listener } from './callback-list';
 
 /** Announcements between parts of the game that do not know each other. */
 export enum EventId {
@@ -18,7 +18,7 @@ export enum EventId {
 
 /** One delegate for each event id that has listeners. */
 export class EventBus {
-  static readonly _m = new Map<number, Delegate>();
+  static readonly _m = new Map<number, CallbackList>();
 
   static AddListener(id: number, fn: Listener): void {
     this.OnListenerAdding(id);
@@ -35,7 +35,7 @@ export class EventBus {
   }
 
   static OnListenerAdding(id: number): void {
-    if (!this._m.has(id)) this._m.set(id, new Delegate());
+    if (!this._m.has(id)) this._m.set(id, new CallbackList());
   }
 
   static OnListenerRemoved(id: number): void {

@@ -1,5 +1,5 @@
-import { type DisplayNode, type Point, STAGE_WIDTH, stage } from '../../../display';
-import { Vec2 } from '../../../engine';
+import { type DisplayNode, STAGE_WIDTH, stage } from '../../../display';
+import { Vec2, type Xy } from '../../../engine';
 
 /** The screen in design units: every layout is drawn 640 units wide. */
 export class StageMetrics {
@@ -55,7 +55,7 @@ export class StageMetrics {
   }
 
   /** From a node's own coordinates to the stage's, into the given point. */
-  static localToGlobal(node: DisplayNode, point: Point): Point {
+  static localToGlobal(node: DisplayNode, point: Xy): Xy {
     node.toStage(point.x, point.y, point);
     point.x /= this.scale;
     point.y /= this.scale;

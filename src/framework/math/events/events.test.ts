@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Delegate1, Delegate2 } from './delegate';
+import { Delegate1, Delegate2 } from './receiver-delegate';
 import { Event1 } from './typed-event';
 
 it('calls receiver by receiver with its number of values', () => {

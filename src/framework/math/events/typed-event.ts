@@ -1,4 +1,4 @@
-import { type Delegate, Delegate0, Delegate1, Delegate2, Delegate3, Delegate4 } from './delegate';
+import { type Delegate, Delegate0, Delegate1, Delegate2, Delegate3, Delegate4 } from './receiver-delegate';
 
 /** What one object tells its listeners, with a fixed number of values. */
 class TypedEvent<Args extends unknown[]> {

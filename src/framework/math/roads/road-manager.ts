@@ -1,6 +1,6 @@
 import { removeFrom } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
-import type { Listener } from '../../core/events/delegate';
+import type { Listener } from '../../core/events/callback-list';
 import { EventBus, EventId } from '../../core/events/event-bus';
 
 /**

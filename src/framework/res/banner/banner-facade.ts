@@ -1,4 +1,5 @@
-import type { DisplayNode, Point } from '../../../display';
+import type { DisplayNode } from '../../../display';
+import type { Xy } from '../../../engine';
 import { type BannerOptions, CurrencyBanner } from './currency-banner';
 import type { CoinFlight } from './flying-coin';
 
@@ -22,10 +23,10 @@ export class BannerFacade {
   static setNumAnim(amount?: number): void {
     BannerFacade.bm?.setNumAnim(amount);
   }
-  static flyOne(from?: Readonly<Point> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
+  static flyOne(from?: Readonly<Xy> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
     BannerFacade.bm?.flyOne(from, flight, coin);
   }
-  static flyMul(from: Readonly<Point>, mode?: number, count?: number): void {
+  static flyMul(from: Readonly<Xy>, mode?: number, count?: number): void {
     BannerFacade.bm?.flyMul(from, mode, count);
   }
 }

@@ -1,5 +1,5 @@
-import { DisplayNode, ImageNode, type Point, type Prefab2D, TextNode } from '../../../display';
-import { clock, type Ease, eases, loader, Tween } from '../../../engine';
+import { DisplayNode, ImageNode, type Prefab2D, TextNode } from '../../../display';
+import { clock, type Ease, eases, loader, Tween, type Xy } from '../../../engine';
 import { PlayerValues } from '../../data/save/player-values';
 import { NumberBox } from '../../math/numbers/number-box';
 import { Random } from '../../math/numbers/random';
@@ -9,7 +9,7 @@ import { type CoinFlight, FlyingCoin } from './flying-coin';
 export interface BannerOptions {
   /** Path of the banner's file. */
   prefab?: string;
-  pos?: Readonly<Point>;
+  pos?: Readonly<Xy>;
   /** Whose gold is shown; the player's when missing. */
   _C?: { getGold(): number };
   /** Path of another picture for the icon. */
@@ -107,7 +107,7 @@ export class CurrencyBanner {
   }
 
   /** From a point of the stage, with a coin of the caller's or a new one. */
-  flyOne(from?: Readonly<Point> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
+  flyOne(from?: Readonly<Xy> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
     const { icon, zone } = this;
     if (!icon || !zone) return;
     const options = { bd: 0, ...this.options.ifp, ...flight };
@@ -125,13 +125,13 @@ export class CurrencyBanner {
     flying.addScript(FlyingCoin).begin(arrived, flying, options);
   }
 
-  flyMul(from: Readonly<Point>, mode = BannerMBomb.Fireworks, count = 32): void {
+  flyMul(from: Readonly<Xy>, mode = BannerMBomb.Fireworks, count = 32): void {
     if (mode === BannerMBomb.Fireworks) this.flyMulT0(from, count);
     else if (mode === BannerMBomb.Eliminate) this.flyRing(from, count);
   }
 
   /** To all sides, near and far. */
-  flyMulT0(from: Readonly<Point>, count: number): void {
+  flyMulT0(from: Readonly<Xy>, count: number): void {
     for (let at = 0; at < count; at++) {
       const burst = { bd: 400, bdeg: Random.real(360, 0), bs: Random.real(200, 50), bse: eases.elasticOut };
       this.flyOne(from, { ...burst, fe: gathering });
@@ -139,7 +139,7 @@ export class CurrencyBanner {
   }
 
   /** As an even ring. */
-  flyRing(from: Readonly<Point>, count: number): void {
+  flyRing(from: Readonly<Xy>, count: number): void {
     const first = Random.real(360, 0);
     for (let at = 0; at < count; at++)
       this.flyOne(from, { bd: 200, bdeg: first + (at * 360) / count, fe: gathering });

@@ -1,5 +1,5 @@
-import { NodeScript, type Point } from '../../../display';
-import { clock, type Ease, eases, Tween } from '../../../engine';
+import { NodeScript } from '../../../display';
+import { clock, type Ease, eases, Tween, type Xy } from '../../../engine';
 import { Random } from '../../math/numbers/random';
 
 /** How one coin flies. Times in ms, distances in stage units. */
@@ -29,15 +29,15 @@ const USUAL_WAY = 829;
 export class FlyingCoin extends NodeScript {
   private arrived: () => void = () => {};
   private options: CoinFlight = {};
-  private readonly start: Point = { x: 0, y: 0 };
+  private readonly start: Xy = { x: 0, y: 0 };
   private startTime = 0;
   private flightTime = FLIGHT_TIME;
   private height = 0;
   /** Units a millisecond. */
-  private readonly speed: Point = { x: 0, y: 0 };
+  private readonly speed: Xy = { x: 0, y: 0 };
 
   /** From a point in the parent's space. */
-  begin(arrived: () => void, from: Readonly<Point>, options: CoinFlight): void {
+  begin(arrived: () => void, from: Readonly<Xy>, options: CoinFlight): void {
     this.arrived = arrived;
     this.options = options;
     this.height = options.fh ?? 0;

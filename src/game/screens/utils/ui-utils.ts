@@ -1,5 +1,5 @@
-import { type DisplayNode, type Point, stage } from '../../../display';
-import { EventDispatcher } from '../../../engine';
+import { type DisplayNode, stage } from '../../../display';
+import { EventDispatcher, type Xy } from '../../../engine';
 import * as W from '../../../framework';
 import type { UIObject } from '../../../ui';
 import { numFixed } from '../../run/tools/texts';
@@ -64,7 +64,7 @@ export class UiUtils {
   static readonly toSync = inTurn;
 
   /** Squared distance. */
-  static pointLength(a: Readonly<Point>, b: Readonly<Point>): number {
+  static pointLength(a: Readonly<Xy>, b: Readonly<Xy>): number {
     return (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
   }
 

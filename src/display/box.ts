@@ -1,9 +1,6 @@
-export interface Point {
-  x: number;
-  y: number;
-}
+import type { Xy } from '../engine';
 
-export interface Box extends Point {
+export interface Box extends Xy {
   width: number;
   height: number;
 }

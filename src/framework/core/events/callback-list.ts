@@ -2,7 +2,7 @@
 export type Listener = (...args: any[]) => void;
 
 /** An ordered list of callbacks; the same one may stand in it more than once. */
-export class Delegate {
+export class CallbackList {
   readonly list: Listener[] = [];
   /** Position of the next callback of each run under way. */
   private readonly runs: { next: number }[] = [];
