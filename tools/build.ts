@@ -9,7 +9,9 @@ import { scripts } from './scripts';
 export const pageFolder = process.env.PAGE_FOLDER ?? 'build/page';
 
 export async function buildPage(): Promise<void> {
-  for (const folder of ['js', 'res']) rmSync(`${pageFolder}/${folder}`, { recursive: true, force: true });
+  // Packaged names change with every build: none of an earlier one may stay.
+  for (const old of ['js', 'res', 'names.map'])
+    rmSync(`${pageFolder}/${old}`, { recursive: true, force: true });
   mkdirSync(pageFolder, { recursive: true });
   const published: Published = { names: new Map(), packages: new Map() };
   for (const script of scripts) await bundleScript(script, pageFolder, published);
