@@ -1,19 +1,14 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GamePage } from '../../tools/play/game-page';
+import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
+import { closeGame, openReadyGame } from './ready-game';
 
 let game: GamePage;
 let player: HomePlayer;
 beforeEach(async () => {
-  game = await GamePage.open();
-  await game.page.goto(game.address);
-  player = await HomePlayer.start(game.page);
-  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  ({ game, player } = await openReadyGame());
 });
-afterEach(async () => {
-  await game.close();
-  expect(game.errors).toEqual([]);
-});
+afterEach(() => closeGame(game));
 
 const FIRST_BOARD = { 14: 2001 };
 

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
-import { GamePage } from '../../tools/play/game-page';
-import { HomePlayer } from '../../tools/play/home-player';
+import type { GamePage } from '../../tools/play/game-page';
+import type { HomePlayer } from '../../tools/play/home-player';
+import { closeGame, openReadyGame } from './ready-game';
 
 declare const Engine: typeof import('../../src/engine');
 declare const Display: typeof import('../../src/display');
@@ -23,15 +24,9 @@ declare global {
 let game: GamePage;
 let player: HomePlayer;
 beforeEach(async () => {
-  game = await GamePage.open();
-  await game.page.goto(game.address);
-  player = await HomePlayer.start(game.page);
-  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  ({ game, player } = await openReadyGame());
 });
-afterEach(async () => {
-  await game.close();
-  expect(game.errors).toEqual([]);
-});
+afterEach(() => closeGame(game));
 
 test('after a lost graphics context everything is drawn as before', async () => {
   const { page } = game;

@@ -1,25 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { Handler } from '../handler';
 import { Quat, Vec3 } from '../math';
 import { clock } from '../runtime';
+import { passTime as frame, holdClock } from '../testing/held-clock';
 import { eases, Timeline, Tween } from '.';
 
-let time = 1000;
-const wallClock = clock.wallClock;
-
-function frame(ms: number): void {
-  time += ms;
-  clock.begin();
-  clock.runTimers();
-}
-
-beforeEach(() => {
-  clock.wallClock = () => time;
-  frame(0);
-});
-afterEach(() => {
-  clock.wallClock = wallClock;
-});
+holdClock();
 
 /** A transform whose setters copy, so that only what is assigned arrives. */
 function node() {

@@ -1,24 +1,10 @@
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import { clock, Handler, Tween, Vec3 } from '../../../engine';
+import { passTime as frame, holdClock } from '../../../engine/testing/held-clock';
 import { Node3D, PlainMaterial } from '../../../scene3d';
 import { TweenShortcuts as DTw } from './tween-shortcuts';
 
-let time = 1000;
-const wallClock = clock.wallClock;
-
-function frame(ms: number): void {
-  time += ms;
-  clock.begin();
-  clock.runTimers();
-}
-
-beforeEach(() => {
-  clock.wallClock = () => time;
-  frame(0);
-});
-afterEach(() => {
-  clock.wallClock = wallClock;
-});
+holdClock();
 
 it('hops to a point of the world, also below a moved and turned parent', () => {
   const parent = new Node3D();

@@ -1,0 +1,17 @@
+import { expect } from 'vitest';
+import { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
+
+/** A new player's game on its ready page. */
+export async function openReadyGame(): Promise<{ game: GamePage; player: HomePlayer }> {
+  const game = await GamePage.open();
+  await game.page.goto(game.address);
+  const player = await HomePlayer.start(game.page);
+  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  return { game, player };
+}
+
+export async function closeGame(game: GamePage): Promise<void> {
+  await game.close();
+  expect(game.errors).toEqual([]);
+}
