@@ -1,6 +1,118 @@
-// The framework's facade: every folder publishes its classes under the short names that game code uses.
-export * from './core';
-export * from './data';
-export * from './math';
-export * from './render';
-export * from './res';
+/**
+ * The register of the framework's public names: game code says `W.Fl`, the line that ends in "as Fl" names the file.
+ */
+export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../engine';
+export { InitialTransform as TR3IV } from '../scene3d';
+
+export { BannerFacade as BannerGold } from './banner/banner-facade';
+export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
+
+export { Coroutine as CoN } from './coroutines/coroutine';
+export { CoroutineRunner as Co } from './coroutines/coroutine-runner';
+export { CoroutineScript as SCRU } from './coroutines/coroutine-script';
+export {
+  ContentWait as CoWaitLoad,
+  GroupWait as CoWaitList,
+  LoadWait as CoWait,
+  ResourceWait as CoWaitCreate,
+} from './coroutines/load-wait';
+
+export { CallbackList as Delege } from './events/callback-list';
+export { EventBus as EvB, EventId as EvD } from './events/event-bus';
+export {
+  Delegate0 as Dg0,
+  Delegate1 as Dg1,
+  Delegate2 as Dg2,
+  Delegate3 as Dg3,
+  Delegate4 as Dg4,
+} from './events/receiver-delegate';
+export { type State as FSMState, StateMachine } from './events/state-machine';
+export {
+  Event0 as Eve0,
+  Event1 as Eve1,
+  Event2 as Eve2,
+  Event3 as Eve3,
+  Event4 as Eve4,
+} from './events/typed-event';
+
+export { ActionRunner as FuP, type ActionValue, type CallRecord } from './frame/action-value';
+export { FrameMeter as FPS } from './frame/frame-meter';
+export { StageMetrics as Stage } from './frame/stage-metrics';
+export { type Next, type Runnable, Step as Flt, StepRunner as Fl } from './frame/step-runner';
+
+export { type DesignRow, DesignTable as DramaTemp } from './items/design-table';
+export { ItemBox } from './items/item-box';
+export { ItemCondition } from './items/item-condition';
+export type { ItemConditionSet } from './items/item-condition-set';
+export type { ItemRecord, ItemRow } from './items/item-rows';
+export { type ItemConditionState, ItemConditionType } from './items/price-text';
+
+export { MatBuilder } from './materials/mat-builder';
+export { ShaderPrewarm as Mat, type VariantLists } from './materials/shader-prewarm';
+export { ToonLite1 } from './materials/toon-lite-1';
+
+export { AnimationCurve as AniCu, type CurveKey } from './motion/animation-curve';
+export { ClipProgress as AniSt } from './motion/clip-progress';
+export { TweenShortcuts as DTw } from './motion/tween-shortcuts';
+
+export { ComponentTools as Comp } from './nodes/component-tools';
+export { NodeTools as TR3, NodeTools as Transform3D } from './nodes/node-tools';
+
+export { Colors as Color, ColorVec3 as V3C, ColorVec4 as V4C } from './numbers/colors';
+export { Conversion } from './numbers/conversion';
+export { LerpType } from './numbers/eased-lerp';
+export { NumberBox as ref } from './numbers/number-box';
+export { NumberMath as Mathf } from './numbers/number-math';
+export { Random as Ran } from './numbers/random';
+export { Rectangle as Rect } from './numbers/rectangle';
+
+export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
+export { PhysicsKind as PhyType } from './physics/physics-kind';
+
+export type { PoolOptions } from './pools/instance-pool';
+export { InstancePools as Mem, type ReturnOptions } from './pools/instance-pools';
+export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
+export type { Pooled } from './pools/pool-spec';
+
+export { GroupState } from './resources/content-groups';
+export { LoadFacade as L } from './resources/load-facade';
+export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resource-registry';
+export { SoundFacade as Sound } from './resources/sound-facade';
+
+export { RoadManager as MM } from './roads/road-manager';
+
+export { PlayerCache as Cache } from './save/player-cache';
+export type { PlayerTables } from './save/player-tables';
+export { PlayerValues as ICache } from './save/player-values';
+
+export { FrameworkScene as Scene3D } from './scenes/framework-scene';
+export { type OpenOptions, SceneOpener as S2D } from './scenes/scene-opener';
+export { spaceRenderer } from './scenes/space-picture';
+export { SpaceStage, type StageRecord } from './scenes/space-stage';
+export { StageManager as S3D, StageSlot as S3T } from './scenes/stage-manager';
+export type { StartRecord } from './scenes/standard-start';
+
+export { BaseScript as BaseScript3D } from './scripts/base-script';
+export { DriveMode as CompDM, RotationScript as RotationScript3D } from './scripts/rotation-script';
+export { TouchStick as JsC } from './scripts/touch-stick';
+
+export { ShaderSources as Sh } from './shaders/shader-sources';
+
+export type { BootConfig, BootSection, NamedGroups, RegistryRow } from './start/boot-section';
+export { Channel as CH, LaunchSource } from './start/channel';
+export { EnginePatches as Lao } from './start/engine-patches';
+export { type BootData, type FirstView, MainObject as M2 } from './start/main-object';
+export { RuntimeDefaults as Global } from './start/runtime-defaults';
+export { SwitchDefaults as SwitchM0, type SwitchRecord } from './start/switch-defaults';
+export { Unpacking as Z } from './start/unpacking';
+
+export { CheckinTask } from './tasks/checkin-task';
+export { TaskBox } from './tasks/task-box';
+export type { TaskRow } from './tasks/task-rows';
+
+export { Army as ArmyM, type RoleOptions } from './teams/army';
+export { ArmyTeam, type Role } from './teams/army-team';
+export { TagIndex as Tag } from './teams/tag-index';
+
+export { Texts as Str } from './text/texts';
+export { Times as Time } from './text/times';

@@ -1,4 +1,4 @@
-import type { RegistryRow } from '../../framework/core';
+import type { RegistryRow } from '../../framework';
 import { CONTENT_GROUPS, groupFolder } from './groups';
 import { RESOURCE_FILES } from './resource-files';
 

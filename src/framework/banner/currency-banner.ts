@@ -1,0 +1,187 @@
+import { DisplayNode, ImageNode, type Prefab2D, TextNode } from '../../display';
+import { clock, type Ease, eases, loader, Tween, type Xy } from '../../engine';
+import { NumberBox } from '../numbers/number-box';
+import { Random } from '../numbers/random';
+import { PlayerValues } from '../save/player-values';
+import { Texts } from '../text/texts';
+import { type CoinFlight, FlyingCoin } from './flying-coin';
+
+export interface BannerOptions {
+  /** Path of the banner's file. */
+  prefab?: string;
+  pos?: Readonly<Xy>;
+  /** Whose gold is shown; the player's when missing. */
+  _C?: { getGold(): number };
+  /** Path of another picture for the icon. */
+  isk?: string;
+  /** Milliseconds in which a number counts up; 0 shows it at once. */
+  ncd?: number;
+  /** Milliseconds in which the icon pops; 0 is never. */
+  iscd?: number;
+  /** Size that the icon pops to, and of new coins. */
+  popScale?: number;
+  /** How coins fly when nothing else is said. */
+  ifp?: CoinFlight;
+}
+
+/** Patterns of many coins. */
+export enum BannerMBomb {
+  Fireworks = 0,
+  Eliminate = 1,
+}
+
+const PREFAB = 'res/atlas/prefabs/banner_gold.prefab';
+const ORDER = 99;
+const COUNT_TIME = 1000;
+const POP_TIME = 70;
+const POP_SCALE = 1.4;
+const FIRST_SIZE = 0.01;
+
+/** Shows an amount that counts up and an icon that pops when coins arrive. Hidden until `show`. */
+export class CurrencyBanner {
+  private readonly node = new DisplayNode();
+  /** Shows the amount. */
+  private lb_num: TextNode | null = null;
+  private icon: ImageNode | null = null;
+  /** Parent of the coins; its origin is where they fly to. */
+  private zone: DisplayNode | null = null;
+  private readonly shown = new NumberBox(0);
+  // Frames of the last count and the last pop: many coins may arrive in one.
+  private countFrame = 0;
+  private popFrame = 0;
+
+  constructor(private readonly options: BannerOptions = {}) {
+    const { prefab = PREFAB, pos } = options;
+    this.node.order = ORDER;
+    this.node.visible = false;
+    if (pos) this.setPos(pos.x, pos.y);
+    loader.create(prefab, (made) => {
+      if (made) this.take((made as Prefab2D).create());
+    });
+  }
+
+  show(parent?: DisplayNode | null): void {
+    parent?.addChild(this.node);
+    this.node.visible = true;
+  }
+  hide(): void {
+    this.node.visible = false;
+  }
+  setPos(x: number, y: number): void {
+    this.node.x = x;
+    this.node.y = y;
+  }
+
+  setNum(amount = this.amount): void {
+    this.shown.value = amount;
+    this.write();
+  }
+
+  /** Counts up to the amount. */
+  setNumAnim(amount = this.amount): void {
+    if (!this.lb_num || this.countFrame === clock.frame) return;
+    this.countFrame = clock.frame;
+    const { ncd = COUNT_TIME } = this.options;
+    clock.clearAll(this);
+    Tween.clearAll(this.shown);
+    if (ncd === 0) {
+      this.setNum(amount);
+      return;
+    }
+    clock.everyFrame(this, this.write);
+    Tween.to(this.shown, { value: amount }, ncd, null, () => {
+      clock.clear(this, this.write);
+      this.setNum(amount);
+    });
+  }
+
+  iconAnim(): void {
+    const { icon } = this;
+    if (!icon || this.popFrame === clock.frame) return;
+    this.popFrame = clock.frame;
+    Tween.clearAll(icon);
+    const { iscd = POP_TIME, popScale = POP_SCALE } = this.options;
+    if (iscd === 0) return;
+    icon.scaleX = icon.scaleY = popScale;
+    Tween.to(icon, { scaleX: 1, scaleY: 1 }, iscd, eases.quadOut);
+  }
+
+  /** From a point of the stage, with a coin of the caller's or a new one. */
+  flyOne(from?: Readonly<Xy> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
+    const { icon, zone } = this;
+    if (!icon || !zone) return;
+    const options = { bd: 0, ...this.options.ifp, ...flight };
+    const flying = coin ?? this.makeCoin(icon, options);
+    if (flying.parent !== zone) zone.addChild(flying);
+    if (from) {
+      const place = zone.fromStage(from.x, from.y, { x: 0, y: 0 });
+      flying.x = place.x;
+      flying.y = place.y;
+    }
+    const arrived = () => {
+      this.iconAnim();
+      this.setNumAnim();
+    };
+    flying.addScript(FlyingCoin).begin(arrived, flying, options);
+  }
+
+  flyMul(from: Readonly<Xy>, mode = BannerMBomb.Fireworks, count = 32): void {
+    if (mode === BannerMBomb.Fireworks) this.flyMulT0(from, count);
+    else if (mode === BannerMBomb.Eliminate) this.flyRing(from, count);
+  }
+
+  /** To all sides, near and far. */
+  flyMulT0(from: Readonly<Xy>, count: number): void {
+    for (let at = 0; at < count; at++) {
+      const burst = { bd: 400, bdeg: Random.real(360, 0), bs: Random.real(200, 50), bse: eases.elasticOut };
+      this.flyOne(from, { ...burst, fe: gathering });
+    }
+  }
+
+  /** As an even ring. */
+  flyRing(from: Readonly<Xy>, count: number): void {
+    const first = Random.real(360, 0);
+    for (let at = 0; at < count; at++)
+      this.flyOne(from, { bd: 200, bdeg: first + (at * 360) / count, fe: gathering });
+  }
+
+  private get amount(): number {
+    return (this.options._C ?? PlayerValues).getGold();
+  }
+
+  private take(made: DisplayNode): void {
+    this.node.addChild(made);
+    const [label, icon] = [findBelow(made, 'num'), findBelow(made, 'icon')];
+    if (label instanceof TextNode) this.lb_num = label;
+    if (icon instanceof ImageNode) this.icon = icon;
+    this.zone = findBelow(made, 'zone_fly');
+    this.setNum();
+    if (this.options.isk && this.icon) this.icon.skin = this.options.isk;
+  }
+
+  private write(): void {
+    if (this.lb_num) this.lb_num.text = Texts.toGold(Math.round(this.shown.value));
+  }
+
+  private makeCoin(icon: ImageNode, { bd = 0, bse, bses = FIRST_SIZE }: CoinFlight): DisplayNode {
+    const { popScale = POP_SCALE } = this.options;
+    const coin = new ImageNode(icon.skin);
+    coin.setSize(icon.width, icon.height);
+    coin.anchorX = coin.anchorY = 0.5;
+    const grows = bd > 0 && bse;
+    coin.scaleX = coin.scaleY = grows ? bses : popScale;
+    if (grows) Tween.to(coin, { scaleX: popScale, scaleY: popScale }, bd * 4, bse);
+    return coin;
+  }
+}
+
+/** Slow at first, as if drawn by the banner. */
+const gathering: Ease = (t, b, c, d) => b + c * (t / d) ** 2;
+
+function findBelow(node: DisplayNode, name: string): DisplayNode | null {
+  for (const child of node.children) {
+    const found = child.name === name ? child : findBelow(child, name);
+    if (found) return found;
+  }
+  return null;
+}

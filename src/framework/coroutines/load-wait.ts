@@ -1,0 +1,47 @@
+import { type LoadType, loader } from '../../engine';
+import { type GroupLoadOptions, ResourceRegistry } from '../resources/resource-registry';
+
+/** Yielded by a coroutine that waits until something has come in. */
+export class LoadWait {
+  _finished = false;
+
+  get finished(): boolean {
+    return this._finished;
+  }
+  exe(..._what: unknown[]): this {
+    return this;
+  }
+}
+
+/** Waits for content; a load that fails ends the wait too. */
+export class ContentWait extends LoadWait {
+  override exe(url: string | string[], type?: LoadType): this {
+    const end = () => {
+      this._finished = true;
+    };
+    loader.load(url, end, undefined, type);
+    return this;
+  }
+}
+
+/** Waits for a made resource, such as a node tree. */
+export class ResourceWait extends LoadWait {
+  override exe(url: string | string[]): this {
+    loader.create(url, () => {
+      this._finished = true;
+    });
+    return this;
+  }
+}
+
+/** Waits for a content group. */
+export class GroupWait extends LoadWait {
+  override exe(group: string | number, options: GroupLoadOptions = {}): this {
+    const fcb = () => {
+      this._finished = true;
+      options.fcb?.call(options.caller);
+    };
+    ResourceRegistry.ls(group, { ...options, fcb });
+    return this;
+  }
+}

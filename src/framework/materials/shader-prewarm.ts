@@ -1,0 +1,74 @@
+import { type Next, type Runnable, StepRunner } from '../frame/step-runner';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { spaceRenderer } from '../scenes/space-picture';
+
+/** The recorded shader variants of the boot data. */
+export interface VariantLists {
+  /** Shader names. */
+  s?: string[];
+  /** Define names. */
+  d?: string[];
+  /** Resource id, index of the shader, sub-shader, pass, then indexes of the defines. */
+  l?: number[][];
+}
+
+interface ShaderVariant {
+  name: string;
+  subi: number;
+  passi: number;
+  defs: string[];
+}
+
+/** The first plan: everything in a group. */
+const WHOLE_GROUP = 1;
+const PRIORITY = 1;
+
+/** Compiles shader variants before they are first drawn, a few in every frame. */
+export class ShaderPrewarm {
+  /** Variants by resource id. */
+  static _PSHM = new Map<number, ShaderVariant[]>();
+
+  /** Takes the recorded lists; incomplete ones change nothing. */
+  static parsePSh({ s, d, l }: VariantLists): void {
+    if (!s || !d || !l) return;
+    for (const [id, shader, subi, passi, ...defines] of l) {
+      const variants = ShaderPrewarm._PSHM.get(id) ?? [];
+      ShaderPrewarm._PSHM.set(id, variants);
+      const defs = defines.map((index) => d[index]).filter((name) => name !== undefined);
+      variants.push({ name: s[shader], subi, passi, defs });
+    }
+  }
+
+  /** Everything that is recorded. */
+  static cpuPShAll(callback: () => void): void {
+    const steps: Runnable[] = [];
+    for (const [id, variants] of ShaderPrewarm._PSHM) ShaderPrewarm._a(id, variants, steps);
+    StepRunner.se(steps).exe(callback);
+  }
+
+  /** What a content group draws. No group has rows of the second plan. */
+  static pShForRes(callback: () => void, group: string | number, mode = WHOLE_GROUP): void {
+    const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : [];
+    const steps: Runnable[] = [];
+    for (const id of ids) ShaderPrewarm._a(id, ShaderPrewarm._PSHM.get(id) ?? [], steps);
+    // One in each frame: the graphics chip would show nothing until it has compiled all that it was given.
+    StepRunner.se(steps.map((step) => StepRunner.fse([step]))).exe(callback);
+  }
+
+  /** Appends one step for each variant. */
+  static _a(id: number, variants: readonly ShaderVariant[], steps: Runnable[]): void {
+    variants.forEach(({ name, subi, passi, defs }, index) => {
+      steps.push(StepRunner.c(ShaderPrewarm._c, [name, subi, passi, defs, id, index], null, PRIORITY));
+    });
+  }
+
+  /** Body of a step. A variant that cannot be compiled must not hold up the steps behind it. */
+  static _c(next: Next, name: string, subi: number, passi: number, defs: string[], id: number): void {
+    try {
+      spaceRenderer.compile(name, subi, passi, defs);
+    } catch (error) {
+      console.warn(`Resource ${id}: ${error}`);
+    }
+    next();
+  }
+}

@@ -1,0 +1,94 @@
+import type { Vec4 } from '../../engine';
+import { Material } from '../../scene3d';
+import { ShaderSources } from '../shaders/shader-sources';
+import { MatBuilder, type MaterialTables, RenderMode } from './mat-builder';
+
+/** Material of all soldiers and weapons: cartoon light, lit-sphere picture, rim. */
+export class ToonLite1 extends Material {
+  static n = 'ToonLite1';
+  static D: MaterialTables['D'] = [
+    '_IsOrthographic',
+    '_IsLight',
+    '_IsHighLight',
+    '_IsSnowInEnd',
+    '_IsFog',
+    '_IsLightDir',
+    '_IsSingleColor',
+    '_IsSnow',
+    // The switch of the rim, whatever its name says.
+    '_IsUseNormalMap',
+  ];
+  static T: MaterialTables['T'] = [
+    ['_BaseColor', '_IsBaseColor'],
+    ['_RoughnessMap', '_IsRoughnessMap'],
+    ['_NormalMap', '_IsNormalMap'],
+    ['_AOTex', '_IsAOTex'],
+    ['_EmissionMap', '_IsEmissionMap'],
+    ['_Matcap', '_IsUseWorldMatcap'],
+    ['_SnowTex', '_IsSnowTex'],
+  ];
+  static V: MaterialTables['V'] = [
+    ['u_TilingOffset', [1, 1, 0, 0]],
+    ['_BaseTint', [1, 1, 1, 0]],
+    ['_EmissionColor', [1, 1, 1, 0]],
+    ['_RimColor', [1, 1, 1, 0]],
+    ['_CustomInverseDir', [1, 0, 0, 0]],
+    ['_FadeColorF', 1],
+    ['_FadeColorB', 1],
+    ['_LightColor', 0],
+    ['_ShadowAddColor', 0],
+    ['_ReflectOffset', 0],
+    ['_IndirectColor', 0],
+    ['_HighLightColor', 0],
+    ['_MatcapColor', 0],
+    ['_inverseColor', 0],
+    ['_LightDir', 0],
+  ];
+  static N: MaterialTables['N'] = [
+    ['_RoughnessScale', 0],
+    ['_NormalScale', 1],
+    ['_AOScale', 1],
+    ['_EmissionStrength', 1],
+    ['_BaseCellSharpness', 0.01],
+    ['_BaseCellOffset', 0],
+    ['_HighLightShadowMask', 0],
+    ['_HighLightOffset', 0],
+    ['_MatcapScale', 0],
+    ['_ReflectScale', 1],
+    ['_MetcapShadowMask', 0],
+    ['_RimPower', 0.4],
+    ['_RimOffset', 0.6],
+    ['_RimShadowScale', 0],
+    ['_RimLightMul', 1],
+    ['_CustomInvertLightDir', 0],
+    ['_inverseLightSmooth', 1],
+    ['_inverseLightOffset', 0],
+    ['_FadeColorDirY', 0],
+    ['_FadeColorOffset', 0],
+    ['_FadeColorScale', 0],
+    ['_SnowPower', 0.15],
+  ];
+  /** Marks the side of a figure. */
+  static look: MaterialTables['look'] = [
+    { name: '_RimColor', kind: 'vector' },
+    { name: '_IsUseNormalMap', kind: 'switch' },
+    { name: '_RimPower', kind: 'number' },
+    { name: '_RimOffset', kind: 'number' },
+  ];
+
+  declare _RimColor: Vec4;
+  declare _RimPower: number;
+  declare _RimOffset: number;
+  declare _IsUseNormalMap: boolean;
+
+  constructor() {
+    super();
+    MatBuilder.c(ToonLite1, this, RenderMode.opaque);
+  }
+
+  static init(): void {
+    if (MatBuilder.ci(ToonLite1)) MatBuilder.i(ToonLite1, undefined, true);
+  }
+}
+
+ShaderSources.classes.set(ToonLite1.n, ToonLite1);

@@ -1,0 +1,72 @@
+import { expect, it } from 'vitest';
+import { clock, Handler, Tween, Vec3 } from '../../engine';
+import { passTime as frame, holdClock } from '../../engine/testing/held-clock';
+import { Node3D, PlainMaterial } from '../../scene3d';
+import { TweenShortcuts as DTw } from './tween-shortcuts';
+
+holdClock();
+
+it('hops to a point of the world, also below a moved and turned parent', () => {
+  const parent = new Node3D();
+  parent.transform.localPosition = new Vec3(1, 1, 1);
+  parent.transform.localRotationEuler = new Vec3(0, 90, 0);
+  const node = parent.addChild(new Node3D());
+  node.transform.position = new Vec3(0, 0, 0);
+  const heights: number[] = [];
+  let landed = '';
+  DTw.Jump(node, { x: 3, y: 2, z: 6 }, 5, 3, 900, () => {
+    landed = Vec3.DStr(node.transform.position);
+  });
+  for (let i = 0; i < 92; i++) {
+    frame(10);
+    heights.push(node.transform.position.y);
+  }
+  expect(landed).toBe('[ 3.0000 2.0000 6.0000 ]');
+  const peaks = heights.filter((y, i) => y > heights[i - 1] && y > heights[i + 1]);
+  expect(peaks.length).toBe(3);
+  expect(heights.slice(-1)[0]).toBeCloseTo(2);
+  expect(clock.pending).toBe(0);
+});
+
+it('hops over the stage, upwards', () => {
+  const sprite = { x: 0, y: 100 };
+  DTw.Jump2D(sprite, { x: 50, y: 100 }, 40, 0, 200);
+  frame(100);
+  expect([sprite.x, sprite.y]).toEqual([25, 60]);
+  frame(100);
+  expect([sprite.x, sprite.y]).toEqual([50, 100]);
+});
+
+it('moves nodes and tints materials, one way or there and back', () => {
+  const node = new Node3D();
+  const move = DTw.Move(node, new Vec3(2, 4, 6), 100);
+  DTw.Loops(move, 2, 1);
+  const effect = PlainMaterial.of('Effect');
+  DTw.Color(effect, { x: 0, y: 0.5, z: 1 }, 100);
+  frame(100);
+  expect(Vec3.DStr(node.transform.position)).toBe('[ 2.0000 4.0000 6.0000 ]');
+  expect(effect.color).toMatchObject({ x: 0, y: 0.5, z: 1, w: 1 });
+  frame(100);
+  expect(Vec3.isZero(node.transform.position)).toBe(true);
+  node.destroy();
+  DTw.LScale(node, new Vec3(2), 100);
+  frame(10);
+  expect(clock.pending).toBe(0);
+});
+
+it('tells a timeline listener its mark and the end once', () => {
+  const seen: string[] = [];
+  const target = { scale: 1, x: 0 };
+  const line = DTw.NewSeq();
+  DTw.A_FOV(line, { fieldOfView: 60 }, 30, 50);
+  DTw.A_Cb(line, 'turn', null, () => seen.push('turn'));
+  DTw.A_Cb(line, 'other', null, () => seen.push('other'));
+  DTw.OnCom(line, null, () => seen.push('end'));
+  DTw.Play(line);
+  for (let i = 0; i < 8; i++) frame(10);
+  expect(seen).toEqual(['turn', 'other', 'end']);
+  Tween.to(target, { x: 1 }, 10).update = new Handler(null, () => seen.push('step'));
+  DTw.Kill(target);
+  frame(10);
+  expect(seen.length).toBe(3);
+});

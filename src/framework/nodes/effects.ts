@@ -1,0 +1,15 @@
+import { type Node3D, ParticleEmitter } from '../../scene3d';
+
+function eachEmitter(node: Node3D, act: (emitter: ParticleEmitter) => void): void {
+  for (const component of node.components) if (component instanceof ParticleEmitter) act(component);
+  for (const child of node.children) eachEmitter(child, act);
+}
+
+/** Starts all particles of a tree anew, its root's included. */
+export function playParticles(node: Node3D): void {
+  eachEmitter(node, (emitter) => emitter.play());
+}
+
+export function stopParticles(node: Node3D): void {
+  eachEmitter(node, (emitter) => emitter.stop());
+}

@@ -1,0 +1,72 @@
+import { type Ease, eases } from '../../engine';
+
+/** How far one call may move towards the eased value. */
+export enum LerpType {
+  Normal = 0,
+  /** At most the limit. */
+  MaxStep = 1,
+  /** At least the limit, and onto the target when it is nearer than that. */
+  MinStep = 2,
+}
+
+/** One turn more or less, once; -180 stays. */
+export function degSort(angle: number): number {
+  const a = angle > 180 ? angle - 360 : angle;
+  return a < -180 ? a + 360 : a;
+}
+
+const within = (v: number, limit: number): number => Math.max(-limit, Math.min(limit, v));
+
+export function numberLerp(
+  a: number,
+  b: number,
+  t: number,
+  ease: Ease | null = eases.linear,
+  type = LerpType.Normal,
+  limit = 0,
+): number {
+  const v = (ease ?? eases.linear)(t, a, b - a, 1);
+  switch (type) {
+    case LerpType.Normal:
+      return v;
+    case LerpType.MaxStep:
+      return a + within(v - a, limit);
+    case LerpType.MinStep:
+      return Math.abs(v - a) < limit ? leastStep(a, b, limit, b - a) : v;
+    default:
+      return 0;
+  }
+}
+
+/** Degrees, the short way round. */
+export function degLerp(
+  a: number,
+  b: number,
+  t: number,
+  ease: Ease | null = eases.linear,
+  type = LerpType.Normal,
+  limit = 0,
+): number {
+  const short = Math.abs(a - b) < 180;
+  const from = short || b >= a ? a : a - 360;
+  const to = short || b < a ? b : b - 360;
+  const v = (ease ?? eases.linear)(t, from, to - from, 1);
+  const step = degSort(v - from);
+  switch (type) {
+    case LerpType.Normal: {
+      const up = v < -180 ? v + 360 : v;
+      return up > 180 ? up - 360 : up;
+    }
+    case LerpType.MaxStep:
+      return degSort(from + within(step, limit));
+    case LerpType.MinStep:
+      return degSort(Math.abs(step) < limit ? leastStep(from, to, limit, degSort(to - from)) : v);
+    default:
+      return 0;
+  }
+}
+
+function leastStep(a: number, b: number, limit: number, way: number): number {
+  if (Math.abs(way) < limit) return b;
+  return b < a ? a - limit : a + limit;
+}

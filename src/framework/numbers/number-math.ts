@@ -1,0 +1,90 @@
+import { clamp01, degToRad, type Ease, isNear, radToDeg, Vec3, type Xyz } from '../../engine';
+import { degLerp, degSort, LerpType, numberLerp } from './eased-lerp';
+
+type Rule = (a: number, b: number, t: number, ease?: Ease | null, type?: LerpType, limit?: number) => number;
+
+/** Limits, wraps and eased blends of numbers and angles. Fractions are not limited to 0 to 1 unless said. */
+export class NumberMath {
+  static readonly DegToRad = degToRad;
+  static readonly RadToDeg = radToDeg;
+
+  /** The upper bound comes first here. */
+  static Range(v: number, max: number, min: number): number {
+    return v < min ? min : Math.min(v, max);
+  }
+  static Clamp(v: number, min: number, max: number): number {
+    return Math.min(Math.max(v, min), max);
+  }
+  static readonly Clamp01 = clamp01;
+  static readonly Approx = isNear;
+  static Repeat(t: number, length: number): number {
+    return t - Math.floor(t / length) * length;
+  }
+
+  static readonly DegSort = degSort;
+  /** One turn more or less, once, in radians. */
+  static RadSort(angle: number): number {
+    const a = angle > Math.PI ? angle - 2 * Math.PI : angle;
+    return a < -Math.PI ? a + 2 * Math.PI : a;
+  }
+  static DegDiff(a: number, b: number): number {
+    return degSort(a - b);
+  }
+  static EulerDiff(a: Xyz, b: Xyz, out: Xyz = new Vec3()): Xyz {
+    out.x = degSort(a.x - b.x);
+    out.y = degSort(a.y - b.y);
+    out.z = degSort(a.z - b.z);
+    return out;
+  }
+  static EulerToRad(v: Xyz): Vec3 {
+    return new Vec3(v.x * degToRad, v.y * degToRad, v.z * degToRad);
+  }
+  static EulerToDeg(v: Xyz): Vec3 {
+    return new Vec3(v.x * radToDeg, v.y * radToDeg, v.z * radToDeg);
+  }
+
+  static readonly Lerp = numberLerp;
+  static readonly NumberLerp = numberLerp;
+  static readonly DegLerp = degLerp;
+  static RadLerp(a: number, b: number, t: number, ease?: Ease | null, type?: LerpType, limit = 0): number {
+    return degLerp(a * radToDeg, b * radToDeg, t, ease, type, limit * radToDeg) * degToRad;
+  }
+  /** Degrees, the short way round, for a fraction of 0 to 1; the result may pass 360. */
+  static LerpAngle(a: number, b: number, t: number): number {
+    const way = NumberMath.Repeat(b - a, 360);
+    return a + (way > 180 ? way - 360 : way) * clamp01(t);
+  }
+
+  // One fraction and one limit for each component; without limits the value comes as it is.
+
+  static VecLerp(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
+    return each(numberLerp, a, b, t, ease, type, limits);
+  }
+  static readonly ScaleLerp = NumberMath.VecLerp;
+  static EulerLerp(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
+    return each(degLerp, a, b, t, ease, type, limits);
+  }
+  /** Each component the direct way, also the long one. */
+  static EulerLerpR(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
+    const { EulerToRad } = NumberMath;
+    const blend = each(degLerp, EulerToRad(a), EulerToRad(b), t, ease, type, limits && EulerToRad(limits));
+    return NumberMath.EulerToDeg(blend);
+  }
+}
+
+function each(
+  rule: Rule,
+  a: Xyz,
+  b: Xyz,
+  t: Xyz,
+  ease: Ease | null | undefined,
+  type: LerpType | undefined,
+  limits: Xyz | undefined,
+): Vec3 {
+  const kind = limits ? type : LerpType.Normal;
+  return new Vec3(
+    rule(a.x, b.x, t.x, ease, kind, limits?.x),
+    rule(a.y, b.y, t.y, ease, kind, limits?.y),
+    rule(a.z, b.z, t.z, ease, kind, limits?.z),
+  );
+}

@@ -1,0 +1,108 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { BoxShape, Hit, StaticCollider } from '../../collision';
+import { Vec3 } from '../../engine';
+import { Camera, DirectionalLight, Node3D } from '../../scene3d';
+import { FrameworkScene } from '../scenes/framework-scene';
+import { SpaceStage } from '../scenes/space-stage';
+import { StageManager } from '../scenes/stage-manager';
+import { CollisionLayers } from './collision-layers';
+import { PhysicsKind } from './physics-kind';
+
+let scene: FrameworkScene;
+beforeEach(() => {
+  scene = new FrameworkScene();
+  CollisionLayers.setPL({ li: [0, 4, 9], ln: ['Default', 'x', 'Piece'], lm: '000100' }, scene);
+  StageManager.main = null;
+});
+
+describe('layer look-ups', () => {
+  it('answer by name and number, and -1 for what the scene does not know', () => {
+    const { gGroup, gMask } = CollisionLayers;
+    expect([gGroup(scene, 'Piece'), gGroup(scene, 9), gMask(scene, 'Piece')]).toEqual([4, 4, 2]);
+    expect([gGroup(scene, 'Water'), gMask(scene, 'x'), gGroup(new FrameworkScene(), 'Piece')]).toEqual([
+      -1, -1, -1,
+    ]);
+    expect(gGroup(scene, 3)).toBeUndefined();
+  });
+
+  it('move a node with its own colliders, and leave a mask whose group fits already', () => {
+    const node = scene.addChild(new Node3D());
+    const low = node.addChild(new Node3D()).addComponent(StaticCollider);
+    const own = node.addComponent(StaticCollider);
+    const fitting = node.addComponent(StaticCollider);
+    fitting.collisionGroup = 4;
+    CollisionLayers.sGM(node, 'Piece');
+    expect(node.layer).toBe(9);
+    expect([own, fitting, low].map((one) => [one.collisionGroup, one.canCollideWith])).toEqual([
+      [4, 2],
+      [4, -1],
+      [1, -1],
+    ]);
+    expect(() => CollisionLayers.sGM(node, 'Water')).toThrow('no collision layer "Water"');
+    expect(() => CollisionLayers.sGM(new Node3D(), 'Water')).not.toThrow();
+  });
+
+  it('come from a record of bits and masks too, when both name the same layers', () => {
+    const record = { A_category: 2, B_group: 8, A_mask: 8, B_mask: 0 };
+    CollisionLayers.setPL(record, scene);
+    expect([CollisionLayers.gGroup(scene, 'B'), CollisionLayers.gMask(scene, 'A')]).toEqual([8, 8]);
+    expect(scene.phy_lm?.[3][1]).toBe(true);
+    CollisionLayers.setPL({ ...record, C_mask: 1 }, scene);
+    expect([CollisionLayers.gGroup(scene, 'B'), scene.phy_cm]).toEqual([-1, false]);
+  });
+});
+
+describe('casts', () => {
+  function piece(x: number, group: number, mask: number): void {
+    const collider = scene.addChild(new Node3D()).addComponent(StaticCollider);
+    collider.colliderShape = new BoxShape();
+    collider.collisionGroup = group;
+    collider.canCollideWith = mask;
+    collider.owner.transform.localPositionX = x;
+  }
+  const ray = { origin: new Vec3(0, 5, 0), direction: new Vec3(0, -3, 0) };
+
+  it('meet only what the layer meets, and need a scene with layers', () => {
+    const hits: Hit[] = [];
+    piece(0, 2, 4);
+    piece(0, 2, 1);
+    expect(CollisionLayers.rayGM(ray, 5, 'Piece', hits, true, scene)).toBe(true);
+    expect(hits).toHaveLength(1);
+    expect(CollisionLayers.rayGM(ray, 4, 'Piece', hits, true, scene)).toBe(false);
+    expect(CollisionLayers.rayGM(ray, 5, 'Piece', new Hit())).toBe(false);
+  });
+
+  it('count the radius of a sphere in tenths', () => {
+    const hit = new Hit();
+    const met = (radius: number) => CollisionLayers.sphereGM(radius, ray, 5, hit, 'Piece', false, scene);
+    piece(0.93, 2, 4);
+    expect(met(0.44)).toBe(false);
+    piece(0.58, 2, 4);
+    expect(met(0.04)).toBe(true);
+  });
+
+  it('go from the camera of the stage through a point of the screen', () => {
+    const camera = new Camera();
+    scene.addChild(camera);
+    camera.transform.localPosition = new Vec3(0, 10, 0);
+    camera.transform.localRotationEulerX = -90;
+    piece(0, 2, 4);
+    StageManager.main = new SpaceStage(scene, camera, new DirectionalLight(), null);
+    const hit = new Hit();
+    expect(CollisionLayers.camGM({ x: 320, y: 569 }, 'Piece', hit)).toBe(true);
+    expect(hit.point.y).toBeCloseTo(0.5);
+    expect(CollisionLayers.camGM({ x: 0, y: 569 }, 'Piece', hit)).toBe(false);
+  });
+});
+
+it('calls back at every start and takes the kinds of the first', () => {
+  const done: unknown[] = [];
+  const context = {};
+  const note = function (this: object) {
+    done.push(this);
+  };
+  CollisionLayers.init({ main: PhysicsKind.Space }, context, note);
+  CollisionLayers.init({ main: PhysicsKind.Flat }, context, note);
+  expect(done).toEqual([context, context]);
+  expect([CollisionLayers.MAIN, CollisionLayers.SE]).toEqual([PhysicsKind.Space, PhysicsKind.Space]);
+});

@@ -1,0 +1,190 @@
+import {
+  type Cast,
+  Collider,
+  castAll,
+  castNearest,
+  type Hit,
+  type SphereShape,
+  worldOf,
+} from '../../collision';
+import { Vec3, type Xy } from '../../engine';
+import type { Camera, LayerTable, Node3D } from '../../scene3d';
+import { stageToWorld } from '../nodes/screen-points';
+import type { FrameworkScene } from '../scenes/framework-scene';
+import { StageManager } from '../scenes/stage-manager';
+import { readCategoryTable } from './category-table';
+import { PhysicsKind } from './physics-kind';
+
+export interface Ray {
+  origin: Vec3;
+  /** Of any length. */
+  direction: Vec3;
+}
+
+/** What a cast writes into: the nearest hit, or a list of all hits. */
+type Out = Hit | Hit[];
+type Layer = string | number;
+type Scene = FrameworkScene | null;
+
+interface PhysicsStart {
+  main?: PhysicsKind;
+  se?: PhysicsKind;
+}
+
+/**
+ * The collision layers of a scene, by the names and numbers of its layer table, and casts filtered by them. A call
+ * that names no scene means the one on show.
+ */
+export class CollisionLayers {
+  /** Kinds of physics that the game was started with: the main one, and one beside it. */
+  static MAIN = PhysicsKind.None;
+  static SE = PhysicsKind.None;
+
+  private static started = false;
+
+  /** The collisions need no loading: `done` is called at once, by every call. */
+  static init<T>({ main, se }: PhysicsStart, context: T, done: (this: T) => void): void {
+    if (!CollisionLayers.started) {
+      CollisionLayers.started = true;
+      CollisionLayers.MAIN = main || PhysicsKind.Space;
+      CollisionLayers.SE = se || PhysicsKind.Space;
+    }
+    done.call(context);
+  }
+
+  /** Are collisions in the plane the main ones? */
+  static get useB2(): boolean {
+    return CollisionLayers.isB2(CollisionLayers.MAIN);
+  }
+  static isB2(kind: PhysicsKind): boolean {
+    return kind === PhysicsKind.Flat;
+  }
+
+  /** Puts a node on a layer, with the colliders that it carries itself. */
+  static sGM(node: Node3D, layer: Layer): void {
+    const scene = node.scene as Scene;
+    if (!scene?.phy_n || !scene.phy_g || !scene.phy_m) return;
+    const number = typeof layer === 'string' ? scene.phy_n[layer] : layer;
+    if (number === undefined) throw new Error(`the scene has no collision layer "${layer}"`);
+    node.layer = number;
+    for (const component of node.components) {
+      if (!(component instanceof Collider) || component.collisionGroup === scene.phy_g[number]) continue;
+      component.collisionGroup = scene.phy_g[number];
+      component.canCollideWith = scene.phy_m[number];
+    }
+  }
+
+  /** A layer's own bit; -1, which meets everything, when the scene does not know the name. */
+  static gGroup(scene: Scene, layer: Layer): number {
+    return valueFor(scene, scene?.phy_g, layer);
+  }
+
+  /** The bits of the layers that a layer meets; -1 as above. */
+  static gMask(scene: Scene, layer: Layer): number {
+    return valueFor(scene, scene?.phy_m, layer);
+  }
+
+  // A cast into a list finds every collider on its way, nearest first; a single hit takes the nearest. The flag
+  // `all` says the same once more.
+
+  static rayGM(
+    ray: Ray,
+    distance: number,
+    layer: Layer,
+    out: Out,
+    _all = false,
+    scene: Scene = mainScene(),
+  ): boolean {
+    return cast(0, ray.origin, endOf(ray, distance), out, layer, scene);
+  }
+
+  /** Moves a sphere from one place to another. */
+  static shapeGM(
+    shape: SphereShape,
+    from: Vec3,
+    to: Vec3,
+    out: Out,
+    layer: Layer,
+    _all = false,
+    scene: Scene = mainScene(),
+  ): boolean {
+    return cast(shape.radius, from, to, out, layer, scene);
+  }
+
+  /** Moves a sphere along a ray. The radius counts in whole tenths, at least one. */
+  static sphereGM(
+    radius: number,
+    ray: Ray,
+    distance: number,
+    out: Out,
+    layer: Layer,
+    _all = false,
+    scene: Scene = mainScene(),
+  ): boolean {
+    const tenths = Math.max(Math.floor(radius * 10 + 1e-6), 1);
+    return cast(tenths / 10, ray.origin, endOf(ray, distance), out, layer, scene);
+  }
+
+  /** Casts a ray from the stage's camera through a point of the screen, in stage units. */
+  static camGM(point: Xy, layer: Layer, out: Out, shown = StageManager.main, _all = false): boolean {
+    if (!shown) return false;
+    CollisionLayers.stageRay(shown.camera, point, cameraRay);
+    return CollisionLayers.rayGM(cameraRay, 100000, layer, out, false, shown.scene3D);
+  }
+
+  /** The ray from a camera through a point of the screen, in stage units. */
+  static stageRay(camera: Camera, { x, y }: Xy, out: Ray): void {
+    seen.setValue(x, y, 0);
+    stageToWorld(camera, seen, out.origin);
+    seen.setValue(x, y, 1);
+    stageToWorld(camera, seen, out.direction);
+    Vec3.subtract(out.direction, out.origin, out.direction);
+  }
+
+  /** Gives a scene other layers, in either form. */
+  static setPL(table: LayerTable | Record<string, number>, scene: Scene = mainScene()): void {
+    if (!scene) return;
+    if (isLayerTable(table)) {
+      scene.parsePlm(table);
+      return;
+    }
+    const rules = readCategoryTable(table);
+    Object.assign(scene, rules);
+    scene.phy_cm = rules.phy_lm.length > 0;
+  }
+}
+
+function mainScene(): Scene {
+  return StageManager.main?.scene3D ?? null;
+}
+
+function isLayerTable(table: LayerTable | Record<string, number>): table is LayerTable {
+  return 'li' in table;
+}
+
+function valueFor(scene: Scene, values: Record<number, number> | undefined, layer: Layer): number {
+  const number = typeof layer === 'string' ? scene?.phy_n?.[layer] : layer;
+  return values && scene?.phy_n && number !== undefined ? values[number] : -1;
+}
+
+function cast(radius: number, from: Vec3, to: Vec3, out: Out, layer: Layer, scene: Scene): boolean {
+  if (!scene?.phy_n) return false;
+  way.from = from;
+  way.to = to;
+  way.radius = radius;
+  way.group = CollisionLayers.gGroup(scene, layer);
+  way.mask = CollisionLayers.gMask(scene, layer);
+  return Array.isArray(out) ? castAll(worldOf(scene), way, out) : castNearest(worldOf(scene), way, out);
+}
+
+function endOf({ origin, direction }: Ray, distance: number): Vec3 {
+  Vec3.normalize(direction, end);
+  Vec3.scale(end, distance, end);
+  Vec3.add(origin, end, end);
+  return end;
+}
+
+const seen = new Vec3(0, 0, 0);
+const end = new Vec3(0, 0, 0);
+const way: Cast = { from: end, to: end };
+const cameraRay: Ray = { origin: new Vec3(0, 0, 0), direction: new Vec3(0, 0, 0) };

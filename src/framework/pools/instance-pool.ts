@@ -1,0 +1,89 @@
+import { clock, type Node3D, Tween } from '../../engine';
+import type { Pooled, PoolSpec } from './pool-spec';
+
+export interface PoolOptions {
+  /** Objects that are made ahead. */
+  snc?: number;
+  /** Most objects; more are made all the same when all are in use. */
+  li?: number;
+  /** Hand out the loaded child itself, not a copy. */
+  nc?: boolean;
+}
+
+/** The objects of one kind: free ones and borrowed ones. */
+export class InstancePool {
+  snc = 0;
+  li = 0;
+  nc = false;
+  readonly owned = new Set<Pooled>();
+  readonly free = new Set<Pooled>();
+  readonly inUse = new Set<Pooled>();
+
+  constructor(
+    readonly spec: PoolSpec,
+    options: PoolOptions,
+  ) {
+    this.setOptions(options);
+    this.li = options.li ?? this.snc;
+  }
+
+  /** Changes what is given and leaves the rest. */
+  setOptions({ snc, li, nc }: PoolOptions): void {
+    this.snc = snc ?? this.snc;
+    this.li = li ?? this.li;
+    this.nc = nc ?? this.nc;
+  }
+
+  /** Is there any object yet? */
+  iL(): boolean {
+    return this.owned.size > 0;
+  }
+
+  /** Hands an object out; null only when none can be made. */
+  gO(): Pooled | null {
+    const object = this.takeFree() ?? this.createOne();
+    if (!object) return null;
+    object.poolFrame = clock.frame;
+    this.free.delete(object);
+    this.inUse.add(object);
+    return object;
+  }
+
+  createOne(): Pooled | null {
+    const object = this.spec.buildOne(this.nc);
+    if (!object) return null;
+    this.owned.add(object);
+    this.free.add(object);
+    return object;
+  }
+
+  prefill(count: number): void {
+    for (let i = 0; i < count; i++) this.createOne();
+  }
+
+  /** Takes an object back as it is: whoever borrows it next sets place, size and activity. */
+  recycle(object: Pooled): void {
+    if (!this.spec.returnable || !this.owned.has(object)) return;
+    Tween.clearAll(object);
+    (object as Node3D).removeSelf();
+    this.free.add(object);
+    this.inUse.delete(object);
+  }
+
+  /** Takes back what was handed out long enough ago. */
+  expire(): void {
+    const { sd } = this.spec;
+    if (sd === -1) return;
+    for (const object of this.inUse) if (clock.frame - object.poolFrame! >= sd) this.recycle(object);
+  }
+
+  /** Something that was destroyed while it waited is of no use to anybody. */
+  private takeFree(): Pooled | null {
+    for (const object of this.free) {
+      if (!(object as Partial<Node3D>).destroyed) return object;
+      this.free.delete(object);
+      this.owned.delete(object);
+    }
+    return null;
+  }
+}

@@ -1,0 +1,188 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type DisplayNode, Prefab2D } from '../../display';
+import { clock, loader } from '../../engine';
+import { Component, Node3D, Scene3D } from '../../scene3d';
+import { ResourceRegistry } from '../resources/resource-registry';
+import type { BootSection } from '../start/boot-section';
+import { InstancePools as Mem } from './instance-pools';
+import { PoolLoad } from './pool-keys';
+
+class Body extends Component {
+  override readonly keep = true;
+}
+class Behaviour extends Component {}
+
+const section = {
+  m2: {},
+  sub: { spc: [3, 'start', 'res/start/'] },
+  rl: [
+    [1001, 3, 'soldier.lh', 0, 0, 0],
+    [1002, 3, 'piece.lh', 0, 0, 0],
+    [1003, 3, 'missing.lh', 0, 0, 0],
+    [5000, 3, 'digit.lmat', 0, 0, 0],
+    [30000, 3, 'home.ls', 0, 0, 0],
+    [70000, 3, 'banner.prefab', 0, 0, 0],
+  ],
+} satisfies BootSection;
+
+const files: Record<string, unknown> = {};
+let answers: (() => void)[] = [];
+
+function tree(name: string): Node3D {
+  const root = new Node3D();
+  root.name = name;
+  const model = new Node3D();
+  model.name = 'model';
+  root.addChild(model);
+  root.addComponent(Body);
+  return root;
+}
+
+async function frames(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) {
+    for (const answer of answers.splice(0)) answer();
+    clock.begin();
+    clock.runTimers();
+    clock.runLater();
+    // Continuations of promises run between frames.
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  for (const url of loader.loadedUrls()) loader.forget(url);
+  for (const pools of Mem.pools) pools.clear();
+  Mem.ready.clear();
+  Mem.limits.clear();
+  answers = [];
+  ResourceRegistry.init({ ...section });
+  files['res/start/soldier.lh'] = tree('soldier');
+  files['res/start/piece.lh'] = tree('piece');
+  files['res/start/digit.lmat'] = { material: true };
+  files['res/start/home.ls'] = new Scene3D();
+  files['res/start/banner.prefab'] = new Prefab2D({ type: 'Sprite', props: { name: 'banner' } });
+  // Files hold ready resources here: nothing has to be made of them.
+  for (const type of ['hierarchy', 'scene', 'material', 'prefab'] as const) {
+    loader.handle(type, (content, _url, done) => done(content));
+  }
+  loader.request = (url, _form, done) => void answers.push(() => done(files[url] ?? null));
+});
+
+test('a figure comes back whole and is used again', async () => {
+  const scene = new Scene3D();
+  let first: Node3D | undefined;
+  Mem.G({ id: 1001 }, null, (soldier: Node3D) => {
+    first = soldier;
+  });
+  expect(first).toBeUndefined();
+  await frames(3);
+  expect(first).toMatchObject({ name: 'soldier', mem_rid: 1001, parent: null });
+  scene.addChild(first!);
+  first!.addComponent(Behaviour);
+  Mem.rec(scene, { rcom: true });
+  expect(scene.children).toEqual([]);
+
+  let second: Node3D | undefined;
+  Mem.G({ id: 1001 }, null, (soldier: Node3D) => {
+    second = soldier;
+  });
+  expect(second).toBe(first);
+  expect(second!.components.map((component) => component.constructor)).toEqual([Body]);
+  Mem.G({ id: 1001 }, null, (soldier: Node3D) => expect(soldier).not.toBe(first));
+});
+
+test('ten builds of the same level make no further objects', async () => {
+  const scene = new Scene3D();
+  const build = () => {
+    for (let i = 0; i < 20; i++) {
+      Mem.G({ id: 1002 }, null, (piece: Node3D) => {
+        scene.addChild(piece);
+        Mem.G({ id: 1001 }, null, (soldier: Node3D) => piece.addChild(soldier));
+      });
+    }
+  };
+  const made = () => [...Mem.pools[0].values()].map((pool) => [pool.owned.size, pool.inUse.size]);
+  build();
+  await frames(6);
+  expect(made()).toEqual([
+    [20, 20],
+    [20, 20],
+  ]);
+  for (let i = 0; i < 10; i++) {
+    Mem.rec(scene, { rcom: true });
+    build();
+  }
+  expect(made()).toEqual([
+    [20, 20],
+    [20, 20],
+  ]);
+});
+
+test('a file that fails answers null and is tried again', async () => {
+  const heard: unknown[] = [];
+  const ask = () => Mem.G({ id: 1003 }, null, (object: unknown) => heard.push(object));
+  ask();
+  await frames(3);
+  expect(heard).toEqual([null]);
+  files['res/start/missing.lh'] = tree('found');
+  ask();
+  await frames(3);
+  expect(heard[1]).toMatchObject({ name: 'found' });
+});
+
+test('materials and scenes are one object for all borrowers', async () => {
+  Mem.setMenu({ id: 5000 }, { snc: 1, li: 1 });
+  expect(Mem.getMat({ id: 5000 })).toBeNull();
+  const ready = vi.fn();
+  Mem.loadPrefabs(PoolLoad.SHOW_NOW, null, ready);
+  await frames(2);
+  expect(ready).toHaveBeenCalledOnce();
+  const digit = Mem.getMat<object>({ id: 5000 })!;
+  Mem.recoverySP(digit);
+  expect([Mem.getMat({ id: 5000 }), Mem.getMat({ id: 5000 })]).toEqual([digit, digit]);
+  expect(Mem.getMat({ id: 5000 })).toBe(digit);
+  Mem.loadPrefabs(PoolLoad.SHOW_NOW, null, ready);
+  expect(ready).toHaveBeenCalledTimes(2);
+
+  const scene = Mem.g({ id: 30000 });
+  await frames(3);
+  expect(Mem.getReady({ id: 30000 })).toBe(await scene);
+});
+
+test('an effect returns by itself after its frames, from wherever it hangs', async () => {
+  Mem.setMenu({ id: 1002, sd: 5 }, { li: 999 });
+  const parent = new Node3D();
+  Mem.G({ id: 1002 }, null, (effect: Node3D) => parent.addChild(effect));
+  await frames(2);
+  const trimmed = async (count: number) => {
+    for (let i = 0; i < count; i++) {
+      await frames(1);
+      Mem.trimFrame();
+    }
+    return parent.children.length;
+  };
+  expect(await trimmed(4)).toBe(1);
+  expect(await trimmed(1)).toBe(0);
+});
+
+test('a part of a tree is borrowed by name', async () => {
+  const asked = Mem.g<Node3D>({ id: 1001, sn: 'mod' });
+  await frames(3);
+  expect(await asked).toMatchObject({ name: 'model', poolSid: 0 });
+  Mem.G({ id: 1001, sn: 'mod' }, null, (model: Node3D) => expect(model.name).toBe('model'));
+});
+
+test('a 2D prefab gives each borrower a node of its own, and takes it back', async () => {
+  const asked = Mem.g<DisplayNode>({ id: 70000 });
+  await frames(3);
+  const banner = (await asked)!;
+  const other = Mem.getPrefab2D({ id: 70000 });
+  expect([banner.name, other?.name, other === banner]).toEqual(['banner', 'banner', false]);
+  expect(Mem.recoverySP(banner)).toBe(true);
+  expect(Mem.getPrefab2D({ id: 70000 })).toBe(banner);
+
+  void Mem.g({ id: 1001 });
+  await frames(3);
+  expect(Mem.getPrefab2D({ id: 1001 })).toBeNull();
+});

@@ -1,0 +1,84 @@
+import { Prefab2D } from '../../display';
+import { loader, type Node3D } from '../../engine';
+import { ResourceType } from '../resources/resource-entry';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { type PoolRequest, poolKey } from './pool-keys';
+
+/** Marks on every pooled object, by which it finds its way back. */
+interface PoolStamps {
+  poolSlot: number;
+  poolId: number;
+  poolSid: number;
+  poolSid2: number;
+  /** Frames until it comes back by itself, or -1. */
+  poolSd: number;
+  /** Frame of the last hand-out. */
+  poolFrame: number;
+  /** Resource id, for those who ask what a figure is. */
+  mem_rid: number;
+}
+
+export type Pooled = object & Partial<PoolStamps>;
+
+/** Knows how to make one object of a pool. */
+export class PoolSpec {
+  readonly id: number;
+  readonly sid: number;
+  readonly sid2: number;
+  /** Frames until an object comes back by itself, or -1. */
+  readonly sd: number;
+
+  constructor(
+    { id, sid = -1, sid2 = -1, sd = -1 }: PoolRequest,
+    readonly slot: number,
+  ) {
+    this.id = id;
+    this.sid = sid;
+    this.sid2 = sid2;
+    this.sd = sd;
+  }
+
+  poolKey(): string {
+    return poolKey(this.id, this.sid, this.sid2);
+  }
+
+  /** Everyone gets the same material, texture or scene; there are as many node trees and 2D prefabs as are asked for. */
+  get shared(): boolean {
+    const isTree = ResourceRegistry.typeCode(this.id) === ResourceType.tree;
+    return !isTree && !(ResourceRegistry.SP(this.id) instanceof Prefab2D);
+  }
+
+  /** Materials and textures are never taken back. */
+  get returnable(): boolean {
+    return !this.shared || ResourceRegistry.typeCode(this.id) === ResourceType.scene;
+  }
+
+  /** The loaded resource, or the wanted part of it. */
+  template(): Pooled | null {
+    const resource = ResourceRegistry.SP(this.id) as Pooled | null;
+    if (!resource || this.sid === -1) return resource;
+    const child = (resource as Node3D).children[this.sid];
+    return (this.sid2 === -1 ? child : child?.children[this.sid2]) ?? null;
+  }
+
+  /** With `noClone` the child of a loaded tree is handed out itself. */
+  buildOne(noClone = false): Pooled | null {
+    const template = this.template();
+    if (!template || (template as Partial<Node3D>).destroyed) return null;
+    const made = this.make(template, noClone);
+    if (this.shared) loader.lock(ResourceRegistry.Res(this.id)!, true);
+    made.poolSlot = this.slot;
+    made.poolId = this.id;
+    made.poolSid = this.sid;
+    made.poolSid2 = this.sid2;
+    made.poolSd = this.sd;
+    made.mem_rid = this.id;
+    return made;
+  }
+
+  private make(template: Pooled, noClone: boolean): Pooled {
+    if (template instanceof Prefab2D) return template.create();
+    const isOwn = this.shared || (noClone && this.sid !== -1);
+    return isOwn ? template : (template as Node3D).clone();
+  }
+}

@@ -1,0 +1,161 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { clock, page } from '../../engine';
+import { TestPhone } from '../testing/test-phone';
+import { PlayerCache as Cache } from './player-cache';
+import { PlayerValues } from './player-values';
+
+let phone: TestPhone;
+beforeEach(() => {
+  phone = new TestPhone();
+});
+
+describe('player cache', () => {
+  it('writes the start values as the first record', () => {
+    phone.start();
+    expect(phone.writes).toBe(0);
+    phone.frame();
+    const { saved } = phone;
+    expect(Object.keys(saved)).toEqual([
+      'version',
+      'total_type',
+      'user_item_box',
+      'user_task_box',
+      'user_equip_box',
+      'res',
+    ]);
+    expect(saved.version).toBe(20260428);
+    expect(Object.keys(saved.total_type)).toHaveLength(39);
+    expect([saved.user_item_box.length, saved.user_task_box.length]).toEqual([351, 147]);
+    expect(saved.res).toEqual({ ext_a: {}, ext_b: {} });
+  });
+
+  it('brings progress over from a build with other data', () => {
+    phone.start();
+    PlayerValues.addGold(50);
+    phone.frame();
+    const old = phone.saved;
+    old.version = 1;
+    delete old.total_type.tower_grade;
+    Object.assign(old.total_type, { war_grade: null, retired: 7 });
+    old.user_item_box.length = 20;
+    old.user_item_box[2].num = 3;
+    phone.save(old);
+
+    phone.start();
+    expect(['gold', 'tower_grade', 'war_grade', 'retired'].map(Cache.get)).toEqual([350, 1, 1, 7]);
+    expect(Cache._ItemBox.user_item_box).toHaveLength(351);
+    expect(Cache._ItemBox.user_item_box[2].num).toBe(3);
+    phone.frame();
+    expect([phone.saved.version, phone.saved.total_type.tower_grade]).toEqual([20260428, 1]);
+  });
+
+  it('takes a record of its own version as it is', () => {
+    phone.start();
+    phone.frame();
+    const record = phone.saved;
+    delete record.total_type.tower_grade;
+    phone.save(record);
+    phone.start();
+    phone.frame();
+    expect(Cache.get('tower_grade')).toBeUndefined();
+    expect(phone.writes).toBe(1);
+    Cache.add('tower_grade', 2);
+    expect(Cache.get('tower_grade')).toBe(2);
+  });
+
+  it.each([
+    ['half a record', '{"version":20260428,"total_type":{"gold":9', 300],
+    ['a list', [1, 2], 300],
+    ['no tables', { version: 20260428, total_type: { gold: 9 } }, 9],
+    ['lost rows', { version: 20260428, total_type: { gold: 9 }, user_item_box: [], user_task_box: [{}] }, 9],
+    [
+      'broken rows',
+      { version: 1, total_type: { gold: 9 }, user_item_box: [null, 5], user_task_box: 'x', res: 3 },
+      9,
+    ],
+    ['a lost number', { version: 20260428, total_type: { gold: null } }, 300],
+    ['a later version', { version: 99999999, total_type: { gold: 9 }, user_new_box: [] }, 9],
+  ])('starts with %s and keeps what can be read', (_, record, gold) => {
+    phone.save(record);
+    phone.start();
+    expect(Cache.get('gold')).toBe(gold);
+    expect(Cache._ItemBox.getItemState(2).state).toBe(0);
+    expect(Cache._CheckinTask.getState(1)).toBe(1);
+    Cache.setExtA('seen', 1);
+    expect(Cache.getExtA('seen')).toBe(1);
+  });
+});
+
+describe('saving', () => {
+  beforeEach(() => {
+    phone.start();
+    phone.frame();
+    phone.writes = 0;
+  });
+
+  it('writes once a frame, and what comes after the write in the next one', () => {
+    for (let i = 0; i < 3; i++) PlayerValues.saveData();
+    clock.later(phone, () => {
+      PlayerValues.setGold(77);
+      PlayerValues.saveData();
+    });
+    phone.frame();
+    expect([phone.writes, phone.saved.total_type.gold]).toEqual([1, 300]);
+    phone.frame();
+    expect([phone.writes, phone.saved.total_type.gold]).toEqual([2, 77]);
+    phone.frame();
+    expect(phone.writes).toBe(2);
+  });
+
+  it('writes at once when the page is hidden, for it gets no more frames', () => {
+    PlayerValues.setGold(1);
+    PlayerValues.saveData();
+    page.set(true);
+    expect(phone.saved.total_type.gold).toBe(1);
+    PlayerValues.setGold(2);
+    PlayerValues.saveData();
+    expect(phone.saved.total_type.gold).toBe(2);
+    page.set(false);
+    phone.frame();
+    expect(phone.writes).toBe(2);
+  });
+
+  it('goes on with a full storage and tries again with the next request', () => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    phone.full = true;
+    PlayerValues.setGold(5);
+    for (let i = 0; i < 3; i++) PlayerValues.saveData();
+    for (let i = 0; i < 3; i++) phone.frame();
+    expect(warn).toHaveBeenCalledTimes(1);
+    phone.full = false;
+    PlayerValues.saveData();
+    phone.frame();
+    expect(phone.saved.total_type.gold).toBe(5);
+    warn.mockRestore();
+  });
+
+  it('never replaces the record before the tables are read', () => {
+    Cache.setPf('short');
+    phone.frame();
+    Cache.total_type = undefined;
+    Cache.i({ n: 'tester' });
+    expect(Cache.getPf()).toBe('short');
+    Cache.clearPf();
+    phone.frame();
+    expect(phone.writes).toBe(1);
+    expect(phone.saved.total_type.gold).toBe(300);
+  });
+});
+
+it('knows a new day by the local date', () => {
+  phone.start();
+  expect(PlayerValues.checkIsNewDay()).toBe(true);
+  PlayerValues.setLoginTime();
+  expect(PlayerValues.checkIsNewDay()).toBe(false);
+  phone.time = new Date(2026, 4, 10, 23, 59).getTime();
+  expect(PlayerValues.checkIsNewDay()).toBe(false);
+  phone.time = new Date(2026, 4, 11, 0, 1).getTime();
+  expect(PlayerValues.checkIsNewDay()).toBe(true);
+  phone.time = new Date(2026, 5, 10, 12).getTime();
+  expect(PlayerValues.checkIsNewDay()).toBe(true);
+});

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Scene2D, stage } from '../../display';
+import { classes, clock, frame, loader, Vec3 } from '../../engine';
+import { Camera, Component, DirectionalLight, Node3D, type Scene3D } from '../../scene3d';
+import { FrameMeter } from '../frame/frame-meter';
+import { InstancePools } from '../pools/instance-pools';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { FrameworkScene } from './framework-scene';
+import { readLayerTable } from './layer-table';
+import { progressAfter } from './load-progress';
+import { SceneOpener } from './scene-opener';
+import type { SpaceStage } from './space-stage';
+import { StageManager, StageSlot } from './stage-manager';
+
+const { MAIN } = StageSlot;
+const ownSky = { name: 'sky' } as unknown as Scene3D['skyMaterial'];
+
+function sceneFile(): FrameworkScene {
+  const scene = new FrameworkScene();
+  scene.running = false;
+  scene.skyMaterial = ownSky;
+  for (const [node, name] of [
+    [new Camera(), 'Main Camera'],
+    [new DirectionalLight(), 'Directional Light'],
+  ] as const) {
+    node.name = name;
+    scene.addChild(node);
+  }
+  return scene;
+}
+
+beforeEach(() => {
+  clock.wallClock = () => 1000;
+  clock.begin();
+  StageManager.cleanTrust(MAIN);
+  ResourceRegistry.init({ m2: {}, sub: { spc: [10, 'runner', ''] }, rl: [[30000, 10, 'home.ls', 0, 0, 0]] });
+  loader.put('home.ls', sceneFile());
+  for (const pools of InstancePools.pools) pools.clear();
+  InstancePools.ready.clear();
+});
+
+test('a replay stands on the same scene with its own sky', async () => {
+  const record = { rid: 30000, fog: true, fs: 100, fr: 175 };
+  expect(StageManager.bu(record, MAIN, null)).toBeNull();
+  const build = async () => {
+    await InstancePools.g({ id: 30000 });
+    StageManager.cleanTrust(MAIN, true, false);
+    return StageManager.bu(record, MAIN, null)!;
+  };
+  const first = await build();
+  expect(first.scene3D).toMatchObject({ fog: true, fogStart: 100, fogRange: 175 });
+  expect(first.camera).toBeInstanceOf(Camera);
+  first.scene3D.skyMaterial = null;
+  const second = await build();
+  expect(second.scene3D).toBe(first.scene3D);
+  expect(second.scene3D.skyMaterial).toBe(ownSky);
+  expect(frame.updates).toHaveLength(1);
+});
+
+test('what one mode asks of the stage is gone for the next', async () => {
+  await InstancePools.g({ id: 30000 });
+  const [ac, lc] = [new Vec3(1, 0, 0), new Vec3(0, 1, 0)];
+  const first = StageManager.bu(
+    { rid: 30000, ac, lc, li: 3, fp: 50, os: 8, le: new Vec3(0, 170, 0) },
+    MAIN,
+    null,
+  )!;
+  const look = ({ scene3D, camera, dl }: SpaceStage) => [
+    scene3D.ambientColor.x,
+    dl.color.x,
+    dl.intensity,
+    dl.transform.localRotationEuler.y,
+    camera.far,
+    camera.orthographic,
+  ];
+  expect(look(first)).toEqual([1, 0, 3, expect.closeTo(10), 50, true]);
+  expect(look(StageManager.bu({ rid: 30000 }, MAIN, null)!)).toEqual([0.5, 1, 1, 0, 1000, false]);
+});
+
+test('the stage rests when the 2D scene that shows it is closed', async () => {
+  let updates = 0;
+  class Counter extends Component {
+    override onUpdate() {
+      updates += 1;
+    }
+  }
+  await InstancePools.g({ id: 30000 });
+  const screen = new Scene2D();
+  const { scene3D } = StageManager.bu({ rid: 30000 }, MAIN, screen)!;
+  scene3D.addChild(new Node3D()).addComponent(Counter);
+  frame.drawing = false;
+  frame.render();
+  expect([updates, scene3D.time]).toEqual([1, FrameMeter.fix_d / 1000]);
+  screen.close();
+  frame.render();
+  frame.render();
+  expect([updates, frame.updates.length]).toEqual([1, 0]);
+});
+
+test('a mode switch closes the old scene, and one that cannot be had leaves things as they are', () => {
+  class Mode extends Scene2D {
+    opened: unknown[] = [];
+    override onOpened(param?: unknown) {
+      this.opened.push(param);
+    }
+  }
+  classes.register('mode', Mode);
+  for (const name of ['A.scene', 'B.scene']) {
+    loader.put(name, {
+      type: 'Scene',
+      props: { runtime: 'mode' },
+      child: [{ type: 'Panel', props: { var: 'jsUI' } }],
+    });
+  }
+  const open = (name: string, pa?: unknown) => SceneOpener.oS(name, { clo: true, pa, dtw: 1 });
+  open('A.scene', 1);
+  const a = SceneOpener.findOpenScene('A.scene') as Mode;
+  open('A.scene', 2);
+  expect(a.opened).toEqual([1, 2]);
+  open('B.scene');
+  expect(a.destroyed).toBe(true);
+  expect(stage.behind.children).toEqual([SceneOpener.findOpenScene('B.scene')]);
+  expect(FrameMeter.max_fd).toBe(33);
+  clock.clearAll(SceneOpener.findOpenScene('B.scene')!);
+});
+
+test('layers meet as the table says, from both sides', () => {
+  const rules = readLayerTable({ li: [0, 6, 8, 9], ln: ['Default', 'Road', 'Role', ''], lm: '0000110000' });
+  expect(rules.phy_g).toEqual({ 0: 1, 6: 2, 8: 4, 9: 8 });
+  expect(rules.phy_m).toEqual({ 0: 0, 6: 12, 8: 2, 9: 2 });
+  expect(rules.phy_n).toEqual({ Default: 0, Road: 6, Role: 8 });
+});
+
+test('the start bar fills half of the rest every three seconds', () => {
+  expect([0, 1500, 3000, 6000].map(progressAfter)).toEqual([0, 0.25, 0.5, 0.75]);
+});

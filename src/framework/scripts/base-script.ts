@@ -1,0 +1,15 @@
+import { type Collider, RigidBody, StaticCollider } from '../../collision';
+import { Component, type Node3D } from '../../scene3d';
+
+/** Behaviour that has its node and the node's collider at hand. */
+export class BaseScript extends Component {
+  sp3!: Node3D;
+
+  override onAwake(): void {
+    this.sp3 = this.owner;
+  }
+
+  get phy0(): Collider | null {
+    return this.owner.getComponent(StaticCollider) ?? this.owner.getComponent(RigidBody);
+  }
+}

@@ -1,0 +1,190 @@
+import { loader } from '../../engine';
+import {
+  type AttributeMap,
+  addInclude,
+  decipherShaderText,
+  hasInclude,
+  materialSteps,
+  type PipelineMode,
+  readShaderRecords,
+  SHADER_TEXT_FILE,
+  type StateMap,
+  SubShader,
+  shaderParts,
+  type UniformMap,
+} from '../../scene3d';
+import { composeProgram, cutProgram, type ProgramPieces } from './program-pieces';
+
+/** Vertex inputs, uniforms and settings of a captured pass. */
+export type PassFrame = [AttributeMap, UniformMap, StateMap | undefined];
+
+interface ShaderClass {
+  init(): void;
+}
+
+/** Captured kinds of programs by number: lit ones. */
+const FAMILIES = ['BP'] as const;
+type Family = 0;
+const LIT = 0;
+
+/** Uniform by which the lit pass is known. */
+const LIT_MARK = 'albedoIntensity';
+const EXTENSION = '.glsl';
+
+/**
+ * Programs of the game's own materials: loads their packaged text, and keeps the frames of the built-in
+ * lit and shadow passes, on which the material classes build.
+ */
+export class ShaderSources {
+  /** Record texts by key. */
+  static _sdict = new Map<string, string>();
+  /** The built-in lit pass: its frame, vertex program and fragment program. */
+  static BPM: PassFrame | null = null;
+  static BPVS: ProgramPieces | null = null;
+  static BPPS: ProgramPieces | null = null;
+  /** The shadow pass: vertex program, fragment program, settings. */
+  static SCPV: [string, string, StateMap | undefined] | null = null;
+  /** The capture is installed. */
+  static _i = false;
+  /** Lit passes are still captured: until the text is parsed. */
+  static _sf = true;
+  /** The text is parsed. */
+  static _spf = false;
+  /** Material classes that a material file may name; each builds itself at its first use. */
+  static readonly classes = new Map<string, ShaderClass>();
+
+  /** Loads and parses the text once; `force` claims that it is there. */
+  static loadSources(caller: object | null, callback: () => void, force = false): void {
+    if (ShaderSources._spf || force) {
+      callback.call(caller);
+      return;
+    }
+    const take = (text: unknown) => {
+      ShaderSources._PoS(text as string | null);
+      callback.call(caller);
+    };
+    loader.load(SHADER_TEXT_FILE, take, undefined, 'text');
+  }
+
+  /** Loads the text and builds the named material classes; those with a "_" in front wait for their first use. */
+  static ready(names: readonly string[] | undefined, next: () => void): void {
+    if (!names) {
+      next();
+      return;
+    }
+    ShaderSources.loadSources(null, () => {
+      if (ShaderSources._spf) for (const name of names) ShaderSources.classes.get(name)?.init();
+      next();
+    });
+  }
+
+  /** Takes the loaded text over. Without one the game's materials fall back to plain lit colours. */
+  static _PoS(text: string | null): void {
+    if (ShaderSources._spf) return;
+    if (!text) {
+      console.error('The shader text did not arrive');
+      return;
+    }
+    ShaderSources._sf = false;
+    ShaderSources.parseSources(decipherShaderText(text));
+    ShaderSources._spf = true;
+  }
+
+  static parseSources(text: string): void {
+    ShaderSources._sdict = readShaderRecords(text);
+  }
+
+  /** Parts of a record: vertex program, fragment program, further ones. */
+  static _dicts(key: string): string[] {
+    const record = ShaderSources._sdict.get(key);
+    if (record === undefined) throw new Error(`No shader text for "${key}"`);
+    return shaderParts(record);
+  }
+
+  /** Watches the built-in passes as they are registered, and readies material classes for the files that name them. */
+  static IS(): void {
+    if (ShaderSources._i) return;
+    ShaderSources._i = true;
+    const addPass = SubShader.prototype.addPass;
+    SubShader.prototype.addPass = function (vertex, fragment, states, mode = 'Forward') {
+      ShaderSources.sa(this, vertex, fragment, states, mode);
+      return addPass.call(this, vertex, fragment, states, mode);
+    };
+    materialSteps.prepare = (type, next) => {
+      const known = ShaderSources.classes.get(type);
+      if (!known) {
+        next();
+        return;
+      }
+      ShaderSources.loadSources(null, () => {
+        if (ShaderSources._spf) known.init();
+        next();
+      });
+    };
+  }
+
+  /** Looks at a pass that is registered: keeps the first lit one and the shadow pass. */
+  static sa(
+    subShader: SubShader,
+    vertex: string,
+    fragment: string,
+    states: StateMap | undefined,
+    mode: PipelineMode,
+  ): void {
+    if (mode === 'ShadowCaster') ShaderSources.SCPV = [vertex, fragment, states];
+    else if (ShaderSources._sf && !ShaderSources.BPM && LIT_MARK in subShader.uniforms) {
+      ShaderSources.hd(LIT, vertex, fragment, states, subShader);
+    }
+  }
+
+  /** Captures a pass for its family. */
+  static hd(
+    family: Family,
+    vertex: string,
+    fragment: string,
+    states: StateMap | undefined,
+    { attributes, uniforms }: SubShader,
+  ): void {
+    const prefix = FAMILIES[family];
+    ShaderSources[`${prefix}VS`] = cutProgram(vertex);
+    ShaderSources[`${prefix}PS`] = cutProgram(fragment);
+    ShaderSources[`${prefix}M`] = [attributes, uniforms, states];
+  }
+
+  static gM(family: Family): PassFrame {
+    return captured(ShaderSources[`${FAMILIES[family]}M`]);
+  }
+
+  /** A family's vertex program with texts put in after its declarations and after its body. */
+  static gVS(family: Family, head?: string, body?: string, editTail?: (tail: string) => string): string {
+    return composeProgram(captured(ShaderSources[`${FAMILIES[family]}VS`]), head, body, editTail);
+  }
+
+  /** The same for the fragment program; an edited body takes no insert. */
+  static gPS(
+    family: Family,
+    head?: string,
+    body?: string,
+    editTail?: (tail: string) => string,
+    editBody?: (body: string) => string,
+  ): string {
+    return composeProgram(captured(ShaderSources[`${FAMILIES[family]}PS`]), head, body, editTail, editBody);
+  }
+
+  /** Makes part 0 of each record an include of its name. */
+  static addIncludes(keys: string[]): void {
+    for (const key of keys) {
+      if (!hasInclude(key + EXTENSION)) addInclude(key + EXTENSION, ShaderSources._dicts(key)[0]);
+    }
+  }
+
+  /** The include that all toon programs share is a whole record. */
+  static __UG__(): void {
+    if (!hasInclude(`UG${EXTENSION}`)) addInclude(`UG${EXTENSION}`, ShaderSources._sdict.get('UG') ?? '');
+  }
+}
+
+function captured<T>(piece: T | null): T {
+  if (!piece) throw new Error('The built-in shaders are not registered yet');
+  return piece;
+}

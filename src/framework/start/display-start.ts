@@ -1,0 +1,26 @@
+import { stage, start } from '../../display';
+import { clock, frame, loader, page, sounds } from '../../engine';
+import { FrameMeter } from '../frame/frame-meter';
+import type { Next } from '../frame/step-runner';
+import { EnginePatches } from './engine-patches';
+
+const STAGE_COLOR = '#63f2f3';
+/** Milliseconds of a frame for finished loads, until the first screen sets its own. */
+const START_LOAD_BUDGET = 200;
+
+/** Canvas, sound, timers and the main loop. A device that cannot show the game ends the start with an error. */
+export function startDisplay(color: string | undefined, next: Next): void {
+  const begun = clock.wallClock();
+  const canvas = document.createElement('canvas');
+  document.body.append(canvas);
+  page.watch(document);
+  if ('AudioContext' in window) sounds.start(new AudioContext(), page, document);
+  stage.color = color ?? STAGE_COLOR;
+  loader.frameBudget = START_LOAD_BUDGET;
+  void start(canvas).then(() => {
+    EnginePatches.i();
+    frame.start();
+    FrameMeter.pc = clock.wallClock() - begun;
+    next();
+  });
+}

@@ -1,0 +1,19 @@
+import { collisionSteps } from '../../../collision';
+import { nodeTypes } from '../../../scene3d';
+import { FrameworkScene } from '../../scenes/framework-scene';
+
+/** Scenes of files become the framework's, and their layer table decides whom a collider meets. */
+export function installSceneFiles(): void {
+  nodeTypes.set('Scene3D', FrameworkScene);
+
+  const { enable } = collisionSteps;
+  collisionSteps.enable = (collider) => {
+    const { scene, layer } = collider.owner;
+    if (scene instanceof FrameworkScene && scene.phy_cm) {
+      // A layer that the table does not list meets nothing.
+      collider.collisionGroup = scene.phy_g?.[layer] ?? 0;
+      collider.canCollideWith = scene.phy_m?.[layer] ?? 0;
+    }
+    enable(collider);
+  };
+}

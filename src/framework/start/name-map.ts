@@ -1,0 +1,55 @@
+import { loader } from '../../engine';
+import type { Next } from '../frame/step-runner';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { Unpacking } from './unpacking';
+
+interface NameMap {
+  /** Packaged file name by resource path, and back. */
+  fm: Record<string, string>;
+  dm: Record<string, string>;
+}
+
+const NAME_MAP_FILE = 'names.map';
+/** Stands for the page's own folder where a group index is expected. */
+const PAGE_FOLDER_ID = 0;
+
+/**
+ * Reads the map from resources to their packaged names: a compressed JSON object whose keys are a folder's group
+ * index, a slash and the rest of the path. Throws when it is damaged.
+ */
+function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): NameMap {
+  const names = JSON.parse(Unpacking.u(bytes, true)) as Record<string, string>;
+  const map: NameMap = { fm: {}, dm: {} };
+  for (const [key, packaged] of Object.entries(names)) {
+    const slash = key.indexOf('/');
+    const id = Number(key.slice(0, slash));
+    const folder = id === PAGE_FOLDER_ID ? '' : (folders.get(id) ?? '');
+    const path = folder + key.slice(slash + 1);
+    map.fm[path] = packaged;
+    map.dm[packaged] = path;
+  }
+  return map;
+}
+
+/** From then on files are fetched under their packaged names. A missing or damaged map costs only itself. */
+export function loadNameMap(next: Next, wanted: boolean): void {
+  if (!wanted) {
+    next();
+    return;
+  }
+  const take = (bytes: unknown) => {
+    try {
+      if (bytes) useNames(readNameMap(new Uint8Array(bytes as ArrayBuffer), ResourceRegistry.groups.folders));
+    } catch (error) {
+      console.error(`${NAME_MAP_FILE} is damaged`, error);
+    }
+    next();
+  };
+  loader.load(NAME_MAP_FILE, take, undefined, 'arraybuffer');
+}
+
+function useNames({ fm, dm }: NameMap): void {
+  ResourceRegistry.fm = fm;
+  ResourceRegistry.dm = dm;
+  loader.locate = (url) => fm[url] ?? url;
+}

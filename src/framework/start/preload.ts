@@ -1,0 +1,22 @@
+import { EventBus, EventId } from '../events/event-bus';
+import type { Next } from '../frame/step-runner';
+import { ResourceRegistry } from '../resources/resource-registry';
+
+const SOUND_GROUP = 6;
+
+/** Makes the groups of the preload list available: those of the first pass, then the others, with their news. */
+export function preloadGroups(next: Next, list: string | undefined): void {
+  const { groups } = ResourceRegistry;
+  ResourceRegistry.loadGroups(groups.firstPass(list), { fcb: next });
+  const others = groups.secondPass(list);
+  if (!list || others.length === 0) return;
+  ResourceRegistry.loadGroups(others, {
+    scb: (group) => {
+      if (group === SOUND_GROUP) EventBus.BroadCast(EventId.CB_SD_SI);
+    },
+    fcb: () => {
+      ResourceRegistry._SPSS[list] = true;
+      EventBus.BroadCast(EventId.CB_FIRST_SI);
+    },
+  });
+}

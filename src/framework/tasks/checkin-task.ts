@@ -1,0 +1,71 @@
+import { clock } from '../../engine';
+import { toNumber } from '../save/stored-values';
+import { isSameDay } from './calendar';
+import { TaskFamily } from './task-family';
+import type { TaskRecord, TaskRow } from './task-rows';
+import { TaskState } from './task-state';
+
+const CHECK_IN = 'check_in';
+const DAYS = 7;
+
+/** A gift for each of seven days, one a local date; behind the seventh the round starts anew. */
+export class CheckinTask extends TaskFamily {
+  /** Set in tests: whether today counts as done. */
+  static test_today: boolean | undefined;
+
+  /** The rows of the days 1 to 7. */
+  static getList(): TaskRow[] {
+    return box().task_lib.filter((task) => task.prty === CHECK_IN);
+  }
+
+  /** Whether a day was claimed today, and the last claimed day of this round (0 for none). */
+  static getLastCheckinDay(): [doneToday: boolean, day: number] {
+    const next = (toNumber(TaskFamily._C.get(CHECK_IN)) % DAYS) + 1;
+    let last = 0;
+    let claimed = 0;
+    for (const task of CheckinTask.getList()) {
+      const record = recordOf(task);
+      record.prc = next;
+      if (record.ft > 0) {
+        last = task.prt;
+        claimed = record.ft;
+      }
+    }
+    const isToday = last > 0 && isSameDay(claimed, clock.wallClock());
+    return [CheckinTask.test_today ?? isToday, last];
+  }
+
+  /** 2 claimed, 1 can be claimed now, 0 neither. */
+  static getState(day: number): TaskState {
+    const [doneToday] = CheckinTask.getLastCheckinDay();
+    const state = box().getTaskState(taskOf(day));
+    if (state === TaskState.Finished) return state;
+    return state === TaskState.Claimable && !doneToday ? state : TaskState.Open;
+  }
+
+  /** False when the day cannot be claimed now. The caller hands out the gift and saves. */
+  static completeTask(day: number): boolean {
+    const task = taskOf(day);
+    if (!task || CheckinTask.getState(day) !== TaskState.Claimable) return false;
+    box().completeTask(task);
+    TaskFamily._C.add(CHECK_IN, 1);
+    CheckinTask.refresh();
+    return true;
+  }
+
+  /** Starts the next round on a date after the seventh day's. */
+  static refresh(): void {
+    const [doneToday, last] = CheckinTask.getLastCheckinDay();
+    if (last !== DAYS || doneToday) return;
+    for (const task of CheckinTask.getList()) recordOf(task).ft = 0;
+  }
+
+  /** Whether nothing can be claimed now. */
+  static checkTodayBoolCheck(): boolean {
+    return CheckinTask.getList().every((task) => CheckinTask.getState(task.prt) !== TaskState.Claimable);
+  }
+}
+
+const box = () => TaskFamily._C._TaskBox;
+const recordOf = (task: TaskRow): TaskRecord => box().getUserTaskByID(task.id);
+const taskOf = (day: number) => box().getTaskByProgressType(CHECK_IN, day);

@@ -1,0 +1,53 @@
+import { metaTables } from '../../content/tables';
+import { clock, frame, loader, page, storage } from '../../engine';
+import { PlayerCache } from '../save/player-cache';
+import type { PlayerTables } from '../save/player-tables';
+
+const SAVE_KEY = 'save_tester';
+
+/** A phone with the game on it: storage in memory, frames and time stepped by hand. */
+export class TestPhone {
+  time = new Date(2026, 4, 10, 12).getTime();
+  writes = 0;
+  /** A full storage refuses to write. */
+  full = false;
+  private text: string | null = null;
+
+  constructor() {
+    frame.drawing = false;
+    clock.wallClock = () => this.time;
+    page.set(false);
+    storage.use({
+      getItem: (key) => (key === SAVE_KEY ? this.text : null),
+      setItem: (_key, text) => {
+        if (this.full) throw new Error('full');
+        this.text = text;
+        this.writes += 1;
+      },
+      removeItem: () => {},
+    });
+  }
+
+  get saved(): PlayerTables {
+    return JSON.parse(this.text ?? 'null');
+  }
+
+  save(record: unknown): void {
+    this.text = typeof record === 'string' ? record : JSON.stringify(record);
+  }
+
+  /** A start of the app: nothing in memory survives. */
+  start(change: (tables: PlayerTables) => void = () => {}): void {
+    const tables = metaTables() as unknown as PlayerTables;
+    change(tables);
+    PlayerCache.total_type = undefined;
+    PlayerCache.i({ n: 'tester' });
+    loader.put(PlayerCache.tablePath(), tables);
+    PlayerCache.Init();
+  }
+
+  frame(): void {
+    this.time += 16;
+    frame.render();
+  }
+}
