@@ -15,13 +15,13 @@ import {
 } from '../scene3d';
 import * as effects from './effects';
 import type { ContentOutput } from './kit/content-group';
-import { pictureFiles } from './levels/pictures';
 import * as materials from './materials';
 import { resourceFile } from './materials/paths';
 import { PICTURES } from './pictures';
 import { SKY_LOOKS } from './pictures/skies/looks';
 import { PICTURES as LATER_PICTURES } from './pictures-later';
 import { resourcePath } from './registry';
+import { pictureFiles } from './runner/pictures';
 import * as scenes from './scenes';
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);

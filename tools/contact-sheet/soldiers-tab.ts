@@ -4,7 +4,7 @@ import { SOLDIER_MODELS } from '../../src/content/soldiers/models';
 import { animatorStates, clipsOf } from '../../src/content/soldiers/states';
 import { Quat, Vec3 } from '../../src/engine';
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
-import { changeEnemyMat } from '../../src/game/run/soldier-looks';
+import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
 import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
 import { showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';

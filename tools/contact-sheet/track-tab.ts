@@ -7,7 +7,7 @@ import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-co
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
 import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
 import { enemyAt, pieceAt } from '../../src/game/modes/home/track/marker-names';
-import { changeEnemyMat } from '../../src/game/run/soldier-looks';
+import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
 import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
 import { dressStage, showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';

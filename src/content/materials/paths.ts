@@ -1,4 +1,3 @@
-import { posix } from 'node:path';
 import { groupFolder } from '../registry';
 
 /** "runner/road1" is the file "road1" of the group "runner"; a folder in between replaces the usual one. */
@@ -8,5 +7,11 @@ export function resourceFile(place: string, usualFolder: string, ending = ''): s
   return `${groupFolder(group)}${inside}${ending}`;
 }
 
-/** How the file `from` names the file `to`. */
-export const relativePath = (from: string, to: string): string => posix.relative(posix.dirname(from), to);
+/** How the file `from` names the file `to`. The contact sheet reads this in a page, which has no path module. */
+export function relativePath(from: string, to: string): string {
+  const folders = from.split('/').slice(0, -1);
+  const parts = to.split('/');
+  let shared = 0;
+  while (shared < folders.length && folders[shared] === parts[shared]) shared++;
+  return [...folders.slice(shared).map(() => '..'), ...parts.slice(shared)].join('/');
+}

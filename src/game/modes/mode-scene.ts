@@ -5,9 +5,9 @@ import { clock, loader } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
-import { GameData } from '../run/game-data';
-import { MyS3D } from '../run/my-s3d';
-import { ENEMY_TEAM, PLAYER_TEAM } from '../run/teams';
+import { GameData } from '../shared/game-data';
+import { MyS3D } from '../shared/my-s3d';
+import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
 import { LevelBuild } from './level-build';
 import { TRANSITION } from './mode-switch';
 

@@ -1,8 +1,8 @@
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
-import { MyS3D } from '../run/my-s3d';
 import { ScreenBinders } from '../screens/screen-binders';
+import { MyS3D } from '../shared/my-s3d';
 import type { ModeScene } from './mode-scene';
 
 /** Covers the change from one mode to another. */

@@ -2,7 +2,7 @@ import { ImageNode, stage } from '../../display';
 import { clock, eases, Tween, Vec3, type Xy } from '../../engine';
 import * as W from '../../framework';
 import { root, type UIObject } from '../../ui';
-import { MyS3D } from '../run/my-s3d';
+import { MyS3D } from '../shared/my-s3d';
 
 const COIN = 'loading/gold_1.png';
 const DIAMOND = 'loading/diamond_1.png';

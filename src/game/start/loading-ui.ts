@@ -6,11 +6,11 @@ import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
-import { GameData } from '../run/game-data';
 import { moveWithoutEnd } from '../screens/endless-bar';
 import { ScreenBinders } from '../screens/screen-binders';
 import { UiUtils } from '../screens/utils/ui-utils';
 import { Global } from '../settings/global';
+import { GameData } from '../shared/game-data';
 import { startDay } from './new-day';
 
 /** Above every screen, which it covers until the first mode stands. */

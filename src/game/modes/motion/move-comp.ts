@@ -1,6 +1,6 @@
 import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
-import { BaseState } from '../../run/base-state';
+import { BaseState } from '../../shared/base-state';
 import { type Axle, BaseComp } from './base-comp';
 
 const PLACES = { x: 'localPositionX', y: 'localPositionY', z: 'localPositionZ' } as const;

@@ -1,6 +1,6 @@
 import { clock } from '../../../engine';
 import * as W from '../../../framework';
-import { BaseState } from '../../run/base-state';
+import { BaseState } from '../../shared/base-state';
 import { type Axle, BaseComp } from './base-comp';
 
 /** The local angles that belong to the axes. */

@@ -11,7 +11,7 @@ import {
   Scene3D,
 } from '../../../scene3d';
 import { ModelView, type UIComponent } from '../../../ui';
-import { changePlayerMat } from '../../run/soldier-looks';
+import { changePlayerMat } from '../../shared/soldier-looks';
 
 const AMBIENT = 160 / 255;
 /** As the authoring tool gives them. */

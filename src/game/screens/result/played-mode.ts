@@ -1,7 +1,7 @@
 import * as W from '../../../framework';
 import { CacheData } from '../../data/cache-data';
 import type { ModeScene } from '../../modes/mode-scene';
-import { MyS3D } from '../../run/my-s3d';
+import { MyS3D } from '../../shared/my-s3d';
 import type { Mode } from './level-reward';
 
 /** The mode whose level has just ended. */

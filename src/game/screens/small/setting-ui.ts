@@ -1,8 +1,8 @@
 import { sounds } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import type { UIButton } from '../../../ui';
-import { playModeMusic } from '../../run/mode-music';
 import { Global } from '../../settings/global';
+import { playModeMusic } from '../../shared/mode-music';
 import { ScreenBinders } from '../screen-binders';
 
 /** Sound, vibration, and the way to the terms. */

@@ -1,4 +1,4 @@
-import { numFixed } from '../../run/tools/texts';
+import { numFixed } from '../../shared/tools/texts';
 
 /** Seconds and hundredths: "01:23". */
 export function time2Countdown(ms: number): string {

@@ -2,7 +2,7 @@ import { Hit, SphereShape } from '../../../../collision';
 import { stage } from '../../../../display';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
-import { MyS3D } from '../../../run/my-s3d';
+import { MyS3D } from '../../../shared/my-s3d';
 import { CellScript } from './cell-script';
 import { DockScript } from './dock-script';
 

@@ -1,9 +1,9 @@
 import { clock, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
-import type { CellKind } from '../../../run/home-mode';
-import { MyS3D } from '../../../run/my-s3d';
-import { playEffect } from '../roles/effects';
+import { MyS3D } from '../../../shared/my-s3d';
+import { playEffect } from '../../effects';
+import type { CellKind } from '../home-mode';
 import { RoleScript } from '../roles/role-script';
 import * as states from './cell-states';
 import type { DockScript } from './dock-script';

@@ -1,7 +1,7 @@
 import { clock, eases, Tween } from '../../../../engine';
 import * as W from '../../../../framework';
-import { BaseState } from '../../../run/base-state';
-import { MyS3D } from '../../../run/my-s3d';
+import { BaseState } from '../../../shared/base-state';
+import { MyS3D } from '../../../shared/my-s3d';
 import type { CellScript } from './cell-script';
 import { becomeNext } from './merge-result';
 

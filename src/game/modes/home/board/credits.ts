@@ -1,7 +1,7 @@
 import { CacheData } from '../../../data/cache-data';
 import { keepSoldier } from '../../../data/paid-soldiers';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { hasFreeDock } from './free-dock';
 
 /** Soldiers who found no dock in an earlier run, and whom they come back as. */

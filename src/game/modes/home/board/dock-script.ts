@@ -2,8 +2,8 @@ import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
-import { BaseState } from '../../../run/base-state';
-import type { CellKind } from '../../../run/home-mode';
+import { BaseState } from '../../../shared/base-state';
+import type { CellKind } from '../home-mode';
 import { CellScript } from './cell-script';
 
 class FSMDockFSMFree extends BaseState<DockScript> {

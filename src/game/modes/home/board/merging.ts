@@ -1,5 +1,5 @@
 import * as W from '../../../../framework';
-import { GameData } from '../../../run/game-data';
+import { GameData } from '../../../shared/game-data';
 import type { CellScript } from './cell-script';
 
 /** From now on the two belong to a merge: nobody can pick or meet them. Purchases and the attack wait. */

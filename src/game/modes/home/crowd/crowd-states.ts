@@ -1,10 +1,10 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { BaseState } from '../../../run/base-state';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
-import { PLAYER_TEAM, rolesOf } from '../../../run/teams';
+import { BaseState } from '../../../shared/base-state';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../shared/teams';
 import { RoleScript } from '../roles/role-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
 import type { PlayerComp } from './player-comp';

@@ -1,7 +1,7 @@
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { GameData } from '../../../run/game-data';
+import { GameData } from '../../../shared/game-data';
 import { RoleScript } from '../roles/role-script';
 import * as states from './crowd-states';
 import { HexagonArmyCore } from './hexagon-army-core';

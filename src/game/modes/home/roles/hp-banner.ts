@@ -1,7 +1,7 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
-import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { MyS3D } from '../../../shared/my-s3d';
 import type { RoleMain } from './role-main';
 
 /** Height of the bar above a soldier's feet. */

@@ -2,11 +2,11 @@ import * as W from '../../../../framework';
 import type { BoardEntry } from '../../../data/board-list';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
-import { GameData } from '../../../run/game-data';
-import type { HomeMode } from '../../../run/home-mode';
+import { GameData } from '../../../shared/game-data';
 import { redeemCredit } from '../board/credits';
 import { hasFreeDock } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
+import type { HomeMode } from '../home-mode';
 
 /** Whoever has an empty board gets a far soldier at the back. */
 const FIRST_SOLDIER: BoardEntry = { index: 14, rid: 2001 };

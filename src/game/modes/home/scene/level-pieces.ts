@@ -1,6 +1,6 @@
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { MyS3D } from '../../../run/my-s3d';
+import { MyS3D } from '../../../shared/my-s3d';
 import { FinishScript } from '../arena/finish-script';
 import { SPDockScript } from '../arena/sp-dock-script';
 import { MapScript } from '../track/map-script';

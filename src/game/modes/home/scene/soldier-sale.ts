@@ -1,12 +1,12 @@
 import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
 import { keepSoldier, paySoldier, type SoldierKind, soldierOnSale } from '../../../data/paid-soldiers';
-import { GameData } from '../../../run/game-data';
-import type { CellKind, HomeMode } from '../../../run/home-mode';
 import { GoldAnim } from '../../../screens/gold-anim';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { GameData } from '../../../shared/game-data';
 import type { LevelBuild } from '../../level-build';
 import { hasFreeDock, mayAddSoldier } from '../board/free-dock';
+import type { CellKind, HomeMode } from '../home-mode';
 import { keepWaiting } from './board-record';
 
 const BOUGHT_SOUND = 50012;

@@ -1,7 +1,7 @@
 import * as W from '../../../../framework';
 import type { UIObject } from '../../../../ui';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 
 /** Lets the finger lead the crowd: it runs while the finger is down, and follows it sideways. */
 export class CrowdStick {

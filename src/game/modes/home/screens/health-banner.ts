@@ -1,9 +1,9 @@
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { MyS3D } from '../../../run/my-s3d';
-import { PLAYER_TEAM, rolesOf } from '../../../run/teams';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { MyS3D } from '../../../shared/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../shared/teams';
 
 /** Height above the crowd's feet. */
 const HEIGHT = 4;

@@ -1,10 +1,10 @@
 import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { UIObject } from '../../../../ui';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
 import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import type { CellScript } from '../board/cell-script';
 import { equalPair } from '../board/merge-pairs';
 import { Synthetic } from '../board/synthetic';

@@ -1,9 +1,9 @@
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
-import { loadSoldierGroups } from '../../../run/soldier-groups';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
 const FANFARE = 50025;
 

@@ -1,8 +1,8 @@
 import * as FGUI from '../../../../fgui';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 
 /** Offers stronger soldiers for a video. The run stands still meanwhile. */
 export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {

@@ -1,10 +1,10 @@
 import { clock } from '../../../../engine';
 import * as W from '../../../../framework';
-import { GameData } from '../../../run/game-data';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { UiUtils } from '../../../screens/utils/ui-utils';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { GameData } from '../../../shared/game-data';
 import { Synthetic } from '../board/synthetic';
 
 /** However long a frame takes, it costs the player no more than this, in milliseconds. */

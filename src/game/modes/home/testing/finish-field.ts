@@ -1,5 +1,5 @@
 import { node } from '../../../../content/kit/tree';
-import { PIECES, PieceFile } from '../../../../content/levels/pieces';
+import { PIECES, PieceFile } from '../../../../content/runner/pieces';
 import { sceneTree } from '../../../../content/scenes/scene-tree';
 import { STAGES } from '../../../../content/scenes/stages';
 import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
@@ -9,15 +9,15 @@ import * as W from '../../../../framework';
 import { buildHierarchy, type Node3D, type NodeRecord } from '../../../../scene3d';
 import { UIComponent } from '../../../../ui';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
-import { GameData } from '../../../run/game-data';
-import type { HomeMode, HomeScreen } from '../../../run/home-mode';
-import { MyS3D } from '../../../run/my-s3d';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { holdTime } from '../../../testing/game-time';
 import { startNewPlayer } from '../../../testing/new-player';
 import { LevelBuild } from '../../level-build';
 import { FinishScript } from '../arena/finish-script';
 import { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
+import type { HomeMode, HomeScreen } from '../home-mode';
 
 export { play } from '../../../testing/game-time';
 

@@ -1,7 +1,7 @@
 import { clock, Vec3, Vec4 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { type Material, MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
-import { MyS3D } from '../../../run/my-s3d';
+import { MyS3D } from '../../../shared/my-s3d';
 import { RoleScript } from '../roles/role-script';
 import { Touchable } from '../roles/touchable';
 import { crowdChange, type GateOperation, GateSign, gateDigits, readOperation } from './gate-operation';

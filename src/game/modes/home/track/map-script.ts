@@ -1,7 +1,7 @@
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { MyS3D } from '../../../run/my-s3d';
-import { changeEnemyMat } from '../../../run/soldier-looks';
+import { MyS3D } from '../../../shared/my-s3d';
+import { changeEnemyMat } from '../../../shared/soldier-looks';
 import type { LevelBuild } from '../../level-build';
 import { EnemyScript } from '../roles/enemy-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';

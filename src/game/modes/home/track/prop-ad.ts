@@ -2,10 +2,10 @@ import * as Ad from '../../../../ads';
 import { Collider } from '../../../../collision';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
-import { GameData } from '../../../run/game-data';
-import { MyS3D } from '../../../run/my-s3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { Touchable } from '../roles/touchable';
 
 /** Offers better soldiers for a video. The run stands still until the player has decided. */

@@ -2,7 +2,7 @@ import { beforeAll, describe, expect, it, test, vi } from 'vitest';
 import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
-import { GameData } from '../../../run/game-data';
+import { GameData } from '../../../shared/game-data';
 import type { PlayerComp } from '../crowd/player-comp';
 import { play, prepareFiles, TestHome } from '../testing/home-level';
 import { crowdChange, gateDigits, readOperation } from './gate-operation';

@@ -3,9 +3,9 @@ import { clock, Vec3 } from '../../../../../engine';
 import * as W from '../../../../../framework';
 import { Component } from '../../../../../scene3d';
 import type { RoleTemp } from '../../../../data/design-rows';
-import { GameData } from '../../../../run/game-data';
-import { MyS3D } from '../../../../run/my-s3d';
-import { playEffect } from '../effects';
+import { GameData } from '../../../../shared/game-data';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { playEffect } from '../../../effects';
 import { RoleMain } from '../role-main';
 
 /** A bullet that has met nobody ends after so many units. */

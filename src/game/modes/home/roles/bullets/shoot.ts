@@ -1,6 +1,6 @@
 import { Vec3, type Xyz } from '../../../../../engine';
 import * as W from '../../../../../framework';
-import { MyS3D } from '../../../../run/my-s3d';
+import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 import { BulletScript } from './bullet-script';
 

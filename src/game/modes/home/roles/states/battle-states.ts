@@ -1,7 +1,7 @@
 import { clock, Vec3 } from '../../../../../engine';
 import * as W from '../../../../../framework';
-import { BaseState } from '../../../../run/base-state';
-import { MyS3D } from '../../../../run/my-s3d';
+import { BaseState } from '../../../../shared/base-state';
+import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 
 // The rounds of the battle at the finish, the same for both sides. Times are wall-clock milliseconds.

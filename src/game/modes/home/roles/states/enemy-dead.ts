@@ -1,6 +1,6 @@
 import * as W from '../../../../../framework';
-import { BaseState } from '../../../../run/base-state';
-import { MyS3D } from '../../../../run/my-s3d';
+import { BaseState } from '../../../../shared/base-state';
+import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 import { fall, isOver } from './falling';
 

@@ -1,8 +1,8 @@
 import { clock, degToRad, Vec3 } from '../../../../../engine';
 import * as W from '../../../../../framework';
-import { GameData } from '../../../../run/game-data';
-import { MyS3D } from '../../../../run/my-s3d';
-import { VANISHING } from '../figure-motion';
+import { GameData } from '../../../../shared/game-data';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { VANISHING } from '../../../motion/figure-motion';
 import type { RoleMain } from '../role-main';
 
 const DEATH_SOUND = 50014;

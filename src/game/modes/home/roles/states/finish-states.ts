@@ -1,10 +1,10 @@
 import { clock } from '../../../../../engine';
 import * as W from '../../../../../framework';
 import { CacheData } from '../../../../data/cache-data';
-import { BaseState } from '../../../../run/base-state';
-import { GameData } from '../../../../run/game-data';
-import { MyS3D } from '../../../../run/my-s3d';
-import { VANISHING } from '../figure-motion';
+import { BaseState } from '../../../../shared/base-state';
+import { GameData } from '../../../../shared/game-data';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { VANISHING } from '../../../motion/figure-motion';
 import type { RoleScript } from '../role-script';
 
 /** Milliseconds from the finish line to the dock. */

@@ -1,8 +1,8 @@
 import * as W from '../../../../../framework';
-import { BaseState } from '../../../../run/base-state';
-import { GameData } from '../../../../run/game-data';
-import { MyS3D } from '../../../../run/my-s3d';
-import { PLAYER_TEAM, rolesOf } from '../../../../run/teams';
+import { BaseState } from '../../../../shared/base-state';
+import { GameData } from '../../../../shared/game-data';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { PLAYER_TEAM, rolesOf } from '../../../../shared/teams';
 import type { RoleScript } from '../role-script';
 import { fall, isOver } from './falling';
 

@@ -1,6 +1,6 @@
 import { Vec3 } from '../../../../../engine';
-import { BaseState } from '../../../../run/base-state';
-import { MyS3D } from '../../../../run/my-s3d';
+import { BaseState } from '../../../../shared/base-state';
+import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 
 /** Seconds in which one movement passes into the next. */

@@ -1,9 +1,0 @@
-import type { NodeRecord } from '../../../scene3d';
-import { body, node, sphere } from '../../kit/tree';
-import { ORIGIN } from './piece-file';
-
-const BULLET = 18;
-
-/** What far soldiers shoot. It shows nothing itself: the game puts the soldier's fire on it. */
-export const bullet = (): NodeRecord =>
-  node('bullet', { layer: BULLET, components: [body(true, sphere(ORIGIN, 0.3))] });

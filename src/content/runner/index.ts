@@ -1,0 +1,42 @@
+import type { ContentGroup } from '../kit/content-group';
+import { writeTree } from '../kit/tree';
+import { material } from '../materials';
+import { relativePath } from '../materials/paths';
+import { meshFiles, meshPath } from '../meshes';
+import { resourcePath } from '../registry';
+import { pictureFiles } from './pictures';
+import { PIECES, PieceFile } from './pieces';
+import { levelTree } from './tracks/level-tree';
+import { TRACKS } from './tracks/tracks';
+
+const FIRST_LEVEL = 30001;
+
+/** The runner's levels, what stands on them, and how all of it looks. */
+export const group: ContentGroup = {
+  start: true,
+  uses: [
+    'content/registry',
+    'content/materials',
+    'content/pictures/painting/encode.ts',
+    'content/soldiers/look',
+    'content/soldiers/parts/figure.ts',
+    'scene3d/files',
+  ],
+  async build(output) {
+    for (const [path, content] of meshFiles()) output.write(path, content);
+    for await (const [path, content] of pictureFiles()) output.write(path, content);
+    for (const [id, build] of Object.entries(PIECES)) {
+      const file = new PieceFile(Number(id));
+      writeTree(output, file.path, build(file));
+    }
+    TRACKS.forEach((row, i) => {
+      const path = resourcePath(FIRST_LEVEL + i)!;
+      const road = {
+        mesh: relativePath(path, meshPath('roadend-mesh')),
+        surface: material(path, 'road1'),
+        side: material(path, 'road1_side'),
+      };
+      writeTree(output, path, levelTree(i + 1, row, road));
+    });
+  },
+};

@@ -1,0 +1,12 @@
+import * as W from '../../framework';
+import type { HomeMode } from '../modes/home/home-mode';
+import type { ModeScene } from '../modes/mode-scene';
+
+/** The 3D stage, and the mode that is open on it. */
+export class MyS3D extends W.S3D {
+  /** Home. */
+  static g: HomeMode | null = null;
+  /** War. */
+  static game: ModeScene | null = null;
+  static tower: ModeScene | null = null;
+}
