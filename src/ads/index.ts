@@ -13,6 +13,7 @@ export {
 } from './flows/extra-steps';
 export { showToast, vibrateShort } from './flows/messages';
 export { showVideoAd } from './flows/rewarded-video';
+export * from './outer/platform-operations';
 export {
   type AdAnswer,
   AdResult,

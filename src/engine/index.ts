@@ -4,6 +4,7 @@ export { Frame } from './frame';
 export { type Done, Handler } from './handler';
 export type * from './interfaces';
 export { removeFrom, shuffle } from './lists';
+export { type HttpReply, type HttpRequest, http, type SendHttp } from './load/http';
 export type { ResourceKeeper } from './load/loader';
 export { bitmapOf, pictureFromBytes } from './load/request';
 export { resolveRelative } from './load/url-format';

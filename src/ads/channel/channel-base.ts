@@ -1,19 +1,40 @@
-import type { AdAnswer, ChannelId } from '../settings/enums';
+import { clock } from '../../engine';
+import * as W from '../../framework';
+import { AdCache } from '../cache/ad-cache';
+import { type AdAnswer, ChannelId } from '../settings/enums';
+import { flags, layerState } from '../settings/layer-state';
 import type { RuntimeFlags } from '../settings/runtime-flags';
+import { SAVE_KEYS } from '../settings/save-keys';
 import type { Switches } from '../settings/switches';
 import { SystemInfo } from '../settings/system-info';
+import { EmptyOperations } from './empty-operations';
+import { ask, call } from './host-calls';
+import { type Entry, grantEntryAwards, type LaunchOptions } from './launch-awards';
 
 export type VideoAnswer = (answer: AdAnswer) => void;
 
 export type ChannelClass = new () => ChannelBase;
 
+interface DeviceInfo {
+  platform?: string;
+  appName?: string;
+  screenWidth?: number;
+  screenHeight?: number;
+}
+
+const FEED_SCENES_AT_LAUNCH = [0, 1, 2, 3];
+const FEED_SCENES_AT_RETURN = [1];
+const LOADING_TIME = 3000;
+
 /** The platform that the game runs on. Callers never ask which one it is, so each has every operation. */
-export abstract class ChannelBase {
+export abstract class ChannelBase extends EmptyOperations {
   Global!: typeof RuntimeFlags;
   SwitchM0!: typeof Switches;
   /** The platform's own object; the native shell has none. */
   ch: object | null = null;
   db!: SystemInfo;
+  /** Owner of the timer that hides the loading indicator. */
+  loadingTimeoutId: object | null = null;
 
   /** Which platform this is. */
   abstract get h(): ChannelId;
@@ -26,23 +47,128 @@ export abstract class ChannelBase {
     else this.post_default();
   }
 
-  /** Start work of a channel that was given no other. */
-  post_default(): void {}
-
   /** Advert unit ids become the channel's own fields. */
   set_abs(ids: object): void {
     Object.assign(this, ids);
   }
 
+  /** Ends in one final answer; the game stands still until then. */
   abstract showVideoAd(answer: VideoAnswer, showToast?: boolean): void;
-  abstract showToast(text: string, icon?: string, ms?: number): void;
-  abstract vibrateShort(kind?: string): void;
-  /** Asks the platform for the switches. */
-  abstract requestCustomData(): void;
 
-  showShareMenu(): void {}
+  login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
+    answer?.(true);
+  }
 
-  openPrivacy(): void {}
+  getSystem(): void {
+    const info = call<DeviceInfo>(this.ch, 'getSystemInfoSync');
+    if (!info) return;
+    const { platform, appName, screenWidth, screenHeight } = info;
+    Object.assign(this.db, { systemInfo: info, platform, appName, screenWidth, screenHeight });
+  }
 
-  stopGameRecorderManager(): void {}
+  getLaunchOptions(): void {
+    const launch = call<LaunchOptions>(this.ch, 'getLaunchOptionsSync');
+    if (launch) this.readLaunch(launch);
+  }
+
+  protected readLaunch(launch: LaunchOptions): void {
+    const { scene, from, query } = launch;
+    const referrerInfo = launch.referrerInfo ?? {};
+    this.db.launchOption = { ...launch, referrerInfo };
+    if (this.h === ChannelId.HONOR) return;
+    this.db.sourceScene = scene ?? null;
+    this.db.sourceAppId = (query?.source_appid as string | undefined) ?? referrerInfo.appId ?? null;
+    if (query?.ucode) flags().share_ucode = query.ucode as string;
+    grantEntryAwards(launch, FEED_SCENES_AT_LAUNCH);
+    if (from === 'dsp') AdCache.set(SAVE_KEYS.ks_ad_active, 1);
+  }
+
+  /** Hears every return to the foreground. */
+  onShowAlways(returned?: (show: Entry) => void): void {
+    call(this.ch, 'onShow', (show: Entry | null | undefined) => {
+      layerState.last_touch = clock.wallClock();
+      returned?.(show ?? {});
+      grantEntryAwards(show ?? {}, FEED_SCENES_AT_RETURN);
+      layerState.onShowAlways?.(show);
+    });
+  }
+
+  /** Hears the next return to the foreground only. */
+  onShow(returned?: (show: Entry) => void): void {
+    const listener = (show?: Entry | null) => {
+      call(this.ch, 'offShow', listener);
+      layerState.last_touch = clock.wallClock();
+      returned?.(show ?? {});
+    };
+    call(this.ch, 'onShow', listener);
+  }
+
+  onHide(left?: () => void): void {
+    call(this.ch, 'onHide', () => this.leaveGame(left));
+  }
+
+  protected leaveGame(left?: () => void): void {
+    W.ICache.setLastLeavlTime();
+    W.ICache.saveData();
+    layerState.last_touch = clock.wallClock();
+    left?.();
+    layerState.onHide?.();
+  }
+
+  showLoading(ms = LOADING_TIME, hidden?: () => void): void {
+    const success = () => {
+      const owner = {};
+      this.loadingTimeoutId = owner;
+      clock.once(ms, owner, () => {
+        this.hideLoading();
+        hidden?.();
+      });
+    };
+    ask(this.ch, 'showLoading', { title: '加载中...', success });
+  }
+
+  hideLoading(): void {
+    const success = () => {
+      if (this.loadingTimeoutId) clock.clearAll(this.loadingTimeoutId);
+      this.loadingTimeoutId = null;
+    };
+    ask(this.ch, 'hideLoading', { success });
+  }
+
+  showToast(title: string, icon = 'none', duration = 1000): void {
+    ask(this.ch, 'showToast', { title, icon, duration });
+  }
+
+  /** Answers whether the player confirmed. */
+  showModal(title: string, content: string, showCancel = true, answer?: (confirmed: boolean) => void): void {
+    const success = ({ confirm, cancel }: { confirm?: boolean; cancel?: boolean }) => {
+      if (confirm) answer?.(true);
+      else if (cancel) answer?.(false);
+    };
+    ask(this.ch, 'showModal', { title, content, showCancel, success });
+  }
+
+  vibrateShort(type = 'light'): void {
+    if (flags().shake_switch !== 0) ask(this.ch, 'vibrateShort', { type });
+  }
+
+  vibrateLong(): void {
+    if (flags().shake_switch !== 0) ask(this.ch, 'vibrateLong', {});
+  }
+
+  getMiniReportManager(_options?: object): object | null {
+    return null;
+  }
+
+  getGameLogManager(_options?: object): object | null {
+    return null;
+  }
+
+  getRealtimeLogManager(_options?: object): object | null {
+    return null;
+  }
+
+  navigateToMiniProgram(options?: { fail?: (error?: unknown) => void }): void {
+    options?.fail?.();
+  }
 }

@@ -1,5 +1,6 @@
 import { layerState } from '../settings/layer-state';
 import type { ChannelBase } from './channel-base';
+import { findHost } from './hosts';
 
 /** Keeps the one channel of the run. */
 export class MainChannel {
@@ -10,7 +11,7 @@ export class MainChannel {
     channel.SwitchM0 = layerState._SwitchM0!;
     channel.Global = layerState._Global!;
     MainChannel.mainCH = channel;
-    channel.init(null);
+    channel.init(findHost(channel.h));
   }
 }
 

@@ -1,5 +1,4 @@
 import { clock, page } from '../../engine';
-import * as W from '../../framework';
 import { ChannelId } from '../settings/enums';
 import { flags, layerState, switches } from '../settings/layer-state';
 import { ChannelBase, type VideoAnswer } from './channel-base';
@@ -31,7 +30,7 @@ export class ShellChannel extends ChannelBase {
     super.init(platform, { videoId: '' }, () => {
       flags().go_game_time = clock.wallClock();
     });
-    page.on('hide', this, this.leaveGame);
+    page.on('hide', this, () => this.leaveGame());
   }
 
   /** Answers true for a watched video, false for every other end. */
@@ -48,14 +47,14 @@ export class ShellChannel extends ChannelBase {
   }
 
   /** Takes the index alone, or an answer and the index. */
-  showInterstitialAd(
+  override showInterstitialAd(
     ...request: [index?: number] | [answer: InterstitialAnswer | null, index: number | undefined]
   ): void {
     const [answer, index] = request.length === 2 ? request : [null, request[0]];
     ShellActions.showInterstitialAdToKs(index ?? 0, this, answer);
   }
 
-  showFullVideoAd(): void {
+  override showFullVideoAd(): void {
     this.interstitial_time = clock.wallClock();
   }
 
@@ -79,12 +78,5 @@ export class ShellChannel extends ChannelBase {
       // What was written before the fault stays, the defaults cover the rest.
     }
     layerState.onSwitchComp?.();
-  }
-
-  private leaveGame(): void {
-    W.ICache.setLastLeavlTime();
-    W.ICache.saveData();
-    layerState.last_touch = clock.wallClock();
-    layerState.onHide?.();
   }
 }
