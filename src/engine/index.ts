@@ -2,6 +2,7 @@ export { Clock, throwLater } from './clock';
 export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler } from './handler';
+export { findHost, type Host, host, type PlatformObject } from './host';
 export type * from './interfaces';
 export { removeFrom, shuffle } from './lists';
 export { type HttpReply, type HttpRequest, http, type SendHttp } from './load/http';
