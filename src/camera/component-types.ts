@@ -3,6 +3,10 @@ import { CameraBrain } from './brain/camera-brain';
 import { RigCore } from './core/rig-core';
 import { Composer } from './stages/composer';
 import { FramingTransposer } from './stages/framing-transposer';
+import { LockOn } from './stages/lock-on';
+import { LookOn } from './stages/look-on';
+import { SameAsTarget } from './stages/same-as-target';
+import { Shoulder } from './stages/shoulder';
 import { PipelineMarker } from './virtual-camera/pipeline-marker';
 import { VirtualCamera } from './virtual-camera/virtual-camera';
 
@@ -13,6 +17,10 @@ const componentTypes = {
   CiPi: PipelineMarker,
   CiCo: Composer,
   CiFT: FramingTransposer,
+  CiLockOn: LockOn,
+  CiLookOn: LookOn,
+  CiShoulder: Shoulder,
+  CiSFT: SameAsTarget,
 };
 
 // Set from here, because every component needs the core itself.

@@ -1,6 +1,7 @@
 import * as W from '../../framework';
 import type { Component } from '../../scene3d';
 import { StageComponent } from '../virtual-camera/stage-component';
+import { takeSettings } from './settings';
 
 const centre = new W.Vec2();
 
@@ -30,13 +31,13 @@ export abstract class ScreenGuideStage extends StageComponent {
     const offset = record.m_TrackedObjectOffset;
     // The authoring tool's x axis is mirrored.
     if (offset) this.m_TrackedObjectOffset.setValue(-offset.x, offset.y, offset.z);
-    this.take(record);
+    takeSettings(this, record, this.settings);
   }
 
   override _cloneTo(other: Component): void {
     const stage = other as ScreenGuideStage;
     this.m_TrackedObjectOffset.cloneTo(stage.m_TrackedObjectOffset);
-    stage.take(this);
+    takeSettings(stage, this, this.settings);
   }
 
   /** The dead zone. */
@@ -87,13 +88,6 @@ export abstract class ScreenGuideStage extends StageComponent {
 
   private bias(shift: number, room: number): number {
     return room < this.Epsilon ? 0 : W.Mathf.Clamp(shift / room, -0.5, 0.5);
-  }
-
-  private take(from: object): void {
-    const values = from as Record<string, unknown>;
-    for (const key of this.settings) {
-      if (values[key] !== undefined) (this as Record<string, unknown>)[key] = values[key];
-    }
   }
 }
 

@@ -66,6 +66,8 @@ it('takes what one shot leaves out from the other, and keeps what both leave out
   out = blend(a, b, 0.1, shot(0, 33));
   expect(yaw(out)).toBeCloseTo(33);
   expect(out.BlendHint).toBe(BlendHint.SkipOrientation);
+  // The result is used again in every frame.
+  expect(blend(a, shot(4, 90), 0.1, out).BlendHint).toBe(0);
 });
 
 it('rolls the final rotation by the lens, from a hair on', () => {

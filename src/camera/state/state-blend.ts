@@ -17,7 +17,7 @@ const distance = new W.Vec3();
 export function blendStates(a: CameraState, b: CameraState, t: number, out: CameraState): void {
   const way = W.Mathf.Clamp01(t);
   const { SkipPosition, SkipOrientation, SkipLens } = BlendHint;
-  out.BlendHint |= a.BlendHint & b.BlendHint & skipBits;
+  out.BlendHint = a.BlendHint & b.BlendHint & skipBits;
 
   CameraLens.Lerp(a.Lens, b.Lens, way, lens);
   choose('Lens', SkipLens, a, b, lens, out);

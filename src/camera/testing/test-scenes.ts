@@ -1,8 +1,9 @@
+import { node } from '../../content/kit/tree';
 import { sceneTree } from '../../content/scenes/scene-tree';
 import { STAGES } from '../../content/scenes/stages';
 import { clock } from '../../engine';
 import * as W from '../../framework';
-import { buildHierarchy, type Camera, Node3D, type Scene3D } from '../../scene3d';
+import { buildHierarchy, type Camera, type ComponentRecord, Node3D, type Scene3D } from '../../scene3d';
 import { CameraBrain } from '../brain/camera-brain';
 import '../component-types';
 import { RigCore } from '../core/rig-core';
@@ -36,6 +37,14 @@ export class TestScene {
 
   virtual(index: number): VirtualCamera {
     return this.scene.getChildByName('CM')!.getChildAt(index).getComponent(VirtualCamera)!;
+  }
+
+  /** One more camera, as a scene file would give it with these stages; it goes live by a cut. */
+  addShot(...stages: (ComponentRecord & Record<string, unknown>)[]): VirtualCamera {
+    const pipeline = node('cm', { components: [{ type: 'CiPi' }, ...stages] });
+    const shot = buildHierarchy(node('shot', { components: [{ type: 'CiVC' }] }, [pipeline]));
+    this.brain.m_DefaultBlend.m_Time = 0;
+    return this.scene.addChild(shot).getComponent(VirtualCamera)!;
   }
 
   /** As the modes do it: only the chosen node stays active, and it is switched off and on. */

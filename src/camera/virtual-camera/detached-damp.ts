@@ -10,21 +10,20 @@ const SLOWEST = 1;
  */
 export function dampDetached<T extends number | Xyz>(
   initial: T,
-  dampTime: T,
+  dampTime: number | Xyz,
   deltaTime: number,
   attachment: number,
 ): T {
   const step = W.Mathf.Lerp(0, deltaTime, attachment);
-  if (typeof initial === 'number') {
-    return Damper.DampNNN(initial, slower(dampTime as number, attachment), step) as T;
-  }
-  const times = dampTime as Xyz;
-  times.x = slower(times.x, attachment);
-  times.y = slower(times.y, attachment);
-  times.z = slower(times.z, attachment);
-  return Damper.Damp(initial as Xyz, times, step) as T;
+  const times = slower(dampTime, attachment);
+  if (typeof initial !== 'number') return Damper.Damp(initial, times, step) as T;
+  return Damper.DampNNN(initial, times as number, step) as T;
 }
 
-function slower(time: number, attachment: number): number {
-  return W.Mathf.Lerp(Math.max(SLOWEST, time), time, attachment);
+function slower(time: number | Xyz, attachment: number): number | Xyz {
+  if (typeof time === 'number') return W.Mathf.Lerp(Math.max(SLOWEST, time), time, attachment);
+  time.x = slower(time.x, attachment) as number;
+  time.y = slower(time.y, attachment) as number;
+  time.z = slower(time.z, attachment) as number;
+  return time;
 }

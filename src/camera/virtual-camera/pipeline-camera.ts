@@ -64,14 +64,15 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.PreviousStateIsValid = false;
   }
 
-  /** One component a stage; a camera without an aim of its own is marked to turn evenly in blends. */
+  /** The first component of a kind works; a camera without an aim of its own is marked to turn evenly in blends. */
   protected runStages(state: CameraState, deltaTime: number): void {
     const components = this.GetComponentPipeline();
     for (const component of components) component.PrePipelineMutateCameraState(state, deltaTime);
     let next = 0;
     for (let stage = 0; stage <= Stage.Last; stage++) {
       if (stage === Stage.Aim && next === components.length) state.BlendHint |= BlendHint.AimIgnoresTarget;
-      if (components[next]?.Stage === stage) components[next++].MutateCameraState(state, deltaTime);
+      if (components[next]?.Stage === stage) components[next].MutateCameraState(state, deltaTime);
+      while (components[next]?.Stage === stage) next++;
     }
   }
 

@@ -112,10 +112,11 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
     if (!this.owner.activeInScene) this.PreviousStateIsValid = false;
   }
 
-  DetachedFollowTargetDamp<T extends number | Xyz>(initial: T, dampTime: T, deltaTime: number): T {
+  /** A number takes one damping time, a vector one or three. */
+  DetachedFollowTargetDamp<T extends number | Xyz>(initial: T, dampTime: T | number, deltaTime: number): T {
     return dampDetached(initial, dampTime, deltaTime, this.FollowTargetAttachment);
   }
-  DetachedLookAtTargetDamp<T extends number | Xyz>(initial: T, dampTime: T, deltaTime: number): T {
+  DetachedLookAtTargetDamp<T extends number | Xyz>(initial: T, dampTime: T | number, deltaTime: number): T {
     return dampDetached(initial, dampTime, deltaTime, this.LookAtAttachment);
   }
 

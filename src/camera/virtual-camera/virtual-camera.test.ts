@@ -44,6 +44,22 @@ it('runs the stages in their order, whatever the order in the file', () => {
   expect(stages.map((component) => component.constructor)).toEqual([FramingTransposer, Composer]);
 });
 
+it('lets the first of two stages of a kind work, and the stages behind them too', () => {
+  const camera = stage.addShot(
+    { type: 'CiFT' },
+    { type: 'CiFT', m_CameraDistance: 50 },
+    { type: 'CiLookOn' },
+  );
+  camera.Follow = camera.LookAt = stage.target;
+  stage.target.transform.position = new Vec3(0, 0, 30);
+  camera.owner.transform.position = new Vec3(0, 9, 0);
+  stage.frame();
+  expect(stage.place[2]).toBeCloseTo(20);
+  stage.target.transform.position = new Vec3(20, 0, 30);
+  stage.frame();
+  expect(stage.camera.transform.getForward(new Vec3()).x).toBeGreaterThan(0.1);
+});
+
 it('leaves the queue to its managing camera, and takes over its targets', () => {
   const manager = stage.virtual(2);
   const managed = addCamera(manager.owner);

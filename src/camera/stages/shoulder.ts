@@ -1,0 +1,143 @@
+import type { Node3D, Xyz } from '../../engine';
+import * as W from '../../framework';
+import type { Component } from '../../scene3d';
+import { VectorGeometry } from '../geometry/vector-geometry';
+import type { CameraState } from '../state/camera-state';
+import { Stage, StageComponent } from '../virtual-camera/stage-component';
+import { takeSettings } from './settings';
+
+/** What scene files give besides the two vectors. */
+const numbers = ['VerticalArmLength', 'CameraSide', 'CameraDistance', 'CameraRadius'];
+
+const place = new W.Vec3();
+const turn = new W.Quat();
+const heading = new W.Quat();
+const inverse = new W.Quat();
+const ahead = new W.Vec3();
+const flat = new W.Vec3();
+const damping = new W.Vec3();
+const made = new W.Vec3();
+const shoulder = new W.Vec3();
+const hand = new W.Vec3();
+
+/** Looks over the shoulder of the follow target: a rig of shoulder, arm and a camera behind the hand. */
+export class Shoulder extends StageComponent {
+  readonly Stage = Stage.Body;
+  // The heading frame looks along the target's way over the ground and stays upright.
+
+  /** Seconds, along the axes of the heading frame. */
+  readonly FollowDamping = new W.Vec3(0.1, 0.5, 0.3);
+  /** From the target, in the heading frame. */
+  readonly ShoulderOffset = new W.Vec3(0.5, -0.4, 0);
+  /** From the shoulder to the hand, along the target's own up axis. */
+  VerticalArmLength = 0.4;
+  /** 1 is the side of the offset, 0 the other shoulder. */
+  CameraSide = 1;
+  /** From the hand back to the camera. */
+  CameraDistance = 2;
+  /** For whoever keeps the camera out of walls; the rig itself has no use for it. */
+  CameraRadius = 0;
+  private readonly m_PreviousFollowTargetPosition = new W.Vec3();
+  /** How far the camera still lags behind, in the heading frame. */
+  private readonly m_DampingCorrection = new W.Vec3();
+
+  get IsValid(): boolean {
+    return this.enabled && this.FollowTarget !== null;
+  }
+
+  override _parse(record: { FollowDamping?: Xyz; ShoulderOffset?: Xyz }): void {
+    const { FollowDamping: times, ShoulderOffset: offset } = record;
+    if (times) this.FollowDamping.setValue(times.x, times.y, times.z);
+    // The authoring tool's x axis is mirrored.
+    if (offset) this.ShoulderOffset.setValue(-offset.x, offset.y, offset.z);
+    takeSettings(this, record, numbers);
+  }
+
+  override _cloneTo(other: Component): void {
+    const stage = other as Shoulder;
+    this.FollowDamping.cloneTo(stage.FollowDamping);
+    this.ShoulderOffset.cloneTo(stage.ShoulderOffset);
+    takeSettings(stage, this, numbers);
+  }
+
+  Reset(): void {
+    this.FollowDamping.setValue(0.1, 0.5, 0.3);
+    this.ShoulderOffset.setValue(0.5, -0.4, 0);
+    this.VerticalArmLength = 0.4;
+    this.CameraSide = 1;
+    this.CameraDistance = 2;
+    this.CameraRadius = 0.02;
+  }
+
+  MutateCameraState(state: CameraState, deltaTime: number): void {
+    if (!this.IsValid) return;
+    this.PlaceCamera(state, this.VirtualCamera!.PreviousStateIsValid ? deltaTime : -1);
+  }
+
+  override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
+    if (target !== this.FollowTarget) return;
+    const last = this.m_PreviousFollowTargetPosition;
+    W.Vec3.add(last, positionDelta, last);
+  }
+
+  override GetMaxDampTime(): number {
+    const { x, y, z } = this.FollowDamping;
+    return Math.max(x, y, z);
+  }
+
+  /** The joints of the last step. */
+  ReportRig(outRoot: W.Vec3, outShoulder: W.Vec3, outHand: W.Vec3): void {
+    this.m_PreviousFollowTargetPosition.cloneTo(outRoot);
+    this.FollowTargetRotation(turn);
+    this.findHeading(this.VirtualCamera?.State.ReferenceUp ?? W.Vec3.UP);
+    this.GetRigPoints(outRoot, outShoulder, outHand);
+  }
+
+  private PlaceCamera(state: CameraState, deltaTime: number): void {
+    this.FollowTargetPosition(place);
+    this.FollowTargetRotation(turn);
+    this.findHeading(state.ReferenceUp);
+    this.lagBehind(deltaTime);
+    place.cloneTo(this.m_PreviousFollowTargetPosition);
+    this.GetRigPoints(place, shoulder, hand);
+    W.Vec3.scale(ahead, this.CameraDistance - this.m_DampingCorrection.z, ahead);
+    W.Vec3.subtract(hand, ahead, state.RawPosition);
+    turn.cloneTo(state.RawOrientation);
+  }
+
+  /** The target's move adds to the lag, and damping takes a part of it away. */
+  private lagBehind(deltaTime: number): void {
+    const lag = this.m_DampingCorrection;
+    if (deltaTime < 0) {
+      lag.setValue(0, 0, 0);
+      return;
+    }
+    W.Vec3.subtract(this.m_PreviousFollowTargetPosition, place, made);
+    W.Quat.invert(heading, inverse);
+    W.Vec3.transformQuat(made, inverse, made);
+    W.Vec3.add(lag, made, lag);
+    lag.cloneTo(made);
+    this.FollowDamping.cloneTo(damping);
+    this.VirtualCamera!.DetachedFollowTargetDamp(made, damping, deltaTime);
+    W.Vec3.subtract(lag, made, lag);
+  }
+
+  /** From the target's turn; one that looks straight up or down keeps its own frame. */
+  private findHeading(up: Xyz): void {
+    W.Vec3.transformQuat(W.Vec3.FW, turn, ahead);
+    W.Vec3.onPlane(ahead, up, flat);
+    if (VectorGeometry.AlmostZero(flat)) turn.cloneTo(heading);
+    else W.Quat.LoRo(flat, up, heading);
+  }
+
+  private GetRigPoints(root: Xyz, outShoulder: W.Vec3, outHand: W.Vec3): void {
+    const { ShoulderOffset: offset, m_DampingCorrection: lag } = this;
+    const x = W.Mathf.Lerp(-offset.x, offset.x, this.CameraSide);
+    outShoulder.setValue(x + lag.x, offset.y + lag.y, offset.z);
+    W.Vec3.transformQuat(outShoulder, heading, outShoulder);
+    W.Vec3.add(root, outShoulder, outShoulder);
+    outHand.setValue(0, this.VerticalArmLength, 0);
+    W.Vec3.transformQuat(outHand, turn, outHand);
+    W.Vec3.add(outShoulder, outHand, outHand);
+  }
+}
