@@ -14,6 +14,9 @@ export {
 export { showToast, vibrateShort } from './flows/messages';
 export { showVideoAd } from './flows/rewarded-video';
 export * from './outer/platform-operations';
+export { onBtnMore, onBtnRecordShare } from './outer/screen-buttons';
+export { getUserInfo } from './outer/user-info';
+export { Android233Channel as Android233CH, IosKeshengChannel as IOSKsCH } from './platforms/class-bridge';
 export {
   type AdAnswer,
   AdResult,

@@ -9,7 +9,7 @@ import type { Switches } from '../settings/switches';
 import { SystemInfo } from '../settings/system-info';
 import { EmptyOperations } from './empty-operations';
 import { ask, call } from './host-calls';
-import { type Entry, grantEntryAwards, type LaunchOptions } from './launch-awards';
+import { type Entry, grantEntryAwards, keepLaunch, type LaunchOptions } from './launch';
 
 export type VideoAnswer = (answer: AdAnswer) => void;
 
@@ -68,19 +68,15 @@ export abstract class ChannelBase extends EmptyOperations {
 
   getLaunchOptions(): void {
     const launch = call<LaunchOptions>(this.ch, 'getLaunchOptionsSync');
-    if (launch) this.readLaunch(launch);
-  }
-
-  protected readLaunch(launch: LaunchOptions): void {
-    const { scene, from, query } = launch;
-    const referrerInfo = launch.referrerInfo ?? {};
-    this.db.launchOption = { ...launch, referrerInfo };
-    if (this.h === ChannelId.HONOR) return;
-    this.db.sourceScene = scene ?? null;
-    this.db.sourceAppId = (query?.source_appid as string | undefined) ?? referrerInfo.appId ?? null;
-    if (query?.ucode) flags().share_ucode = query.ucode as string;
+    if (!launch) return;
+    if (this.h === ChannelId.HONOR) {
+      this.db.launchOption = launch;
+      return;
+    }
+    keepLaunch(this.db, launch);
+    if (launch.query?.ucode) flags().share_ucode = launch.query.ucode as string;
     grantEntryAwards(launch, FEED_SCENES_AT_LAUNCH);
-    if (from === 'dsp') AdCache.set(SAVE_KEYS.ks_ad_active, 1);
+    if (launch.from === 'dsp') AdCache.set(SAVE_KEYS.ks_ad_active, 1);
   }
 
   /** Hears every return to the foreground. */

@@ -126,15 +126,15 @@ export class EmptyOperations {
   getOpenContext(): void {}
   postMessage(_type?: string | number, _score?: unknown): void {}
   setUserCloudStorage(_score?: number, _key?: string): void {}
-  getImRankList(_answer?: Answer, _suffix?: string, _title?: string): void {}
+  getImRankList(_onMissing?: Answer, _suffix?: string, _title?: string): void {}
   setImRankData(_data?: unknown): void {}
 
   createGameClubButton(_style?: object, _image?: string, _countTaps?: boolean): void {}
-  showGameClubButton(_show?: boolean): void {}
+  showGameClubButton(_onTap?: Answer): void {}
   hideGameClubButton(): void {}
   destroyGameClubButton(): void {}
   getGameClubData(_answer?: Answer): void {}
-  jumpToGameClub(_data?: unknown, _flag?: boolean): void {}
+  jumpToGameClub(_answer?: Answer, _countVisits?: boolean): void {}
 
   hasShortcutInstalled(_answer?: Answer): void {}
   installShortcut(_answer?: Answer): void {}

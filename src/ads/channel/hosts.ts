@@ -1,4 +1,5 @@
 import { ChannelId } from '../settings/enums';
+import { NativeBridge } from './native-bridge';
 
 /** Under which name a platform's page offers the platform's object. */
 const HOST_GLOBALS: Partial<Record<ChannelId, string>> = {
@@ -30,6 +31,7 @@ export function pageGlobal(name: string): object | null {
 /** The object of the platform that the game runs on. Reads no other platform's global. */
 export function findHost(channel: ChannelId): object | null {
   if (channel === ChannelId.WEB_360) return findAdvertPair();
+  if (channel === ChannelId.Android_233 || channel === ChannelId.IOS_KESHENG) return NativeBridge;
   const name = HOST_GLOBALS[channel];
   return name ? pageGlobal(name) : null;
 }

@@ -99,3 +99,18 @@ test('the debug modes play nothing; the failing one wins', () => {
   expect(onFail.mock.calls).toEqual([[]]);
   expect(requests.map(({ action }) => action)).toEqual(['requestCustomData', 'showToast']);
 });
+
+test('a platform that throws instead of playing fails the video, and the game goes on', () => {
+  const { Global } = startLayer();
+  const later = vi.fn();
+  vi.stubGlobal('queueMicrotask', later);
+  vi.spyOn(Ad.mainCH(), 'showVideoAd').mockImplementation(() => {
+    throw new Error('not there');
+  });
+  const onFail = vi.fn();
+  Ad.showVideoAd(null, onFail);
+  vi.unstubAllGlobals();
+  expect(onFail.mock.calls).toEqual([[Ad.AdResult.onError]]);
+  expect([Ad.Var.isVideo, Global.pause]).toEqual([false, false]);
+  expect(later.mock.calls[0][0]).toThrow('not there');
+});

@@ -1,4 +1,4 @@
-import { clock } from '../../engine';
+import { clock, throwLater } from '../../engine';
 import { MainChannel } from '../channel/main-channel';
 import { type AdAnswer, AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState } from '../settings/layer-state';
@@ -36,8 +36,10 @@ export function showVideoAd(
     return;
   }
   if (!REPORT_LOADING.includes(channel.h)) videoStarts();
+  let answered = false;
   let ended = false;
-  channel.showVideoAd((answer) => {
+  const hear = (answer: AdAnswer) => {
+    answered = true;
     if (ended) return;
     const result = Number(answer);
     if (result === AdResult.onLoad) {
@@ -53,7 +55,15 @@ export function showVideoAd(
       if (result === AdResult.onSuccess) onReward?.();
       else onFail?.(answer);
     }
-  }, showToast);
+  };
+  try {
+    channel.showVideoAd(hear, showToast);
+  } catch (error) {
+    // After an answer it is an error of the game's own callback.
+    if (answered) throw error;
+    throwLater(error);
+    hear(AdResult.onError);
+  }
 }
 
 function videoStarts(): void {

@@ -1,3 +1,4 @@
+import { MainChannel } from '../channel/main-channel';
 import { forward } from './forward';
 
 /** What the game may ask of any platform; one that lacks it does nothing. */
@@ -8,6 +9,8 @@ export const onShow = forward('onShow');
 export const getSetting = forward('getSetting');
 export const getSettingState = forward('getSettingState');
 
+/** The platform decides which banner. */
+export const showBannerAd = (): void => MainChannel.mainCH.showBannerAd();
 export const hideBannerAd = forward('hideBannerAd');
 export const createDrawerBoxAd = forward('createDrawerBoxAd');
 export const loadRecommend = forward('loadRecommend');

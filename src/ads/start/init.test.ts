@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { page } from '../../engine';
+import { clock, page } from '../../engine';
 import * as Ad from '../index';
+import { PLATFORM_NAMES } from '../testing/platform-names';
 import { startLayer } from '../testing/test-layer';
+import { startPoints } from './start-points';
 
 test.each(['_Param', '_SwitchM0', '_Global'] as const)(
   'the start names the missing settings class %s',
@@ -73,4 +75,35 @@ test('leaving for the background stores the time and tells the game', () => {
   page.set(true);
   expect(onHide).toHaveBeenCalledOnce();
   expect(Ad.Var.last_touch).toBe(5000);
+});
+
+test('in the phone app the start looks for no other platform, sends nothing and leaves nothing running', () => {
+  const get = () => {
+    throw new Error('read');
+  };
+  for (const name of PLATFORM_NAMES) Object.defineProperty(globalThis, name, { get, configurable: true });
+  const before = clock.pending;
+  const later = vi.fn();
+  vi.stubGlobal('queueMicrotask', later);
+  const { sent, requests } = startLayer({ options: { touch_video: false } });
+  vi.unstubAllGlobals();
+  for (const name of PLATFORM_NAMES) Reflect.deleteProperty(globalThis, name);
+  expect([sent, clock.pending - before, later.mock.calls]).toEqual([[], 0, []]);
+  expect(requests.map(({ action }) => action)).toEqual(['requestCustomData']);
+});
+
+test('a first step that fails costs only itself, and each knows the platform', () => {
+  const later = vi.fn();
+  vi.stubGlobal('queueMicrotask', later);
+  const step = vi.fn();
+  const broken = () => {
+    throw new Error('reporter');
+  };
+  startPoints.steps.unshift(broken, step);
+  const { requests } = startLayer();
+  startPoints.steps.splice(0, 2);
+  vi.unstubAllGlobals();
+  expect(step.mock.calls).toEqual([[Ad.CH.Android_KS]]);
+  expect(later.mock.calls[0][0]).toThrow('reporter');
+  expect(requests).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
+import { throwLater } from '../../engine';
 import { AdCache } from '../cache/ad-cache';
-import type { ChannelClass } from '../channel/channel-base';
+import type { ChannelBase, ChannelClass } from '../channel/channel-base';
 import { MainChannel } from '../channel/main-channel';
 import { ChannelId } from '../settings/enums';
 import { type AdHooks, layerState } from '../settings/layer-state';
@@ -31,7 +32,7 @@ const WITHOUT_SWITCHES: readonly ChannelId[] = [
 
 /** Starts the layer. Nothing waits for the switches: the defaults hold until they come. */
 export function init(channel?: ChannelClass, options: AdOptions = {}): void {
-  for (const step of startPoints.steps) step();
+  runSteps(channel ?? layerState.CH);
   checkSettings();
   if (!pageOrientation()) setPageOrientation(layerState._Param!.screenOrientation);
   applyMutes();
@@ -43,6 +44,19 @@ export function init(channel?: ChannelClass, options: AdOptions = {}): void {
   fetchSwitches();
   MainChannel.mainCH.showShareMenu();
   if (AdCache.get(SAVE_KEYS.ks_ad_active) === 1) AdCache.set(SAVE_KEYS.ks_ad_active, 2);
+}
+
+/** There is no channel yet, so its class tells which one it will be. */
+function runSteps(channel: ChannelClass | null): void {
+  if (!channel) return;
+  const { h } = channel.prototype as ChannelBase;
+  for (const step of startPoints.steps) {
+    try {
+      step(h);
+    } catch (error) {
+      throwLater(error);
+    }
+  }
 }
 
 function checkSettings(): void {

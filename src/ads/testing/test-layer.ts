@@ -1,4 +1,4 @@
-import { clock, page } from '../../engine';
+import { clock, type HttpReply, type HttpRequest, http, page } from '../../engine';
 import * as W from '../../framework';
 import * as Ad from '../index';
 
@@ -17,10 +17,26 @@ interface Setup {
   saved?: Record<string, unknown>;
   shell?: boolean;
   options?: Ad.AdOptions;
+  /** The phone app's, if not given. */
+  channel?: Ad.ChannelClass;
+  /** What the page around the game offers: platforms' objects by their names. */
+  globals?: Record<string, unknown>;
+}
+
+/** What went to servers; a test answers when and how it likes. */
+interface Sent {
+  request: HttpRequest;
+  answer(reply: HttpReply): void;
 }
 
 /** Starts the layer as the game does, with settings classes and a shell of the test's own. */
-export function startLayer({ saved = {}, shell = true, options }: Setup = {}) {
+export function startLayer({
+  saved = {},
+  shell = true,
+  options,
+  channel = Ad.AndroidKs,
+  globals = {},
+}: Setup = {}) {
   class Param extends Ad.Param {}
   class SwitchM0 extends Ad.SwitchM0 {}
   class Global extends Ad.Global {}
@@ -30,14 +46,22 @@ export function startLayer({ saved = {}, shell = true, options }: Setup = {}) {
       requests.push({ action, args, succeed: succeed!, fail: fail! }),
   };
   Object.assign(globalThis, { JSBridge: shell ? exec : undefined, screenOrientation: 'sensor_portrait' });
+  for (const name of pageGlobals) Reflect.deleteProperty(globalThis, name);
+  pageGlobals = Object.keys(globals);
+  Object.assign(globalThis, globals);
+  const sent: Sent[] = [];
+  http.send = (request, answer) => sent.push({ request, answer });
   page.offAll();
   page.hidden = false;
   clock.wallClock = () => 5000;
   W.Cache.total_type = saved;
   Object.assign(Ad.Var, FRESH, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   Ad.Event.dispatcher.offAll();
-  Ad.init(Ad.AndroidKs, options);
-  return { requests, Param, SwitchM0, Global, saved };
+  Ad.init(channel, options);
+  return { requests, sent, Param, SwitchM0, Global, saved };
 }
+
+/** Left by the last start. */
+let pageGlobals: string[] = [];
 
 const FRESH = { ...Ad.Var };

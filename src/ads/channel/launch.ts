@@ -1,4 +1,5 @@
 import { flags } from '../settings/layer-state';
+import type { SystemInfo } from '../settings/system-info';
 
 /** How the player came into the game, as the platforms tell it at the launch and at each return. */
 export interface Entry {
@@ -31,4 +32,12 @@ export function grantEntryAwards({ scene, from, query }: Entry, feedScenes: read
   if (isValue(scene, MY_MINI_PROGRAMS)) global.is_my_mini_award = true;
   if (isValue(scene, WX_SHORTCUT)) global.is_shortcut_award_wx = true;
   if (feedScenes.some((each) => isValue(query?.feed_game_scene, each))) global.is_feed_award = true;
+}
+
+/** Keeps how the game was launched. */
+export function keepLaunch(db: SystemInfo, launch: LaunchOptions): void {
+  const referrerInfo = launch.referrerInfo ?? {};
+  db.launchOption = { ...launch, referrerInfo };
+  db.sourceScene = launch.scene ?? null;
+  db.sourceAppId = (launch.query?.source_appid as string | undefined) ?? referrerInfo.appId ?? null;
 }

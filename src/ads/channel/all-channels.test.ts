@@ -1,0 +1,74 @@
+import { expect, test, vi } from 'vitest';
+import { clock } from '../../engine';
+import * as Ad from '../index';
+import { FakeHost, refuse } from '../testing/fake-host';
+import { PLATFORM_NAMES } from '../testing/platform-names';
+import { startLayer } from '../testing/test-layer';
+import { ChannelBase } from './channel-base';
+import { EmptyOperations } from './empty-operations';
+
+/** These are known to be unfinished, and say so. */
+const UNFINISHED = /^Method not implemented\.$/;
+
+const CHANNELS = Object.entries(Ad as Record<string, unknown>).filter(
+  (entry): entry is [string, Ad.ChannelClass] =>
+    typeof entry[1] === 'function' && entry[1].prototype instanceof ChannelBase,
+);
+
+const OPERATIONS = [EmptyOperations, ChannelBase]
+  .flatMap(({ prototype }) => Object.getOwnPropertyNames(prototype))
+  .filter((name) => !['constructor', 'h', 'init'].includes(name));
+
+const HOSTS: Record<string, () => object | undefined> = {
+  'no platform': () => undefined,
+  'a platform that lacks everything': () => ({}),
+  'a platform that refuses everything': () => new FakeHost({}, refuse()).object,
+  'a platform that throws at everything': () =>
+    new FakeHost({}, () => {
+      throw new Error('platform');
+    }).object,
+};
+
+function start(channel: Ad.ChannelClass, host: object | undefined) {
+  return startLayer({
+    channel,
+    shell: false,
+    globals: Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host])),
+  });
+}
+
+const CASES = CHANNELS.flatMap(([name, channel]) =>
+  Object.entries(HOSTS).map(([host, make]) => [name, host, channel, make] as const),
+);
+
+test.each(CASES)('%s bears every request on %s', async (_name, _host, channel, make) => {
+  const faults: string[] = [];
+  for (const operation of OPERATIONS) {
+    start(channel, make());
+    const run = (Ad.mainCH() as unknown as Record<string, (...args: unknown[]) => unknown>)[operation];
+    for (const args of [[], [() => {}]]) {
+      try {
+        run.apply(Ad.mainCH(), args);
+      } catch (error) {
+        if (!UNFINISHED.test((error as Error).message)) faults.push(`${operation}: ${error}`);
+      }
+    }
+  }
+  await Promise.resolve();
+  expect(faults).toEqual([]);
+});
+
+test.each(CASES)('%s answers a video once on %s', async (_name, _host, channel, make) => {
+  vi.stubGlobal('queueMicrotask', () => {});
+  const { Global } = start(channel, make());
+  const end = vi.fn();
+  Ad.showVideoAd(end, end);
+  for (let time = 0; time < 10; time++) {
+    for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+    clock.wallClock = () => 10_000 + time * 1000;
+    clock.begin();
+    clock.runTimers();
+  }
+  vi.unstubAllGlobals();
+  expect([end.mock.calls.length, Global.pause]).toEqual([1, false]);
+});

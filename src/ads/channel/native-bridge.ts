@@ -1,0 +1,57 @@
+/** A class of the app around the game, called by method names. */
+export interface NativeClass {
+  call(method: string): void;
+  callWithBack(answer: (text: string) => void, method: string, argument?: string): void;
+}
+
+/** How the app's runtime reaches its own classes. */
+export interface ClassBridge {
+  /** "Conch-ios" or "Conch-android". */
+  readonly os: string;
+  find(className: string): NativeClass | null;
+}
+
+/** Reaches the app's advert class where a native runtime runs the game. */
+export class NativeBridge {
+  static SDK_JAVA_CLASS_NAME = 'demo.JSBridge';
+  static IOS_CLASS_NAME = 'JSBridge';
+  /** The runtime puts its bridge in here; a web view has none. */
+  static classBridge: ClassBridge | null = null;
+
+  static getOS(): string {
+    return NativeBridge.classBridge?.os ?? '';
+  }
+
+  static getBridge(
+    androidClass = NativeBridge.SDK_JAVA_CLASS_NAME,
+    iosClass = NativeBridge.IOS_CLASS_NAME,
+  ): NativeClass | null {
+    const bridge = NativeBridge.classBridge;
+    if (bridge?.os === 'Conch-ios') return bridge.find(iosClass);
+    if (bridge?.os === 'Conch-android') return bridge.find(androidClass);
+    return null;
+  }
+
+  /** `answer` gets what the app's JSON text holds, undefined for other text. Answers false without a bridge. */
+  static callWithBack(
+    method: string,
+    args?: object,
+    context: object | null = null,
+    answer?: (reply: unknown) => void,
+  ): boolean {
+    const bridge = NativeBridge.getBridge();
+    if (!bridge) return false;
+    const hear = (text: string) => answer?.call(context, readReply(text));
+    if (args) bridge.callWithBack(hear, method, JSON.stringify(args));
+    else bridge.callWithBack(hear, method);
+    return true;
+  }
+}
+
+function readReply(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

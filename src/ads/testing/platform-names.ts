@@ -1,0 +1,20 @@
+/** All that platforms put on their pages. */
+export const PLATFORM_NAMES = [
+  'wx',
+  'qq',
+  'tt',
+  'swan',
+  'qg',
+  'ks',
+  'uc',
+  'mz',
+  'h5api',
+  'bl',
+  'my',
+  'jd',
+  'MINIGAMEAD',
+  'REWARD_VIDEO_AD',
+  'wxsdk',
+  'overseas',
+  'seeg',
+];
