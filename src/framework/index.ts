@@ -98,6 +98,9 @@ export { TouchStick as JsC } from './scripts/touch-stick';
 
 export { ShaderSources as Sh } from './shaders/shader-sources';
 
+export { OperationManager } from './share/operation-manager';
+export { ShareRecord as ShareDB, type ShareRow } from './share/share-record';
+
 export type { BootConfig, BootSection, NamedGroups, RegistryRow } from './start/boot-section';
 export { Channel as CH, LaunchSource } from './start/channel';
 export { EnginePatches as Lao } from './start/engine-patches';
