@@ -1,8 +1,8 @@
 /** Device pixels for one CSS pixel, best first. */
 const STEPS = [2, 1.5, 1];
 const SLOW_FRAME = 20;
-/** A frame this long was loading or building, not drawing. */
-const STALLED_FRAME = 120;
+/** A frame this long, the longest that the clock tells of, was loading or building, not drawing. */
+const STALLED_FRAME = 100;
 const PATIENCE = 2000;
 
 /** Gives up sharpness on a device that can't keep its frame rate. */
@@ -23,7 +23,7 @@ export class PixelRatio {
 
   /** Takes the length of a frame in ms; true when the value went down. */
   frame(length: number): boolean {
-    if (length > STALLED_FRAME) return false;
+    if (length >= STALLED_FRAME) return false;
     this.slowTime = length > SLOW_FRAME ? this.slowTime + length : 0;
     if (this.slowTime < PATIENCE) return false;
     this.slowTime = 0;

@@ -85,6 +85,28 @@ describe('Clock', () => {
     expect(log).toEqual(['once only', 'inner']);
   });
 
+  it('counts a device clock that is set back as no time, and goes on from there', () => {
+    let device = 5_000_000;
+    clock = new Clock();
+    clock.date = () => device;
+    clock.begin();
+    const start = clock.now;
+    clock.once(30, clock, note('due'));
+    for (const change of [16, -86_400_000, 16, -3_600_000, 16]) {
+      device += change;
+      clock.begin();
+      clock.runTimers();
+    }
+    expect(clock.now - start).toBe(48);
+    expect(clock.wallClock()).toBe(clock.now);
+    expect(log).toEqual(['due']);
+  });
+
+  it('tells a stall, or a clock set forward, as a long frame and no more', () => {
+    pass(3000);
+    expect([clock.delta, clock.now]).toEqual([100, time]);
+  });
+
   it('leaves hidden time out of the frame delta, while the clock runs on', () => {
     const owner = {};
     clock.once(500, owner, note('due meanwhile'));

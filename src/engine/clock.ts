@@ -14,6 +14,8 @@ interface Timer {
 }
 
 const ONCE = -1;
+/** A frame that took longer was a stall, as a hidden page is: nothing may leap ahead for it. */
+const LONGEST_FRAME = 100;
 
 /** Engine time and all timers. `Frame` drives it: `begin`, `runTimers`, `runLater`. */
 export class Clock implements ClockContract {
@@ -21,7 +23,8 @@ export class Clock implements ClockContract {
   delta = 0;
   frame = 0;
   scale = 1;
-  wallClock: () => number = () => Date.now();
+  date: () => number = () => Date.now();
+  wallClock: () => number = () => this.steadyTime();
 
   private timers: Timer[] = [];
   private readonly due: Timer[] = [];
@@ -29,11 +32,15 @@ export class Clock implements ClockContract {
   private registered = 0;
   private hiddenSince = -1;
   private hiddenTime = 0;
+  /** What the device's time has been set back by, and the last answer of `steadyTime`. */
+  private setBack = 0;
+  private latest = 0;
 
   /** Starts a frame: what the page spent hidden counts in `now` but not in `delta`. */
   begin(): void {
     const time = this.wallClock();
-    this.delta = this.frame === 0 ? 0 : Math.max(0, time - this.now - this.hiddenTime);
+    const passed = Math.max(0, time - this.now - this.hiddenTime);
+    this.delta = this.frame === 0 ? 0 : Math.min(passed, LONGEST_FRAME);
     this.hiddenTime = 0;
     this.now = time;
     this.frame += 1;
@@ -118,6 +125,14 @@ export class Clock implements ClockContract {
   /** Registrations that still wait, to find what a closed screen or level left behind. */
   get pending(): number {
     return this.timers.filter((timer) => !timer.cleared).length;
+  }
+
+  /** The device's time without its steps backwards: those count as no time, and it goes on from there. */
+  private steadyTime(): number {
+    const time = this.date() + this.setBack;
+    if (time < this.latest) this.setBack += this.latest - time;
+    else this.latest = time;
+    return this.latest;
   }
 
   private add(owner: object, fn: Callback, due: number, interval: number, keepEarlier = false): void {

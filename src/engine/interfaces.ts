@@ -8,16 +8,18 @@ import type { Matrix4, Quat, Vec3, Vec4 } from './math';
 
 /** Engine time and timers. A callback may add, clear and restart timers, its own too. */
 export interface Clock {
-  /** Epoch milliseconds, stamped at the start of the frame. */
+  /** Milliseconds that never go back, stamped at the start of the frame. */
   readonly now: number;
-  /** Milliseconds since the last frame, without the time while the page was hidden. */
+  /** Milliseconds since the last frame, without the time while the page was hidden; at most 100. */
   readonly delta: number;
   /** Whole number, one more every frame, at least 1 in the first. */
   readonly frame: number;
   /** 0 stops collisions and scene time. */
   scale: number;
-  /** Epoch milliseconds at the moment of the call; tests replace it. */
+  /** The same time as `now` at the moment of the call; tests replace it. */
   wallClock(): number;
+  /** Epoch milliseconds by the device's own clock, for dates: the player may set it. Tests replace it. */
+  date(): number;
   everyFrame(owner: object, fn: () => void): void;
   /** At most one call a frame, however short the interval. */
   every(ms: number, owner: object, fn: () => void): void;

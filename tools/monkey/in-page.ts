@@ -75,13 +75,14 @@ export function findButtons(): Button[] {
 /** The player looks at something else for so long. */
 export function leavePage(ms: number): void {
   const { clock } = Engine;
-  const { wallClock } = clock;
+  const { wallClock, date } = clock;
   const turn = (state: DocumentVisibilityState) => {
     Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
     document.dispatchEvent(new Event('visibilitychange'));
   };
   turn('hidden');
   clock.wallClock = () => wallClock() + ms;
+  clock.date = () => date() + ms;
   turn('visible');
 }
 

@@ -1,11 +1,20 @@
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own.
 export type Listener = (...args: any[]) => void;
 
+interface Run {
+  /** Position of the next callback. */
+  next: number;
+  /** Position of the first callback that was added in this run. */
+  added: number;
+  /** Those that had their turn in it and were removed. */
+  gone: Listener[] | null;
+}
+
 /** An ordered list of callbacks; the same one may stand in it more than once. */
 export class CallbackList {
   readonly list: Listener[] = [];
-  /** Position of the next callback of each run under way. */
-  private readonly runs: { next: number }[] = [];
+  /** Those under way. */
+  private readonly runs: Run[] = [];
 
   add(fn: Listener): void {
     this.list.push(fn);
@@ -16,8 +25,14 @@ export class CallbackList {
     const before = this.list.length;
     for (let i = before - 1; i >= 0; i--) {
       if (this.list[i] !== fn) continue;
+      for (const run of this.runs) {
+        if (i < run.added) run.added -= 1;
+        if (i >= run.next) continue;
+        run.next -= 1;
+        run.gone ??= [];
+        run.gone.push(this.list[i]);
+      }
       this.list.splice(i, 1);
-      for (const run of this.runs) if (i < run.next) run.next -= 1;
     }
     return this.list.length < before;
   }
@@ -26,12 +41,19 @@ export class CallbackList {
     return this.list.length === 0;
   }
 
-  /** A callback removed before its turn is not called; one added during the run still is. */
+  /**
+   * A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
+   * what subscribes again inside its own call would never end.
+   */
   run(a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
-    const run = { next: 0 };
+    const run: Run = { next: 0, added: this.list.length, gone: null };
     this.runs.push(run);
     try {
-      while (run.next < this.list.length) this.list[run.next++]?.(a, b, c, d, e);
+      while (run.next < this.list.length) {
+        const at = run.next++;
+        const fn = this.list[at];
+        if (at < run.added || !(run.gone?.includes(fn) || this.list.indexOf(fn) < at)) fn(a, b, c, d, e);
+      }
     } finally {
       this.runs.splice(this.runs.indexOf(run), 1);
     }

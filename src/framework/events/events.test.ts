@@ -109,3 +109,31 @@ test('lets a listener add and remove others', () => {
   seen.length = 0;
   expect(d.exe(1, 2)).toBe(1);
 });
+
+test('a listener that subscribes again inside its own call has had its turn', () => {
+  const heard: string[] = [];
+  const again = () => {
+    heard.push('again');
+    EventBus.RemoveListener(9, again);
+    EventBus.AddListener(9, again);
+  };
+  const other = () => heard.push('other');
+  for (const listener of [again, other, other]) EventBus.AddListener(9, listener);
+  EventBus.BroadCast(9);
+  EventBus.BroadCast(9);
+  expect(heard).toEqual(['again', 'other', 'other', 'other', 'other', 'again']);
+
+  heard.length = 0;
+  const event = new Event1<number>();
+  const [a, b] = [{}, {}];
+  const renew = (value: number) => {
+    heard.push(`renew ${value}`);
+    event.del(a);
+    event.add(a, renew);
+    if (value === 1) event.Invoke(2);
+  };
+  event.add(a, renew);
+  event.add(b, (value) => heard.push(`b ${value}`));
+  event.Invoke(1);
+  expect(heard).toEqual(['renew 1', 'b 2', 'renew 2', 'b 1']);
+});

@@ -10,6 +10,9 @@ interface Entry {
 /** Calls listeners receiver by receiver, in the order in which each receiver first came. */
 export class Delegate<Args extends unknown[]> {
   _ = new Map<unknown, Entry[]>();
+  /** Receivers that have had their turn, for each call under way within another; kept for the next call. */
+  private readonly turns: Set<unknown>[] = [];
+  private depth = 0;
 
   /** Listeners get this many of the values, however many come. */
   protected constructor(private readonly arity: number) {}
@@ -42,16 +45,25 @@ export class Delegate<Args extends unknown[]> {
 
   /**
    * Answers what the last listener returned. A listener may add and remove others: removed ones are not called
-   * any more; new ones are, unless they belong to the receiver whose turn it is.
+   * any more; new ones are, unless their receiver has had its turn.
    */
   exe(...args: Args): unknown {
     args.length = Math.min(args.length, this.arity);
+    this.turns[this.depth] ??= new Set();
+    const done = this.turns[this.depth++];
     let result: unknown;
-    for (const [receiver, entries] of this._) {
-      const count = entries.length;
-      for (let i = 0; i < count; i++) {
-        if (!entries[i].removed) result = entries[i].fn.apply(receiver, args as unknown[] as never[]);
+    try {
+      for (const [receiver, entries] of this._) {
+        if (done.has(receiver)) continue;
+        done.add(receiver);
+        const count = entries.length;
+        for (let i = 0; i < count; i++) {
+          if (!entries[i].removed) result = entries[i].fn.apply(receiver, args as unknown[] as never[]);
+        }
       }
+    } finally {
+      done.clear();
+      this.depth -= 1;
     }
     return result;
   }

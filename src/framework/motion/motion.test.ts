@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { clock, Handler, Tween, Vec3 } from '../../engine';
+import { clock, Handler, Tween, Vec3, Vec4 } from '../../engine';
 import { passTime as frame, holdClock } from '../../engine/testing/held-clock';
-import { Node3D, PlainMaterial } from '../../scene3d';
+import { Material, Node3D, PlainMaterial } from '../../scene3d';
 import { TweenShortcuts as DTw } from './tween-shortcuts';
 
 holdClock();
@@ -69,4 +69,20 @@ it('tells a timeline listener its mark and the end once', () => {
   DTw.Kill(target);
   frame(10);
   expect(seen.length).toBe(3);
+});
+
+it('tints a material under the name that its class has for it', () => {
+  class Figure extends Material {
+    get _BaseTint() {
+      return this.getVector('_BaseTint')!;
+    }
+    set _BaseTint(value) {
+      this.setVector('_BaseTint', value);
+    }
+  }
+  const figure = new Figure();
+  figure.setVector('_BaseTint', [1, 1, 1, 0]);
+  DTw.Color(figure, new Vec3(0, 0.5, 1), 100);
+  frame(100);
+  expect([figure._BaseTint, 'color' in figure]).toEqual([new Vec4(0, 0.5, 1, 0), false]);
 });

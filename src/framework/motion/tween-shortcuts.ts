@@ -31,8 +31,9 @@ const append =
     return TweenShortcuts;
   };
 
-/** Materials for effects have another name for their tint. */
-const tintOf = (material: Material): string => (material.getVector('albedoColor') ? 'albedoColor' : 'color');
+/** Names under which the kinds of materials have their tint. */
+const TINTS = ['albedoColor', 'color', '_BaseTint'];
+const tintOf = ({ values }: Material): string => TINTS.find((name) => values.getVector(name)) ?? 'color';
 
 /** One call for each common movement. Those that begin with A_ append it to a timeline. */
 export class TweenShortcuts {

@@ -171,6 +171,20 @@ test('a part of a tree is borrowed by name', async () => {
   await frames(3);
   expect(await asked).toMatchObject({ name: 'model', poolSid: 0 });
   Mem.G({ id: 1001, sn: 'mod' }, null, (model: Node3D) => expect(model.name).toBe('model'));
+  const heard: unknown[] = [];
+  Mem.G({ id: 1001, sn: 'tail' }, null, (object: unknown) => heard.push(object));
+  expect([...heard, await Mem.g({ id: 1001, sn: 'tail' })]).toEqual([null, null]);
+  expect(Mem.getReady({ id: 1001, sn: 'tail' })).toBeNull();
+});
+
+test('a file that was dropped meanwhile is loaded again', async () => {
+  void Mem.g({ id: 1001 });
+  await frames(3);
+  loader.forget('res/start/soldier.lh');
+  const heard: unknown[] = [];
+  Mem.G({ id: 1001 }, null, (soldier: unknown) => heard.push(soldier));
+  await frames(3);
+  expect(heard).toEqual([expect.any(Node3D)]);
 });
 
 test('a 2D prefab gives each borrower a node of its own, and takes it back', async () => {

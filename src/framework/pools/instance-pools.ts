@@ -59,7 +59,7 @@ export class InstancePools {
    */
   static G(request: PoolRequest, caller: object | null, callback: Receiver): void {
     const answer = (object: Pooled | null) => callback.call(caller, object as never);
-    if (this.ready.has(readyKey(request))) answer(this.getReady(request));
+    if (this.isReady(request)) answer(this.getReady(request));
     else if (ResourceRegistry.SP(request.id)) answer(this._g(request));
     else void this.g<Pooled>(request).then(answer);
   }
@@ -67,12 +67,13 @@ export class InstancePools {
   /** The same as a promise, kind to frames that are heavy already. */
   static async g<T = unknown>(request: PoolRequest): Promise<T | null> {
     let object: Pooled | null;
-    if (this.ready.has(readyKey(request))) return this.getReady(request) as T | null;
+    if (this.isReady(request)) return this.getReady(request) as T | null;
     if (ResourceRegistry.SP(request.id)) object = this._g(request);
     else {
       await ResourceRegistry.c(request.id);
       await LoadFacade.fO();
-      object = this.onDemand(withIndex(request));
+      const wanted = withIndex(request);
+      object = wanted && this.onDemand(wanted);
       this.markReady(request, object);
     }
     const isMaterial = ResourceRegistry.typeCode(request.id) === ResourceType.material;
@@ -82,8 +83,8 @@ export class InstancePools {
 
   /** From a pool that exists, or null. */
   static getReady(request: PoolRequest): Pooled | null {
-    const { id, sid, sid2 } = withIndex(request);
-    return this.getSP(id, sid, sid2);
+    const wanted = withIndex(request);
+    return wanted && this.getSP(wanted.id, wanted.sid, wanted.sid2);
   }
 
   /** From the last slot that has a pool under the key and an object to give. */
@@ -189,6 +190,11 @@ export class InstancePools {
     if (options.self) this.recoverySP(node, options);
   }
 
+  /** Did it come out of a pool? */
+  static isPooled(object: Pooled): boolean {
+    return object.poolId !== undefined;
+  }
+
   /** Called by each scene in its frame; works once a frame. */
   static trimFrame(): void {
     if (this.lastTrim === clock.frame) return;
@@ -202,6 +208,7 @@ export class InstancePools {
 
   private static _g(request: PoolRequest): Pooled | null {
     const wanted = withIndex(request);
+    if (!wanted) return null;
     const key = poolKey(wanted.id, wanted.sid, wanted.sid2);
     const known = this.pools.some((pools) => pools.has(key));
     const object = known ? this.getSP(wanted.id, wanted.sid, wanted.sid2) : this.onDemand(wanted);
@@ -220,15 +227,22 @@ export class InstancePools {
     return pool.gO();
   }
 
+  /** A file may have been dropped since. */
+  private static isReady(request: PoolRequest): boolean {
+    return this.ready.has(readyKey(request)) && ResourceRegistry.SP(request.id) !== null;
+  }
+
   private static markReady(request: PoolRequest, object: Pooled | null): void {
     if (object) this.ready.add(readyKey(request));
   }
 }
 
-/** Finds the child that is asked for by name. */
-function withIndex(request: PoolRequest): PoolRequest {
+/** Finds the child that is asked for by name; null when there is none. */
+function withIndex(request: PoolRequest): PoolRequest | null {
   const { sn, id } = request;
-  return sn ? { ...request, sid: ResourceRegistry.childIndex(id, sn, true) } : request;
+  if (!sn) return request;
+  const sid = ResourceRegistry.childIndex(id, sn, true);
+  return sid < 0 ? null : { ...request, sid };
 }
 
 function poolOf({ poolSlot, poolId, poolSid, poolSid2 }: Pooled): InstancePool | undefined {
@@ -239,6 +253,6 @@ function poolOf({ poolSlot, poolId, poolSid, poolSid2 }: Pooled): InstancePool |
 function collectPooled(node: Node3D, found: Node3D[]): void {
   for (const child of node.children) {
     collectPooled(child, found);
-    if ((child as Pooled).poolId !== undefined) found.push(child);
+    if (InstancePools.isPooled(child)) found.push(child);
   }
 }

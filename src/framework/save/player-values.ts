@@ -21,7 +21,7 @@ export class PlayerValues {
   }
 
   static setLoginTime(): void {
-    PlayerValues._C?.set('login_time', clock.wallClock());
+    PlayerValues._C?.set('login_time', clock.date());
   }
 
   static readLoginTime(): number {
@@ -30,7 +30,7 @@ export class PlayerValues {
 
   /** When the player last left for the background. */
   static setLastLeavlTime(): void {
-    PlayerValues._C?.set(LEAVE_TIME, clock.wallClock());
+    PlayerValues._C?.set(LEAVE_TIME, clock.date());
   }
 
   static getLastLeaveTime(): number {
@@ -39,7 +39,7 @@ export class PlayerValues {
 
   /** Whether the last start was on another local date; true for a new player. Ask before `setLoginTime`. */
   static checkIsNewDay(): boolean {
-    return !isSameDay(PlayerValues.readLoginTime(), clock.wallClock());
+    return !isSameDay(PlayerValues.readLoginTime(), clock.date());
   }
 
   static getGold(): number {

@@ -42,8 +42,12 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     if (values) place(node, values);
   }
 
+  /** Borrowed nodes belong to their pools: they only leave. */
   override destroy(): void {
-    if (!this.destroyed) this.mm.destroy();
+    if (!this.destroyed) {
+      for (const child of [...this.children]) if (InstancePools.isPooled(child)) child.removeSelf();
+      this.mm.destroy();
+    }
     super.destroy();
   }
 

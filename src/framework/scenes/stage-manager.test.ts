@@ -1,16 +1,20 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Scene2D, stage } from '../../display';
 import { classes, clock, frame, loader, Vec3 } from '../../engine';
 import { Camera, Component, DirectionalLight, Node3D, type Scene3D } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
+import { DesignTable } from '../items/design-table';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
+import { PlayerCache } from '../save/player-cache';
+import { openFirstView } from '../start/first-view';
 import { FrameworkScene } from './framework-scene';
 import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
 import { SceneOpener } from './scene-opener';
 import type { SpaceStage } from './space-stage';
 import { StageManager, StageSlot } from './stage-manager';
+import { loadTables } from './standard-start';
 
 const { MAIN } = StageSlot;
 const ownSky = { name: 'sky' } as unknown as Scene3D['skyMaterial'];
@@ -33,8 +37,16 @@ beforeEach(() => {
   clock.wallClock = () => 1000;
   clock.begin();
   StageManager.cleanTrust(MAIN);
-  ResourceRegistry.init({ m2: {}, sub: { spc: [10, 'runner', ''] }, rl: [[30000, 10, 'home.ls', 0, 0, 0]] });
+  ResourceRegistry.init({
+    m2: {},
+    sub: { spc: [10, 'runner', ''] },
+    rl: [
+      [30000, 10, 'home.ls', 0, 0, 0],
+      [1001, 10, 'soldier.lh', 0, 0, 0],
+    ],
+  });
   loader.put('home.ls', sceneFile());
+  loader.put('soldier.lh', new Node3D());
   for (const pools of InstancePools.pools) pools.clear();
   InstancePools.ready.clear();
 });
@@ -122,6 +134,42 @@ test('a mode switch closes the old scene, and one that cannot be had leaves thin
   expect(stage.behind.children).toEqual([SceneOpener.findOpenScene('B.scene')]);
   expect(FrameMeter.max_fd).toBe(33);
   clock.clearAll(SceneOpener.findOpenScene('B.scene')!);
+});
+
+test('a scene that is destroyed leaves what the pools lent it', async () => {
+  const pooled = (await InstancePools.g<Node3D>({ id: 1001 }))!;
+  const scene = new FrameworkScene();
+  const own = scene.addChild(new Node3D());
+  scene.addChild(pooled);
+  scene.destroy();
+  expect([pooled.destroyed, pooled.parent, own.destroyed]).toEqual([false, null, true]);
+});
+
+test('the standard start begins its plan, reads the tables and takes each step in turn', () => {
+  const steps: string[] = [];
+  const step = (name: string) => () => void steps.push(name);
+  const init = vi.spyOn(PlayerCache, 'Init').mockImplementation(step('player'));
+  const tables = vi.spyOn(DesignTable, 'Init').mockImplementation(step('tables'));
+  loader.put('sh.bin', 'x');
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  loader.put(PlayerCache.tablePath(), {});
+  loader.put(DesignTable.tablePath(), {});
+  loadTables(
+    { caller: {}, plan_res: [{ Start: step('plan') }], cache_func: [step('a'), step('b')] },
+    step('done'),
+  );
+  expect(steps).toEqual(['plan', 'player', 'tables', 'a', 'b', 'done']);
+  for (const spy of [init, tables]) spy.mockRestore();
+});
+
+test('a game without a first screen begins with the start scene', () => {
+  loader.put('LoadingScene.scene', { type: 'Scene', props: {} });
+  let first: unknown;
+  openFirstView(null, 'Main', (view) => {
+    first = view;
+  });
+  expect(first).toBe(SceneOpener.findOpenScene('LoadingScene.scene'));
+  expect(first).toBeInstanceOf(Scene2D);
 });
 
 test('layers meet as the table says, from both sides', () => {

@@ -7,7 +7,7 @@ import { LoadProgress } from './load-progress';
 import { SceneOpener } from './scene-opener';
 import { SpaceStage, type StageRecord } from './space-stage';
 import { dressStage } from './stage-look';
-import { loadTables, type StartRecord } from './standard-start';
+import { HOME_SCENE, loadTables, type StartRecord } from './standard-start';
 
 /** Places that a stage can take. */
 export enum StageSlot {
@@ -57,7 +57,7 @@ export class StageManager {
   }
 
   static manualOpenHome(): void {
-    const { hn, caller, pro_func } = StageManager.record!;
+    const { hn = HOME_SCENE, caller, pro_func } = StageManager.record!;
     if (pro_func) EventBus.AddListener(EventId.LOAD_PROGRESS, pro_func.bind(caller));
     SceneOpener.oS(hn, { clo: false, ca: StageManager });
   }

@@ -1,34 +1,44 @@
 import { loader } from '../../engine';
-import type { DesignTable } from '../items/design-table';
+import { DesignTable } from '../items/design-table';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
+import { ShaderSources } from '../shaders/shader-sources';
 
 /** How the game goes on from its first screen. */
 export interface StartRecord {
   caller: object;
+  /** What begins before the tables are read. */
+  plan_res?: readonly { Start(): void }[];
   /** Reader of the design tables. */
-  dt: typeof DesignTable;
+  dt?: typeof DesignTable;
   /** Name of the Home scene, and whether the game opens it itself. */
-  hn: string;
+  hn?: string;
   open_manual?: boolean;
   /** Runs on `caller` once the tables and the player's record are there. */
-  cache_func?: () => void;
+  cache_func?: (() => void) | (() => void)[];
   /** At the end, and with how far the start has come, 0 to 1. */
   done_func?: () => void;
   pro_func?: (part: number) => void;
 }
 
 const BASE_GROUP = 1;
+export const HOME_SCENE = 'HomeScene.scene';
 
 /** Loads the player's tables and the design tables, takes them over and hands on to the game. */
-export function loadTables({ caller, dt, cache_func }: StartRecord, done: () => void): void {
+export function loadTables(record: StartRecord, done: () => void): void {
+  const { caller, plan_res = [], dt = DesignTable, cache_func = [] } = record;
   const readTables = () => {
     PlayerCache.Init();
     dt.Init();
-    cache_func?.call(caller);
+    for (const step of [cache_func].flat()) step.call(caller);
     done();
   };
+  const begin = () => {
+    for (const entry of plan_res) entry.Start();
+    loader.load([PlayerCache.tablePath(), dt.tablePath()], readTables);
+  };
+  // Only what begins here needs the programs so early.
   ResourceRegistry.ls(BASE_GROUP, {
-    fcb: () => loader.load([PlayerCache.tablePath(), dt.tablePath()], readTables),
+    fcb: () => ShaderSources.loadSources(null, begin, plan_res.length === 0),
   });
 }

@@ -1,8 +1,6 @@
-import { type AtlasIndex, loadFont, useAtlases } from '../../display';
+import { type AtlasIndex, type Scene2D, useAtlases } from '../../display';
 import { loader } from '../../engine';
 import { services } from '../../fgui';
-import { type ComponentClass, packages, root, type UIComponent } from '../../ui';
-import type { Next } from '../frame/step-runner';
 import { ShaderPrewarm, type VariantLists } from '../materials/shader-prewarm';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
@@ -14,6 +12,7 @@ import { readBootConfig } from './boot-config';
 import type { BootConfig, BootSection } from './boot-section';
 import { startDisplay } from './display-start';
 import { EnginePatches } from './engine-patches';
+import { type FirstView, openFirstView } from './first-view';
 import { isOn } from './flags';
 import { LoadingPicture } from './loading-picture';
 import { loadNameMap } from './name-map';
@@ -33,16 +32,9 @@ export interface BootData {
   fc7?: AtlasIndex;
 }
 
-/** The first screen; `start` goes on with the game. */
-export type FirstView = UIComponent & { start(): void };
-
 /** Switches for drawing in 3D when the configuration has none, and the place of the one that readies the game's shaders. */
 const SPACE_FLAGS = '111100';
 const GAME_SHADERS = 5;
-
-const FIRST_PACKAGE = 'loading/Loading';
-/** Letters of all screens. */
-const FONT = ['Game', 'fonts/game.otf'] as const;
 
 /** Starts engine, framework and first screen. Made once, at the end of the game script. */
 export class MainObject {
@@ -57,13 +49,13 @@ export class MainObject {
     return MainObject.p;
   }
 
-  /** The first view once it stands. */
-  lu: FirstView | null = null;
+  /** The first view, or the start scene, once it stands. */
+  lu: FirstView | Scene2D | null = null;
   private readonly picture = new LoadingPicture();
 
   constructor(
     { boot, il5, psh6, fc7 = {} }: BootData,
-    private readonly fg: new () => FirstView,
+    private readonly fg: (new () => FirstView) | null,
   ) {
     EnginePatches.M();
     loader.put(PlayerCache.tablePath(), il5);
@@ -94,9 +86,14 @@ export class MainObject {
           next();
         },
         pools: (next) => InstancePools.initPools(() => waitForSave(next)),
-        firstView: (next) => this.showFirstView(next, config.fgm ?? 'Main'),
+        firstView: (next) =>
+          openFirstView(this.fg, config.fgm ?? 'Main', (view) => {
+            this.lu = view;
+            this.picture.fade();
+            next();
+          }),
         startView: (next) => {
-          this.lu?.start();
+          if (this.lu && 'start' in this.lu) this.lu.start();
           if (config.psh) {
             ShaderPrewarm.parsePSh(psh6);
             ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1, config.psh);
@@ -107,25 +104,5 @@ export class MainObject {
       },
       () => {},
     );
-  }
-
-  private showFirstView(next: Next, name: string): void {
-    loadFont(...FONT, () => this.makeFirstView(next, name));
-  }
-
-  private makeFirstView(next: Next, name: string): void {
-    packages.load(FIRST_PACKAGE, () => {
-      const type = this.fg as ComponentClass;
-      const [, packageName] = FIRST_PACKAGE.split('/');
-      const view = packages.create(packageName, name, type) as FirstView | null;
-      if (view) {
-        root.cover(view);
-        root.add(view);
-      }
-      // Without its picture the view still takes the game on.
-      this.lu = view ?? new this.fg();
-      this.picture.fade();
-      next();
-    });
   }
 }

@@ -31,7 +31,7 @@ export class CheckinTask extends TaskFamily {
         claimed = record.ft;
       }
     }
-    const isToday = last > 0 && isSameDay(claimed, clock.wallClock());
+    const isToday = last > 0 && isSameDay(claimed, clock.date());
     return [CheckinTask.test_today ?? isToday, last];
   }
 

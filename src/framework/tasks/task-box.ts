@@ -26,7 +26,7 @@ export class TaskBox {
 
   /** 2 finished, 1 claimable, 0 open, -1 locked. */
   static getTaskState(task: TaskRow | undefined): TaskState | undefined {
-    return taskState(task, TaskBox.task_lib, TaskBox.user_task_box, clock.wallClock());
+    return taskState(task, TaskBox.task_lib, TaskBox.user_task_box, clock.date());
   }
 
   static getUserTaskByID(id: number): TaskRecord {
@@ -35,7 +35,7 @@ export class TaskBox {
 
   /** Marks the task as finished, whatever its state: callers ask for that first. */
   static completeTask(task: TaskRow): TaskRow {
-    TaskBox.getUserTaskByID(task.id).ft = clock.wallClock();
+    TaskBox.getUserTaskByID(task.id).ft = clock.date();
     return task;
   }
 
@@ -79,11 +79,11 @@ export class TaskBox {
   }
 
   static getTodayEndTime(): number {
-    return endOfDay(clock.wallClock());
+    return endOfDay(clock.date());
   }
 
   /** Whether the record holds today; one without a limit has never been used and does not. */
   static isValidTime(record: TaskRecord, force = false): boolean {
-    return force || record.vt >= clock.wallClock();
+    return force || record.vt >= clock.date();
   }
 }

@@ -16,6 +16,7 @@ export class TestPhone {
   constructor() {
     frame.drawing = false;
     clock.wallClock = () => this.time;
+    clock.date = () => this.time;
     page.set(false);
     storage.use({
       getItem: (key) => (key === SAVE_KEY ? this.text : null),

@@ -5,7 +5,7 @@ const marks = new Map<string, number>();
 
 /** Wall-clock time and its texts. */
 export class Times {
-  /** Milliseconds since the epoch. */
+  /** Milliseconds, to measure what has passed. */
   static getNow(): number {
     return clock.wallClock();
   }
@@ -20,7 +20,7 @@ export class Times {
   }
   /** The player's date, as 2026-01-31. */
   static today(): string {
-    const now = new Date(Times.getNow());
+    const now = new Date(clock.date());
     return `${now.getFullYear()}-${two(now.getMonth() + 1)}-${two(now.getDate())}`;
   }
   static frame(): number {

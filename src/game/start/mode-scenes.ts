@@ -2,11 +2,12 @@ import { Scene2D, type SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 
-/** Who runs each mode's scene. */
+/** Who runs each mode's scene, and the one that a start without a first screen opens. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
   HomeScene: HomeSceneUI,
   GameScene: Scene2D,
   TowerScene: Scene2D,
+  LoadingScene: Scene2D,
 };
 
 /** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
