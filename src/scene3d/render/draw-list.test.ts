@@ -13,6 +13,7 @@ import { DrawList } from './draw-list';
 import { PlainMaterial } from './materials/kinds';
 import { Mesh } from './mesh';
 import { PoseSet } from './pose-set';
+import { Shader, SubShader } from './shaders/shader';
 
 const corners = [0, 0, 0, 1, 0, 0, 0, 1, 0];
 const normals = [0, 0, 1, 0, 0, 1, 0, 0, 1];
@@ -77,6 +78,15 @@ describe('what is drawn together', () => {
     ]);
   });
 
+  it('is one draw more when one of many becomes see-through, and none when all are hidden', () => {
+    const cloth = material('cloth');
+    const renderers = Array.from({ length: 50 }, () => show(cloth));
+    renderers[7].material!.setState({ renderQueue: 3000, blend: 1 });
+    expect(draw().map(([, count]) => count)).toEqual([49, 1]);
+    for (const { owner } of renderers) owner.active = false;
+    expect(draw()).toEqual([]);
+  });
+
   it('is there again after a long time out of sight', () => {
     const { owner } = show(material('cloth'));
     draw();
@@ -95,6 +105,18 @@ describe('what is drawn together', () => {
     show(material('cut', 2450));
     show(material('solid'));
     expect(draw().map(([name]) => name)).toEqual(['solid', 'cut', 'far', 'near']);
+  });
+
+  it('puts solid things whose passes leave no depth after the other solid ones', () => {
+    const subShader = Shader.add('Outlined').addSubShader(new SubShader({}, {}));
+    subShader.addPass('void main() {}', 'void main() {}').state.depthWrite = false;
+    subShader.addPass('void main() {}', 'void main() {}');
+    const outlined = material('outlined');
+    outlined.setShaderName('Outlined');
+    show(outlined);
+    show(material('glass', 3000));
+    show(material('cut', 2450));
+    expect(draw().map(([name]) => name)).toEqual(['cut', 'outlined', 'glass']);
   });
 });
 

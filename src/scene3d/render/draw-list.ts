@@ -1,13 +1,12 @@
 import type { RunList } from '../tree/run-list';
 import { Batch } from './batches/batch';
+import { type Drawn, SEE_THROUGH } from './batches/drawn';
 import type { Drawable } from './drawable';
 import type { Material } from './materials/material';
 import type { Mesh } from './mesh';
 import type { PoseSet } from './pose-set';
 import { View } from './view';
 
-/** From this queue on things are see-through: they are drawn from far to near. */
-const SEE_THROUGH = 3000;
 /**
  * Distances of see-through things that lie flat, and of the shadows on them: farther than anything, so that whatever
  * stands on the ground comes after them.
@@ -112,7 +111,6 @@ function fartherFirst(a: Waiting, b: Waiting): number {
 }
 
 /** Lower queues first; see-through batches from far to near. */
-function drawingOrder(a: Batch, b: Batch): number {
-  const queue = a.material.state.renderQueue;
-  return queue - b.material.state.renderQueue || (queue >= SEE_THROUGH ? b.distance - a.distance : 0);
+function drawingOrder(a: Drawn, b: Drawn): number {
+  return a.queue - b.queue || (a.queue >= SEE_THROUGH ? b.distance - a.distance : 0);
 }

@@ -9,7 +9,7 @@ export class PictureTarget {
     readonly width: number,
     readonly height: number,
   ) {
-    this.surface = new WebGLRenderTarget(width, height, { samples: 4 });
+    this.surface = new WebGLRenderTarget(width, height, { samples: 4, stencilBuffer: true });
   }
 
   destroy(): void {

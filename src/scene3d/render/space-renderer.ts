@@ -1,6 +1,7 @@
 import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } from 'three';
 import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
+import { frameUniforms } from './batches/frame-uniforms';
 import { DrawList } from './draw-list';
 import { firstUploads } from './first-uploads';
 import type { PictureTarget } from './picture-target';
@@ -79,6 +80,7 @@ export class SpaceRenderer {
 
   private paint(library: WebGLRenderer, scene: Scene3D, camera: Camera, width: number, height: number): void {
     const { list } = this;
+    frameUniforms.u_ScreenSize.value.set(width, height);
     const { x, y, z, w } = camera.viewport;
     library.setViewport(x * width, (1 - y - w) * height, z * width, w * height);
     const lens = list.view.take(camera, (z * width) / (w * height));

@@ -9,13 +9,14 @@ import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
+import { type Drawn, queueOf } from './drawn';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { makePasses } from './pass-set';
 
 const FIRST_CAPACITY = 8;
 
 /** All instances of one sub-mesh with one material: one draw call for each pass of the material's shader. */
-export class Batch {
+export class Batch implements Drawn {
   count = 0;
   /** Of the nearest instance, for the order of see-through things: they are added from far to near. */
   distance = 0;
@@ -24,6 +25,7 @@ export class Batch {
   /** Frames since the last draw. */
   idle = 0;
   passes: MeshObject[] = [];
+  queue = 0;
   /** Renderers that kept it ask for a new one. */
   destroyed = false;
   data: Float32Array;
@@ -76,6 +78,7 @@ export class Batch {
       this.setup = this.material.setupVersion;
       this.dropPasses();
       this.passes = makePasses(this.geometry, this.material, this.poses);
+      this.queue = queueOf(this.material, this.passes);
     }
     this.idle = 0;
     this.geometry.instanceCount = this.count;

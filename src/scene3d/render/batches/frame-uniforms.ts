@@ -13,4 +13,6 @@ export const frameUniforms = {
   u_Time: { value: 0 },
   u_ViewProjection: { value: new Matrix4() },
   u_CameraPos: { value: new Vector3() },
+  /** Of the picture that is drawn, in its pixels. */
+  u_ScreenSize: { value: new Vector2() },
 };

@@ -109,13 +109,15 @@ export class Material {
 
   cloneTo(other: Material): void {
     other.name = this.name;
-    other.setShaderName(this.shaderOf);
+    // A material of another class keeps its own, takes the values over and draws by itself.
+    if (!other.shaderOf) other.setShaderName(this.shaderOf);
+    const origin = other.shaderOf === this.shaderOf ? this.drawnAs : null;
     other.values.copyFrom(this.values);
     other.defineNames.clear();
     for (const name of this.defineNames) other.defineNames.add(name);
     other.setState(this.state);
-    other.origin = this.drawnAs;
-    other.originChanges = other.origin.changes;
+    other.origin = origin;
+    other.originChanges = origin?.changes ?? 0;
     other.changes = 0;
     other.clonePost?.();
   }

@@ -21,6 +21,7 @@ export const FIGURE_ATTRIBUTES: AttributeMap = {
 export const FIGURE_UNIFORMS: UniformMap = {
   u_ViewProjection: 'camera',
   u_CameraPos: 'camera',
+  u_ScreenSize: 'camera',
   u_Poses: 'object',
 };
 
