@@ -30,6 +30,7 @@ export { ParticleEmitter } from './particles/particle-emitter';
 export { Animator, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';
+export { liveMesh } from './render/live-mesh';
 export { createMaterial, materialClasses, materialSteps } from './render/materials/create-material';
 export { PlainMaterial } from './render/materials/kinds';
 export { Material } from './render/materials/material';
@@ -50,6 +51,8 @@ export {
 } from './render/shaders/shader';
 export { SpaceRenderer } from './render/space-renderer';
 export { createTexture, type Texture } from './render/textures';
+export { TrailNode } from './trails/trail-node';
+export { TrailRenderer } from './trails/trail-renderer';
 export { applyMatrix } from './tree/affine';
 export { Camera, ClearFlag } from './tree/camera';
 export { Component } from './tree/component';

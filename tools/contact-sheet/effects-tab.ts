@@ -3,6 +3,7 @@ import { Vec3 } from '../../src/engine';
 import { type Node3D, ParticleEmitter } from '../../src/scene3d';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
+import { showTrails } from './trail-strips';
 
 const ids = RESOURCE_FILES.filter(([, , file]) => file.startsWith('effects/')).map(([id]) => id);
 
@@ -17,7 +18,7 @@ const FRAME = 1 / 60;
 
 /**
  * Each effect as a strip of frames. `id` picks some, `step` is the time between two frames in milliseconds, `count` the
- * number of frames, `size` their width.
+ * number of frames, `size` their width; `trails` shows the trails, too.
  */
 export const effectsTab: Tab = {
   name: 'effects',
@@ -47,6 +48,7 @@ export const effectsTab: Tab = {
       effect.removeSelf();
       soldier?.removeSelf();
     }
+    if (!query.has('id') || query.has('trails')) showTrails(area, studio, number('size', 150));
   },
 };
 

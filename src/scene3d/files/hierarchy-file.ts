@@ -14,7 +14,7 @@ export interface HierarchyFile {
 /** What is left out is empty. */
 export interface NodeRecord {
   type: NodeType;
-  props?: NodeProps & Partial<MeshProps & ParticleProps & CameraProps & LightProps & SceneProps>;
+  props?: NodeProps & Partial<MeshProps & ParticleProps & TrailProps & CameraProps & LightProps & SceneProps>;
   /** In the order in which they are added. A type that nobody registered is skipped. */
   components?: ComponentRecord[];
   child?: NodeRecord[];
@@ -64,6 +64,21 @@ export interface ParticleProps {
   emitter: EmitterSettings;
   /** Path relative to the file. */
   material: string;
+}
+
+export interface TrailProps {
+  trail: TrailSettings;
+  /** Path relative to the file. */
+  material: string;
+}
+
+export interface TrailSettings {
+  /** Seconds that a point lives. */
+  time?: number;
+  minVertexDistance?: number;
+  width?: number;
+  /** From the newest point to the oldest, in equal steps. */
+  colors?: Quadruple[];
 }
 
 export interface CameraProps {

@@ -15,7 +15,7 @@ export interface MaterialFile {
   defines?: string[];
 }
 
-export type BuiltInKind = 'Lit' | 'Unlit' | 'Standard' | 'Effect' | 'SkyBox' | 'Particle';
+export type BuiltInKind = 'Lit' | 'Unlit' | 'Standard' | 'Effect' | 'SkyBox' | 'Particle' | 'Trail';
 
 export interface TextureEntry {
   /** Slot of the material, such as "albedoTexture" or "_BaseColor". */

@@ -47,6 +47,8 @@ export interface MeshData {
   /** Four bytes a vertex: first bone, second bone, weight of the second (0 to 255), 0. */
   skin: Uint8Array | null;
   indices: Uint16Array | Uint32Array;
+  /** Each two indices are a line, in place of three for a triangle. */
+  lines?: boolean;
 }
 
 type MeshFacts = Pick<MeshData, 'name' | 'subMeshes' | 'min' | 'max' | 'bones'>;

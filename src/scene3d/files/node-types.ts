@@ -1,5 +1,6 @@
 import { ParticleNode } from '../particles/particle-node';
 import { MeshNode, SkinnedMeshNode } from '../render/nodes';
+import { TrailNode } from '../trails/trail-node';
 import { Camera } from '../tree/camera';
 import { DirectionalLight } from '../tree/directional-light';
 import { Node3D } from '../tree/node';
@@ -18,6 +19,6 @@ export const nodeTypes = new Map<NodeType, new () => Node3D>([
   ['DirectionLight', DirectionalLight],
   ['PointLight', Node3D],
   ['SpotLight', Node3D],
-  ['TrailSprite3D', Node3D],
+  ['TrailSprite3D', TrailNode],
   ['LineSprite3D', Node3D],
 ]);

@@ -8,8 +8,10 @@ let lastId = 0;
 export class Mesh {
   readonly id = ++lastId;
   /** Middle and radius of a ball around the mesh. */
-  readonly center: [number, number, number];
-  readonly radius: number;
+  readonly center: [number, number, number] = [0, 0, 0];
+  radius = 0;
+  /** One more with each call of `changed`. */
+  version = 0;
 
   private feet = -1;
   private readonly inputs: Record<string, BufferAttribute> = {};
@@ -17,9 +19,7 @@ export class Mesh {
   private readonly skins = new Map<PoseSet, BufferAttribute>();
 
   constructor(readonly data: MeshData) {
-    const { min, max } = data;
-    this.center = [(min[0] + max[0]) / 2, (min[1] + max[1]) / 2, (min[2] + max[2]) / 2];
-    this.radius = Math.hypot(max[0] - min[0], max[1] - min[1], max[2] - min[2]) / 2;
+    this.measure();
     this.indices = new BufferAttribute(data.indices, 1);
     this.inputs.a_Position = new BufferAttribute(data.positions, 3);
     this.inputs.a_Normal = new BufferAttribute(data.normals, 4, true);
@@ -50,6 +50,19 @@ export class Mesh {
   /** Vertex inputs; with poses also the bones, by their places in the pose texture. */
   vertexInputs(poses: PoseSet | null): Record<string, BufferAttribute> {
     return poses ? { ...this.inputs, a_Skin: this.skinFor(poses) } : this.inputs;
+  }
+
+  /** For an owner who has written into the vertices' data, its smallest and largest corner too. */
+  changed(): void {
+    this.version++;
+    this.measure();
+    for (const name in this.inputs) this.inputs[name].needsUpdate = true;
+  }
+
+  private measure(): void {
+    const { min, max } = this.data;
+    for (let k = 0; k < 3; k++) this.center[k] = (min[k] + max[k]) / 2;
+    this.radius = Math.hypot(max[0] - min[0], max[1] - min[1], max[2] - min[2]) / 2;
   }
 
   private skinFor(poses: PoseSet): BufferAttribute {

@@ -1,15 +1,10 @@
-import {
-  DynamicDrawUsage,
-  InstancedBufferGeometry,
-  InstancedInterleavedBuffer,
-  type Mesh as MeshObject,
-} from 'three';
+import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer } from 'three';
 import type { Material } from '../materials/material';
 import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
-import { type Drawn, queueOf } from './drawn';
+import { type Drawn, type PassObject, queueOf } from './drawn';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { makePasses } from './pass-set';
 
@@ -24,7 +19,7 @@ export class Batch implements Drawn {
   picture = 0;
   /** Frames since the last draw. */
   idle = 0;
-  passes: MeshObject[] = [];
+  passes: PassObject[] = [];
   queue = 0;
   /** Renderers that kept it ask for a new one. */
   destroyed = false;
@@ -77,7 +72,7 @@ export class Batch implements Drawn {
     if (this.setup !== this.material.setupVersion) {
       this.setup = this.material.setupVersion;
       this.dropPasses();
-      this.passes = makePasses(this.geometry, this.material, this.poses);
+      this.passes = makePasses(this.geometry, this.material, this.poses, this.mesh.data.lines);
       this.queue = queueOf(this.material, this.passes);
     }
     this.idle = 0;
@@ -94,7 +89,7 @@ export class Batch implements Drawn {
   }
 
   private dropPasses(): void {
-    for (const { material } of this.passes) if (!Array.isArray(material)) material.dispose();
+    for (const { material } of this.passes) material.dispose();
     this.passes = [];
   }
 

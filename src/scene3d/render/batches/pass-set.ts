@@ -1,9 +1,10 @@
-import { type BufferGeometry, type IUniform, Mesh as MeshObject } from 'three';
+import { type BufferGeometry, type IUniform, LineSegments, Mesh as MeshObject } from 'three';
 import type { Material } from '../materials/material';
 import type { PoseSet } from '../pose-set';
 import { programName } from '../shaders/program-name';
 import { programText } from '../shaders/program-text';
 import { Shader, type ShaderPass } from '../shaders/shader';
+import type { PassObject } from './drawn';
 import { frameUniforms } from './frame-uniforms';
 import { makePassMaterial, passState } from './pass-material';
 
@@ -12,7 +13,8 @@ export function makePasses(
   geometry: BufferGeometry,
   material: Material,
   poses: PoseSet | null,
-): MeshObject[] {
+  isLines = false,
+): PassObject[] {
   const shader = Shader.find(material.shaderName);
   if (!shader) {
     throw new Error(`Material "${material.name}" names the unknown shader "${material.shaderName}"`);
@@ -22,7 +24,8 @@ export function makePasses(
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
       const text = programText(shader.subShaders[0], pass, shader.look, variantOf(pass, material, geometry));
-      const object = new MeshObject(geometry, makePassMaterial(pass, material, text, uniforms));
+      const ObjectClass = isLines ? LineSegments : MeshObject;
+      const object = new ObjectClass(geometry, makePassMaterial(pass, material, text, uniforms));
       object.frustumCulled = false;
       object.matrixAutoUpdate = false;
       return object;

@@ -26,6 +26,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   private radius = 0;
   private isFlat = false;
   private version = -1;
+  private meshVersion = 0;
 
   get mesh(): Mesh | null {
     return this.shown;
@@ -113,8 +114,9 @@ export class MeshRenderer extends Component implements Drawable, Placer {
 
   private follow(mesh: Mesh): void {
     const { frame } = this;
-    if (frame.version === this.version) return;
+    if (frame.version === this.version && mesh.version === this.meshVersion) return;
     this.version = frame.version;
+    this.meshVersion = mesh.version;
     const m = frame.worldMatrix.elements;
     const { center, data, radius } = mesh;
     // Taking lists apart by pattern makes garbage.

@@ -44,6 +44,12 @@ const KINDS: Record<BuiltInKind, KindRow> = {
     vectors: { color: [0.5, 0.5, 0.5, 0.5], tilingOffset: [1, 1, 0, 0] },
     textures: ['texture'],
   },
+  Trail: {
+    shader: 'Trail',
+    state: SEE_THROUGH,
+    vectors: { color: [1, 1, 1, 1], tilingOffset: [1, 1, 0, 0], tag_pos: [0, 0, 0, 0] },
+    textures: ['texture'],
+  },
   SkyBox: {
     shader: 'SkyBox',
     state: { renderQueue: 1000 },

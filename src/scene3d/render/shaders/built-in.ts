@@ -13,6 +13,7 @@ import {
   SURFACE_VERTEX,
   UNLIT_FRAGMENT,
 } from './programs/surface-programs';
+import { TRAIL_FRAGMENT, TRAIL_VERTEX } from './programs/trail-programs';
 import { MATERIAL_STATES, Shader, SubShader, type UniformMap } from './shader';
 
 interface BuiltInShader {
@@ -62,6 +63,12 @@ const BUILT_IN: BuiltInShader[] = [
     vertex: PARTICLE_VERTEX,
     fragment: PARTICLE_FRAGMENT,
     values: ['texture', 'color', 'tilingOffset'],
+  },
+  {
+    name: 'Trail',
+    vertex: TRAIL_VERTEX,
+    fragment: TRAIL_FRAGMENT,
+    values: ['texture', 'color', 'tilingOffset', 'tag_pos'],
   },
   { name: 'FootShadow', vertex: FOOT_SHADOW_VERTEX, fragment: FOOT_SHADOW_FRAGMENT, values: [] },
   {

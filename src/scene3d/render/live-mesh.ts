@@ -1,0 +1,23 @@
+import { Mesh } from './mesh';
+
+/**
+ * A mesh for an owner who writes places, uvs and colours himself and then calls `changed`. It has a fixed number of
+ * vertices, all in one point at first: triangles and lines that aren't needed stay in one.
+ */
+export function liveMesh(name: string, vertexCount: number, indices: number[], lines = false): Mesh {
+  return new Mesh({
+    name,
+    vertexCount,
+    subMeshes: [{ start: 0, count: indices.length }],
+    min: [0, 0, 0],
+    max: [0, 0, 0],
+    bones: [],
+    positions: new Float32Array(vertexCount * 3),
+    normals: new Int8Array(vertexCount * 4),
+    uvs: new Float32Array(vertexCount * 2),
+    colors: new Uint8Array(vertexCount * 4).fill(255),
+    skin: null,
+    indices: vertexCount > 65535 ? new Uint32Array(indices) : new Uint16Array(indices),
+    lines,
+  });
+}

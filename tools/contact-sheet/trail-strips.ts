@@ -1,0 +1,71 @@
+import { Vec3, Vec4 } from '../../src/engine';
+import { liveMesh, type Material, MeshRenderer, Node3D, PlainMaterial, TrailNode } from '../../src/scene3d';
+import type { Studio } from './studio';
+import { entry } from './tab';
+
+const FRAME = 1 / 60;
+const COLORS: [number, number, number, number][] = [
+  [1, 0.85, 0.2, 1],
+  [1, 0.3, 0.1, 0.8],
+  [0.6, 0.1, 0.4, 0],
+];
+
+/** Materials for trails by the name that the sheet shows. */
+function materials(): [string, Material][] {
+  return [['trail', PlainMaterial.of('Trail')]];
+}
+
+/** A node flies a loop and leaves each kind of trail behind; then the same way as a plain line. */
+export function showTrails(area: HTMLElement, studio: Studio, size: number): void {
+  studio.look(new Vec3(0, 6, -9), new Vec3(0, 1, 0), 40);
+  for (const [name, material] of materials()) {
+    const node = new TrailNode();
+    Object.assign(node.trail, { time: 0.7, width: 0.6, colors: COLORS });
+    node.trail.sharedMaterials = [material];
+    place(node, 0);
+    studio.scene.addChild(node);
+    const strip = document.createElement('canvas');
+    strip.width = size * 6;
+    strip.height = size;
+    for (let i = 1; i <= 6 * 12; i++) {
+      place(node, i * FRAME);
+      studio.scene.runAnimators(FRAME);
+      if (i % 12 === 0) strip.getContext('2d')!.drawImage(studio.picture(size, size), (i / 12 - 1) * size, 0);
+    }
+    entry(area, name, strip);
+    node.removeSelf();
+  }
+  const line = studio.scene.addChild(new Node3D());
+  line.addComponent(MeshRenderer).mesh = loopMesh();
+  const ink = PlainMaterial.of('Unlit');
+  ink.albedoColor = new Vec4(0.8, 0.1, 0.5, 1);
+  line.getComponent(MeshRenderer)!.sharedMaterials = [ink];
+  entry(area, 'mesh of lines', studio.picture(size, size));
+  line.removeSelf();
+}
+
+const loop = (time: number): [number, number, number] => [
+  Math.cos(time * 5) * 3,
+  1 + Math.sin(time * 7),
+  Math.sin(time * 5) * 2,
+];
+
+function place(node: Node3D, time: number): void {
+  node.transform.localPosition = new Vec3(...loop(time));
+}
+
+function loopMesh() {
+  const count = 60;
+  const mesh = liveMesh(
+    'loop',
+    count,
+    Array.from({ length: (count - 1) * 2 }, (_, i) => (i + 1) >> 1),
+    true,
+  );
+  const { positions, min, max } = mesh.data;
+  for (let i = 0; i < count; i++) positions.set(loop(i * FRAME), i * 3);
+  min.fill(-3);
+  max.fill(3);
+  mesh.changed();
+  return mesh;
+}
