@@ -61,6 +61,30 @@ it('makes up for a step aside within its damping time, and never lets the target
   expect(Math.abs(seen().x)).toBeCloseTo(0.8 * 568, 0);
 });
 
+it('stands ahead of a running target by the lookahead time', () => {
+  RigCore.ForcedDeltaTime = 0.02;
+  const { transform } = stage.target;
+  const framing = stage.virtual(0).GetComponentPipeline()[0];
+  Object.assign(framing, { m_LookaheadTime: 0.5, m_LookaheadSmoothing: 1, m_LookaheadIgnoreY: true });
+  Object.assign(framing, { m_XDamping: 0, m_YDamping: 0, m_ZDamping: 0 });
+  const [, y] = stage.place;
+  for (let i = 1; i <= 100; i++) {
+    stage.frame(20, () => {
+      transform.position = new Vec3(i * 0.06, i * 0.02, 0);
+    });
+  }
+  expect(stage.place[0]).toBeCloseTo(6 + 3 * 0.5);
+  expect(stage.place[1]).toBeCloseTo(y + 2);
+
+  // The target itself stays inside the soft zone.
+  for (let i = 1; i <= 100; i++) {
+    stage.frame(20, () => {
+      transform.localPositionX += 0.6;
+    });
+  }
+  expect(Math.abs(seen().x)).toBeCloseTo(0.8 * 568, 0);
+});
+
 it('jumps along with a target that was put elsewhere', () => {
   const jump = new Vec3(30, 0, -200);
   stage.target.transform.position = jump;

@@ -1,10 +1,28 @@
+import type { Node3D, Xyz, Xyzw } from '../../engine';
+import * as W from '../../framework';
+import { RotationGeometry } from '../geometry/rotation-geometry';
+import { VectorGeometry } from '../geometry/vector-geometry';
+import type { CameraState } from '../state/camera-state';
 import { Stage } from '../virtual-camera/stage-component';
+import { FovCache } from './fov-cache';
+import { beyond } from './frame-rectangle';
+import { keepBandOffPoles } from './pole-guard';
 import { guideSettings, ScreenGuideStage } from './screen-guide-stage';
 
-/**
- * The place of the aim that turns a camera towards its look-at target. No camera of the game has such a target:
- * every shot keeps the turn of its node.
- */
+const NO_DAMPING = -1;
+
+const place = new W.Vec3();
+const view = new W.Vec3();
+const ahead = new W.Vec3();
+const middle = new W.Vec3();
+const turn = new W.Quat();
+const carried = new W.Quat();
+const offset = new W.Vec2();
+const soft = new W.Rect();
+const hard = new W.Rect();
+const band = new W.Rect();
+
+/** Turns the camera, never moves it, so that the look-at target stays at its point of the screen. */
 export class Composer extends ScreenGuideStage {
   readonly Stage = Stage.Aim;
   /** Seconds. */
@@ -12,13 +30,139 @@ export class Composer extends ScreenGuideStage {
   m_VerticalDamping = 0.5;
   protected readonly settings = ['m_HorizontalDamping', 'm_VerticalDamping', ...guideSettings];
 
+  /** The target with its offset and the lookahead. */
+  private readonly m_FramedPoint = new W.Vec3();
+  private readonly m_CameraPositionPrevFrame = new W.Vec3();
+  private readonly m_LookAtPointPrevFrame = new W.Vec3();
+  private readonly m_CameraOrientationPrevFrame = new W.Quat();
+  /** Degrees from the middle of the picture to the framed point. */
+  private readonly m_ScreenOffsetPrevFrame = new W.Vec2();
+  private readonly mCache = new FovCache();
+
   get IsValid(): boolean {
     return this.enabled && this.LookAtTarget !== null;
   }
 
-  MutateCameraState(): void {}
+  /** The stages and blends after this one see the look-at point with the offset. */
+  override PrePipelineMutateCameraState(state: CameraState, deltaTime: number): void {
+    if (!this.IsValid || !state.HasLookAt) return;
+    const { ReferenceLookAt: point, ReferenceUp } = state;
+    this.LookAtTargetRot(turn);
+    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, ahead);
+    W.Vec3.add(point, ahead, point);
+    this.lookAhead(point, ReferenceUp, this.goesOn(deltaTime) ? deltaTime : NO_DAMPING, ahead);
+    W.Vec3.add(point, ahead, this.m_FramedPoint);
+  }
+
+  MutateCameraState(state: CameraState, deltaTime: number): void {
+    // The state alone does not tell: a body stage may have given it a look-at point.
+    if (!this.IsValid || !state.HasLookAt) return;
+    const goesOn = this.goesOn(deltaTime);
+    state.CorrectedPosition(place);
+    this.keepLookaheadOnItsSide(state.ReferenceLookAt);
+    W.Vec3.subtract(this.m_FramedPoint, place, view);
+    const distance = W.Vec3.scalarLength(view);
+    if (distance < this.Epsilon) {
+      if (goesOn) this.m_CameraOrientationPrevFrame.cloneTo(state.RawOrientation);
+      return;
+    }
+    this.GetSoftGuideRect(soft);
+    this.GetHardGuideRect(hard);
+    this.mCache.UpdateFovCache(state.Lens, soft, hard, distance);
+    if (goesOn) this.goOn(state, deltaTime);
+    else this.startAfresh(state);
+    this.remember(state);
+  }
+
+  override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
+    if (target !== this.LookAtTarget) return;
+    W.Vec3.add(this.m_CameraPositionPrevFrame, positionDelta, this.m_CameraPositionPrevFrame);
+    W.Vec3.add(this.m_LookAtPointPrevFrame, positionDelta, this.m_LookAtPointPrevFrame);
+    this.m_Predictor.ApplyPositionDelta(positionDelta);
+  }
+
+  override ForceCameraPosition(position: Xyz, rotation: Xyzw): void {
+    this.m_CameraPositionPrevFrame.setValue(position.x, position.y, position.z);
+    this.m_CameraOrientationPrevFrame.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
+  }
 
   override GetMaxDampTime(): number {
     return Math.max(this.m_HorizontalDamping, this.m_VerticalDamping);
+  }
+
+  private goesOn(deltaTime: number): boolean {
+    return deltaTime >= 0 && this.VirtualCamera!.PreviousStateIsValid;
+  }
+
+  /** A point that runs towards the camera must not be led past it. */
+  private keepLookaheadOnItsSide(target: W.Vec3): void {
+    const framed = this.m_FramedPoint;
+    W.Vec3.subtract(framed, target, ahead);
+    if (VectorGeometry.AlmostZero(ahead)) return;
+    W.Vec3.lerp(place, target, 0.5, middle);
+    W.Vec3.subtract(target, middle, view);
+    W.Vec3.subtract(framed, middle, middle);
+    if (W.Vec3.dot(view, middle) >= 0) return;
+    W.Vec3.lerp(target, framed, W.Vec3.scalarLength(view) / W.Vec3.scalarLength(ahead), framed);
+  }
+
+  private startAfresh(state: CameraState): void {
+    W.Vec3.transformQuat(W.Vec3.FW, state.RawOrientation, view);
+    W.Quat.LoRo(view, state.ReferenceUp, turn);
+    this.mCache.mFovSoftGuideRect.cloneTo(band);
+    if (this.m_CenterOnActivate) band.Set(band.x + band.width / 2, band.y + band.height / 2, 0, 0);
+    this.RotateToScreenBounds(state, state.ReferenceLookAt, NO_DAMPING);
+  }
+
+  /** Starts from where the target stood in the last picture. */
+  private goOn(state: CameraState, deltaTime: number): void {
+    const { ReferenceUp: up, CarriedOffset } = state;
+    W.Vec3.subtract(this.m_LookAtPointPrevFrame, this.m_CameraPositionPrevFrame, view);
+    W.Vec3.cross(view, up, ahead);
+    // Straight above or below the camera the target gives no bearing: the last one holds.
+    if (VectorGeometry.AlmostZero(ahead)) this.m_CameraOrientationPrevFrame.cloneTo(turn);
+    else {
+      const { DegToRad } = W.Mathf;
+      const { x, y, z } = CarriedOffset;
+      W.Quat.createFromYawPitchRoll(y * DegToRad, x * DegToRad, z * DegToRad, carried);
+      W.Vec3.transformQuat(view, carried, view);
+      W.Quat.LoRo(view, up, turn);
+      W.Vec2.scale(this.m_ScreenOffsetPrevFrame, -1, offset);
+      RotationGeometry.ApplyCameraRotation(turn, offset, up, turn);
+    }
+    this.mCache.mFovSoftGuideRect.cloneTo(band);
+    this.RotateToScreenBounds(state, this.m_FramedPoint, deltaTime);
+    if (this.VirtualCamera!.LookAtAttachment <= 1 - this.Epsilon) return;
+    this.mCache.mFovHardGuideRect.cloneTo(band);
+    this.RotateToScreenBounds(state, state.ReferenceLookAt, NO_DAMPING);
+  }
+
+  private remember(state: CameraState): void {
+    const orientation = this.m_CameraOrientationPrevFrame;
+    RotationGeometry.Normalized(turn, orientation);
+    orientation.cloneTo(state.RawOrientation);
+    place.cloneTo(this.m_CameraPositionPrevFrame);
+    this.m_FramedPoint.cloneTo(this.m_LookAtPointPrevFrame);
+    W.Vec3.subtract(this.m_FramedPoint, place, view);
+    const { m_ScreenOffsetPrevFrame: last } = this;
+    RotationGeometry.GetCameraRotationToTarget(orientation, view, state.ReferenceUp, last);
+  }
+
+  /** Turns `turn` until the target lies inside the band. */
+  private RotateToScreenBounds(state: CameraState, target: Xyz, deltaTime: number): void {
+    const { mFov, mFovH } = this.mCache;
+    const { ReferenceUp: up } = state;
+    W.Vec3.subtract(target, place, view);
+    keepBandOffPoles(band, VectorGeometry.Angle(view, up), mFov);
+    RotationGeometry.GetCameraRotationToTarget(turn, view, up, offset);
+    // The band counts from the top, the angle upwards.
+    offset.x = beyond(offset.x, (0.5 - band.yMax) * mFov, (0.5 - band.yMin) * mFov);
+    offset.y = beyond(offset.y, (band.xMin - 0.5) * mFovH, (band.xMax - 0.5) * mFovH);
+    if (deltaTime >= 0) {
+      const camera = this.VirtualCamera!;
+      offset.x = camera.DetachedLookAtTargetDamp(offset.x, this.m_VerticalDamping, deltaTime);
+      offset.y = camera.DetachedLookAtTargetDamp(offset.y, this.m_HorizontalDamping, deltaTime);
+    }
+    RotationGeometry.ApplyCameraRotation(turn, offset, up, turn);
   }
 }

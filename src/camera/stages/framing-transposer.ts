@@ -9,12 +9,14 @@ import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { beyond, screenToFrame } from './frame-rectangle';
 import { guideSettings, ScreenGuideStage } from './screen-guide-stage';
 
+const target = new W.Vec3();
+/** The target where the lookahead sees it. */
 const framed = new W.Vec3();
 const position = new W.Vec3();
 const turn = new W.Quat();
 const damping = new W.Vec3();
 const zone = new W.Rect();
-// In the camera's own axes: its last place, the framed point seen from there, and the way that it goes now.
+// In the camera's own axes: its last place, a point seen from there, and the way that it goes now.
 const place = new W.Vec3();
 const seen = new W.Vec3();
 const step = new W.Vec3();
@@ -76,9 +78,10 @@ export class FramingTransposer extends ScreenGuideStage {
     return true;
   }
 
-  override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
-    if (target !== this.FollowTarget) return;
+  override OnTargetObjectWarped(node: Node3D, positionDelta: Xyz): void {
+    if (node !== this.FollowTarget) return;
     W.Vec3.add(this.m_PreviousCameraPosition, positionDelta, this.m_PreviousCameraPosition);
+    this.m_Predictor.ApplyPositionDelta(positionDelta);
   }
 
   override ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
@@ -112,16 +115,17 @@ export class FramingTransposer extends ScreenGuideStage {
   }
 
   private follow(camera: VirtualCameraBase, state: CameraState, goesOn: boolean, deltaTime: number): void {
-    this.findFramedPoint();
-    if (!state.HasLookAt) framed.cloneTo(state.ReferenceLookAt);
+    this.findTarget();
+    this.lookAhead(target, state.ReferenceUp, goesOn ? deltaTime : -1, framed);
+    W.Vec3.add(target, framed, framed);
+    if (!state.HasLookAt) target.cloneTo(state.ReferenceLookAt);
 
     const { Lens, RawOrientation, RawPosition } = state;
     if (goesOn && this.m_TargetMovementOnly) this.swingRound(RawOrientation);
     RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
     W.Quat.invert(RawOrientation, turn);
     W.Vec3.transformQuat(this.m_PreviousCameraPosition, turn, place);
-    W.Vec3.transformQuat(framed, turn, seen);
-    W.Vec3.subtract(seen, place, seen);
+    see(framed);
 
     const near = Math.max(this.kMinimumCameraDistance, this.m_CameraDistance - this.m_DeadZoneDepth / 2);
     const far = Math.max(near, this.m_CameraDistance + this.m_DeadZoneDepth / 2);
@@ -136,6 +140,7 @@ export class FramingTransposer extends ScreenGuideStage {
       camera.DetachedFollowTargetDamp(step, damping, deltaTime);
       if (!this.m_UnlimitedSoftZone && camera.FollowTargetAttachment > 1 - this.Epsilon) {
         this.GetHardGuideRect(zone);
+        see(target);
         keepInside(zone, halfHeight, Lens.Aspect);
       }
     }
@@ -145,11 +150,11 @@ export class FramingTransposer extends ScreenGuideStage {
     RawPosition.cloneTo(this.m_PreviousCameraPosition);
   }
 
-  private findFramedPoint(): void {
+  private findTarget(): void {
     this.FollowTargetRotation(turn);
     this.FollowTargetPosition(position);
-    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, framed);
-    W.Vec3.add(framed, position, framed);
+    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, target);
+    W.Vec3.add(target, position, target);
   }
 
   /** Carries the last place round the framed point, as far as the camera has turned since. */
@@ -162,13 +167,19 @@ export class FramingTransposer extends ScreenGuideStage {
   }
 }
 
+/** `turn` leads into the camera's axes. */
+function see(point: Xyz): void {
+  W.Vec3.transformQuat(point, turn, seen);
+  W.Vec3.subtract(seen, place, seen);
+}
+
 /** Half the height of the picture at this distance. */
 function halfHeightAt(distance: number, lens: CameraLens): number {
   if (lens.Orthographic) return lens.OrthographicSize;
   return Math.tan((lens.FieldOfView / 2) * W.Mathf.DegToRad) * distance;
 }
 
-/** Lengthens the step until the framed point will be seen inside the zone of the screen. */
+/** Lengthens the step until the point will be seen inside the zone of the screen. */
 function keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
   screenToFrame(guide, halfHeight, aspect, guide);
   step.x += beyond(seen.x - step.x, guide.xMin, guide.xMax);

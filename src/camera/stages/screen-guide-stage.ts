@@ -1,5 +1,7 @@
+import type { Xyz } from '../../engine';
 import * as W from '../../framework';
 import type { Component } from '../../scene3d';
+import { PositionPredictor } from '../targets/position-predictor';
 import { StageComponent } from '../virtual-camera/stage-component';
 import { takeSettings } from './settings';
 
@@ -12,6 +14,13 @@ const centre = new W.Vec2();
 export abstract class ScreenGuideStage extends StageComponent {
   /** From the target to the point that is framed, in the target's own frame. */
   readonly m_TrackedObjectOffset = new W.Vec3();
+  /** Seconds by which the framed point runs ahead of the target; 0 for none. */
+  m_LookaheadTime = 0;
+  /** Seconds over which changes of its speed are evened out. */
+  m_LookaheadSmoothing = 0;
+  /** Jumps and stairs are not led. */
+  m_LookaheadIgnoreY = false;
+  /** Counts from the right edge of the picture. */
   m_ScreenX = 0.5;
   m_ScreenY = 0.5;
   m_DeadZoneWidth = 0;
@@ -23,6 +32,8 @@ export abstract class ScreenGuideStage extends StageComponent {
   m_BiasY = 0;
   /** Going live puts the target exactly on the screen point. */
   m_CenterOnActivate = true;
+
+  protected readonly m_Predictor = new PositionPredictor();
 
   /** The plain values that scene files give and clones take over. */
   protected abstract readonly settings: readonly string[];
@@ -86,6 +97,16 @@ export abstract class ScreenGuideStage extends StageComponent {
     this.m_BiasY = this.bias(centre.y - this.m_ScreenY, this.m_SoftZoneHeight - this.m_DeadZoneHeight);
   }
 
+  /** The way from the point to where it will be within the lookahead time. */
+  protected lookAhead(point: Xyz, up: Xyz, deltaTime: number, out: W.Vec3): void {
+    out.setValue(0, 0, 0);
+    if (this.m_LookaheadTime < this.Epsilon) return;
+    this.m_Predictor.Smoothing = this.m_LookaheadSmoothing;
+    this.m_Predictor.AddSample(point, deltaTime);
+    this.m_Predictor.PredictPositionDelta(this.m_LookaheadTime, out);
+    if (this.m_LookaheadIgnoreY) W.Vec3.onPlane(out, up, out);
+  }
+
   private bias(shift: number, room: number): number {
     return room < this.Epsilon ? 0 : W.Mathf.Clamp(shift / room, -0.5, 0.5);
   }
@@ -93,6 +114,9 @@ export abstract class ScreenGuideStage extends StageComponent {
 
 /** The settings above, by name. */
 export const guideSettings = [
+  'm_LookaheadTime',
+  'm_LookaheadSmoothing',
+  'm_LookaheadIgnoreY',
   'm_ScreenX',
   'm_ScreenY',
   'm_DeadZoneWidth',

@@ -1,7 +1,7 @@
 import { node } from '../../content/kit/tree';
 import { sceneTree } from '../../content/scenes/scene-tree';
 import { STAGES } from '../../content/scenes/stages';
-import { clock } from '../../engine';
+import { clock, Quat, Vec3 } from '../../engine';
 import * as W from '../../framework';
 import { buildHierarchy, type Camera, type ComponentRecord, Node3D, type Scene3D } from '../../scene3d';
 import { CameraBrain } from '../brain/camera-brain';
@@ -78,6 +78,18 @@ export class TestScene {
   get place(): number[] {
     const { x, y, z } = this.camera.transform.position;
     return [x, y, z];
+  }
+
+  /** Where the target is seen, as parts of the picture from the left and from the top. */
+  get seen(): number[] {
+    const { aspect, orthographic, orthographicVerticalSize, transform } = this.camera;
+    const point = new Vec3();
+    const view = new Quat();
+    Quat.invert(transform.rotation, view);
+    Vec3.subtract(this.target.transform.position, transform.position, point);
+    Vec3.transformQuat(point, view, point);
+    const height = orthographic ? orthographicVerticalSize : -2 * point.z * this.camera.slope(aspect);
+    return [0.5 + point.x / (height * aspect), 0.5 - point.y / height];
   }
 
   /** The scene leaves the stage for good, with all that the rig knows of it. */

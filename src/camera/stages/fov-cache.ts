@@ -1,0 +1,67 @@
+import * as W from '../../framework';
+import type { CameraLens } from '../state/camera-lens';
+
+/** How much of itself the view of an orthographic lens may change before it counts as another one. */
+const ORTHO_TOLERANCE = 0.01;
+
+/**
+ * The zones of the screen as parts of the field of view, by angle: 0.5 is straight ahead. Worked out anew only when
+ * the lens or a zone changes.
+ */
+export class FovCache {
+  /** Degrees. */
+  mFov = 0;
+  mFovH = 0;
+  readonly mFovSoftGuideRect = new W.Rect();
+  readonly mFovHardGuideRect = new W.Rect();
+  private mAspect = 0;
+  private mOrthoSizeOverDistance = 0;
+  private readonly mSoftGuideRect = new W.Rect();
+  private readonly mHardGuideRect = new W.Rect();
+
+  UpdateFovCache(lens: CameraLens, soft: W.Rect, hard: W.Rect, targetDistance: number): void {
+    const sameLens = lens.Orthographic ? this.keepsOrtho(lens, targetDistance) : this.keepsAngle(lens);
+    const sameZones = soft.Equals(this.mSoftGuideRect) && hard.Equals(this.mHardGuideRect);
+    if (sameLens && sameZones && lens.Aspect === this.mAspect) return;
+
+    this.mAspect = lens.Aspect;
+    this.mOrthoSizeOverDistance = lens.Orthographic ? Math.abs(lens.OrthographicSize / targetDistance) : 0;
+    const slope = this.mOrthoSizeOverDistance || slopeOf(lens.FieldOfView);
+    this.mFov = lens.Orthographic ? angleOf(slope) : lens.FieldOfView;
+    this.mFovH = angleOf(slope * this.mAspect);
+    soft.cloneTo(this.mSoftGuideRect);
+    hard.cloneTo(this.mHardGuideRect);
+    FovCache.GuideRectToFovRect(soft, this.mFov, this.mFovH, this.mFovSoftGuideRect);
+    FovCache.GuideRectToFovRect(hard, this.mFov, this.mFovH, this.mFovHardGuideRect);
+  }
+
+  static GuideRectToFovRect(rect: W.Rect, fov: number, fovH: number, out: W.Rect): void {
+    const x = partOfAngle(rect.xMin, fovH);
+    const y = partOfAngle(rect.yMin, fov);
+    out.Set(x, y, partOfAngle(rect.xMax, fovH) - x, partOfAngle(rect.yMax, fov) - y);
+  }
+
+  private keepsAngle(lens: CameraLens): boolean {
+    return lens.FieldOfView === this.mFov && this.mOrthoSizeOverDistance === 0;
+  }
+
+  private keepsOrtho(lens: CameraLens, targetDistance: number): boolean {
+    const last = this.mOrthoSizeOverDistance;
+    const change = Math.abs(lens.OrthographicSize / targetDistance) - last;
+    return last !== 0 && Math.abs(change) <= ORTHO_TOLERANCE * last;
+  }
+}
+
+/** Half the height of the picture at the distance 1. */
+function slopeOf(fov: number): number {
+  return Math.tan((fov / 2) * W.Mathf.DegToRad);
+}
+
+function angleOf(slope: number): number {
+  return 2 * Math.atan(slope) * W.Mathf.RadToDeg;
+}
+
+/** From a fraction of the screen to one of the angle that the screen spans. */
+function partOfAngle(part: number, fov: number): number {
+  return 0.5 + angleOf((2 * part - 1) * slopeOf(fov)) / 2 / fov;
+}

@@ -1,0 +1,19 @@
+import type * as W from '../../framework';
+
+/**
+ * Narrows a band of the field of view (fractions from the top) so that the camera never has to look past straight up or
+ * down, where it would flip. Angles are degrees.
+ */
+export function keepBandOffPoles(rect: W.Rect, angleFromUp: number, fov: number): void {
+  const edge = fov / 2 + 1;
+  const lowest = 1 - (edge - angleFromUp) / fov;
+  const highest = (angleFromUp - (180 - edge)) / fov;
+  const { yMin, yMax } = rect;
+  if (angleFromUp < edge && yMax > lowest) {
+    rect.y = Math.min(yMin, lowest);
+    rect.height = lowest - rect.y;
+  } else if (angleFromUp > 180 - edge && highest > yMin) {
+    rect.y = highest;
+    rect.height = Math.max(yMax, highest) - highest;
+  }
+}
