@@ -1,34 +1,19 @@
 import { DisplayNode } from './display-node';
-import type { Picture } from './picture';
-import { Sprite } from './pixi';
+import { type GlyphFont, PaintedLetters } from './painted-letters';
 
-export interface Glyph {
-  picture: Picture;
-  /** Way to the next letter, in picture pixels. */
-  advance: number;
-}
-
-/** Letters drawn as pictures, by character. */
-export interface GlyphFont {
-  height: number;
-  glyphs: ReadonlyMap<string, Glyph>;
-}
-
-/**
- * A line of painted letters, mostly a number; characters that the font lacks are left out. A line that is too long for
- * the node's width becomes smaller.
- */
+/** A line of painted letters, mostly a number. One that is too long for the node's width becomes smaller. */
 export class DigitsNode extends DisplayNode {
-  private readonly sprites: Sprite[] = [];
+  private readonly letters: PaintedLetters;
   private written = '';
 
   constructor(
-    private readonly font: GlyphFont,
+    font: GlyphFont,
     /** Height of the letters in stage units. */
     private readonly size: number,
     private readonly align: 'left' | 'center' | 'right' = 'center',
   ) {
     super();
+    this.letters = this.view.addChild(new PaintedLetters(font));
   }
 
   get text(): string {
@@ -41,34 +26,12 @@ export class DigitsNode extends DisplayNode {
   }
 
   protected override resized(): void {
-    const scale = this.size / this.font.height;
-    let length = 0;
-    let used = 0;
-    for (const character of this.written) {
-      const glyph = this.font.glyphs.get(character);
-      if (!glyph) continue;
-      const sprite = this.spriteAt(used++);
-      sprite.texture = glyph.picture;
-      sprite.x = length;
-      length += glyph.advance * scale;
-    }
+    const scale = this.size / this.letters.font.height;
+    const length = this.letters.write(this.written).width * scale;
     const fitting = this.width > 0 ? Math.min(1, this.width / length) : 1;
     const free = this.width - length * fitting;
-    const start = this.align === 'left' ? 0 : this.align === 'center' ? free / 2 : free;
-    this.sprites.forEach((sprite, at) => {
-      sprite.visible = at < used;
-      sprite.scale.set(scale * fitting);
-      sprite.x = start + sprite.x * fitting;
-      sprite.y = (this.height - this.size * fitting) / 2;
-    });
-  }
-
-  private spriteAt(at: number): Sprite {
-    const known = this.sprites[at];
-    if (known) return known;
-    const sprite = new Sprite();
-    this.sprites.push(sprite);
-    this.view.addChild(sprite);
-    return sprite;
+    this.letters.scale.set(scale * fitting);
+    this.letters.x = this.align === 'left' ? 0 : this.align === 'center' ? free / 2 : free;
+    this.letters.y = (this.height - this.size * fitting) / 2;
   }
 }

@@ -1,8 +1,9 @@
 export { type AtlasFile, type AtlasIndex, useAtlases } from './atlas';
+export { type BitmapFont, bitmapFont, loadBitmapFont } from './bitmap-font';
 export type { Box } from './box';
 export { BoxNode, type BoxStyle } from './box-node';
 export { ColorFilter } from './color-filter';
-export { DigitsNode, type Glyph, type GlyphFont } from './digits-node';
+export { DigitsNode } from './digits-node';
 export { DisplayNode } from './display-node';
 export { graphicsContext, pointers, setSpacePainter, start } from './drawing';
 export { ExternalPicture, type TextureHandle } from './external-picture';
@@ -10,6 +11,7 @@ export type { FillMethod } from './fill-shape';
 export { loadFont } from './font';
 export { type Borders, ImageNode } from './image-node';
 export { NodeScript } from './node-script';
+export type { Glyph, GlyphFont } from './painted-letters';
 export { cutPicture, type Picture, type PictureContent, pictureOf } from './picture';
 export type { StagePointerEvent } from './pointer-event';
 export { Prefab2D, type PrefabFile } from './prefab-2d';

@@ -5,6 +5,9 @@ import 'pixi.js/filters';
 
 export {
   AccessibilitySystem,
+  type BitmapFontData,
+  bitmapFontTextParser,
+  bitmapFontXMLStringParser,
   CanvasTextMetrics,
   ColorMatrixFilter,
   Container,

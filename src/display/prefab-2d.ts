@@ -1,4 +1,5 @@
 import { classes, loader } from '../engine';
+import { askForFont } from './bitmap-font';
 import { DisplayNode } from './display-node';
 import { ImageNode } from './image-node';
 import { loadPicture } from './load-picture';
@@ -56,10 +57,14 @@ const NODE_VALUES = [
 
 /** Makes the nodes of a prefab's file. */
 export class Prefab2D {
-  constructor(private readonly file: PrefabFile) {}
+  /** Fonts of its labels that aren't there yet are looked for in the folder. */
+  constructor(
+    private readonly file: PrefabFile,
+    private readonly folder = '',
+  ) {}
 
   create(): DisplayNode {
-    const root = makeNode(this.file);
+    const root = makeNode(this.file, this.folder);
     for (const entry of this.file.components ?? []) {
       const type = classes.find(entry.type);
       if (type?.prototype instanceof NodeScript) root.addScript(type as new () => NodeScript, entry);
@@ -68,10 +73,11 @@ export class Prefab2D {
   }
 }
 
-function makeNode({ type, props = {}, child = [] }: PrefabRecord): DisplayNode {
-  const node = type === 'Image' ? makeImage(props) : type === 'Label' ? makeLabel(props) : new DisplayNode();
+function makeNode({ type, props = {}, child = [] }: PrefabRecord, folder: string): DisplayNode {
+  const node =
+    type === 'Image' ? makeImage(props) : type === 'Label' ? makeLabel(props, folder) : new DisplayNode();
   for (const name of NODE_VALUES) if (props[name] !== undefined) Object.assign(node, { [name]: props[name] });
-  for (const record of child) node.addChild(makeNode(record));
+  for (const record of child) node.addChild(makeNode(record, folder));
   return node;
 }
 
@@ -84,19 +90,21 @@ function makeImage({ skin, sizeGrid }: PrefabProps): ImageNode {
   return image;
 }
 
-function makeLabel(props: PrefabProps): TextNode {
+function makeLabel(props: PrefabProps, folder: string): TextNode {
   const { text, font, fontSize: size, bold, color, align, valign, stroke, strokeColor } = props;
   const look = { font, size, bold, color, align, valign };
   const given = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
   const label = new TextNode(text, given);
   if (stroke) label.style = { outline: { color: strokeColor ?? '#000000', width: stroke } };
   if (props.width !== undefined) label.fit = 'box';
+  if (font) askForFont(font, folder, () => label.destroyed || label.restyle());
   return label;
 }
 
-loader.handle('prefab', (file: PrefabFile, _url, done) => {
+loader.handle('prefab', (file: PrefabFile, url, done) => {
+  const make = () => done(new Prefab2D(file, loader.formatter.beside(url, '')));
   const pictures = file.loadList ?? [];
   let missing = pictures.length;
-  if (missing === 0) done(new Prefab2D(file));
-  for (const path of pictures) loadPicture(path, () => --missing === 0 && done(new Prefab2D(file)));
+  if (missing === 0) make();
+  for (const path of pictures) loadPicture(path, () => --missing === 0 && make());
 });

@@ -1,4 +1,6 @@
+import { type BitmapFont, bitmapFont } from './bitmap-font';
 import { DisplayNode } from './display-node';
+import { PaintedLetters } from './painted-letters';
 import { Text } from './pixi';
 import { DEFAULT_LOOK, libraryStyle, measureText, type TextLook, type TextSize } from './text-style';
 
@@ -11,6 +13,8 @@ export type TextFit = 'box' | 'both' | 'height' | 'shrink';
  */
 export class TextNode extends DisplayNode {
   private readonly letters = new Text({ text: '' });
+  /** In place of the letters while the font is made of pictures. */
+  private painted: PaintedLetters<BitmapFont> | null = null;
   private look: Readonly<TextLook> = DEFAULT_LOOK;
   private written = '';
   private fitting: TextFit = 'both';
@@ -63,17 +67,37 @@ export class TextNode extends DisplayNode {
     else this.placeLetters();
   }
 
-  private restyle(): void {
+  /** Also for a font that has come meanwhile. */
+  restyle(): void {
     this.letters.style = libraryStyle(this.look, this.width);
     this.letters.text = this.written;
+    const font = bitmapFont(this.look.font);
+    if (this.painted?.font !== font) {
+      this.painted?.destroy();
+      this.painted = font ? this.view.addChild(new PaintedLetters(font)) : null;
+      this.letters.visible = !font;
+    }
     this.arrange();
   }
 
   private arrange(): void {
-    this.measured = this.written ? measureText(this.written, this.letters.style) : { width: 0, height: 0 };
+    this.measured = this.measure();
     if (this.fitting === 'both') this.setSize(this.measured.width, this.measured.height);
     if (this.fitting === 'height') this.setSize(this.width, this.measured.height);
     this.placeLetters();
+  }
+
+  /** Stage units for a pixel of a painted letter. */
+  private get unit(): number {
+    return this.painted ? this.look.size / this.painted.font.size : 1;
+  }
+
+  private measure(): TextSize {
+    if (this.painted) {
+      const { width, height } = this.painted.write(this.written);
+      return { width: width * this.unit, height: height * this.unit };
+    }
+    return this.written ? measureText(this.written, this.letters.style) : { width: 0, height: 0 };
   }
 
   private placeLetters(): void {
@@ -81,8 +105,9 @@ export class TextNode extends DisplayNode {
     const { align, valign } = this.look;
     const scale = this.fitting === 'shrink' ? Math.min(1, this.width / width, this.height / height) || 1 : 1;
     const free = { x: this.width - width * scale, y: this.height - height * scale };
-    this.letters.scale.set(scale);
-    this.letters.x = align === 'left' ? 0 : align === 'center' ? free.x / 2 : free.x;
-    this.letters.y = valign === 'top' ? 0 : valign === 'middle' ? free.y / 2 : free.y;
+    const shown = this.painted ?? this.letters;
+    shown.scale.set(scale * this.unit);
+    shown.x = align === 'left' ? 0 : align === 'center' ? free.x / 2 : free.x;
+    shown.y = valign === 'top' ? 0 : valign === 'middle' ? free.y / 2 : free.y;
   }
 }

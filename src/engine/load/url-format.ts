@@ -17,6 +17,12 @@ export class UrlFormatter {
     return url;
   }
 
+  /** Path of a file that another one names; `url` is the address of that other file. */
+  beside(url: string, path: string): string {
+    const own = url.startsWith(this.basePath) ? url.slice(this.basePath.length) : url;
+    return resolveRelative(own.slice(0, own.lastIndexOf('/') + 1) + path);
+  }
+
   /** A changed base path takes effect only after this. */
   clear(): void {
     this.known.clear();

@@ -1,4 +1,4 @@
-import { loader, resolveRelative } from '../../engine';
+import { loader } from '../../engine';
 import type { Node3D } from '../tree/node';
 import { buildHierarchy } from './build-hierarchy';
 import { type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
@@ -20,11 +20,7 @@ export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Nod
 }
 
 /** Path for the loader of a file that another one names; `url` is the loader's address of that other file. */
-export function besideFile(url: string, path: string): string {
-  const { basePath } = loader.formatter;
-  const own = url.startsWith(basePath) ? url.slice(basePath.length) : url;
-  return resolveRelative(own.slice(0, own.lastIndexOf('/') + 1) + path);
-}
+export const besideFile = (url: string, path: string): string => loader.formatter.beside(url, path);
 
 function namedFiles(record: NodeRecord, found = new Set<string>()): Set<string> {
   for (const holder of [record.props ?? {}, ...(record.components ?? [])]) {

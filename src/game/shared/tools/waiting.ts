@@ -1,4 +1,4 @@
-import { loadFont, loadScene, type Scene2D } from '../../../display';
+import { type BitmapFont, loadBitmapFont, loadFont, loadScene, type Scene2D } from '../../../display';
 import { clock, loader } from '../../../engine';
 
 /** A receiver and its function, which gets a call by which it reports its end. */
@@ -33,18 +33,20 @@ export const sceneOf = (path: string): Promise<Scene2D | null> =>
 export const resources = (list: string[]): Promise<void> =>
   new Promise((resolve) => loader.create(list, () => resolve()));
 
-/** Each font by its path and the name that labels know it by; done when the last of the list is there. */
+/** Outline fonts and those made of pictures (".fnt"). Each font by its path and the name that labels know it by; done when the last of the list is there. */
 export function fonts(
   list: readonly (readonly [path: string, name: string])[],
-  each: (name: string, font: FontFace | null) => void,
+  each: (name: string, font: FontFace | BitmapFont | null) => void,
 ): Promise<void> {
   return new Promise((resolve) => {
     if (list.length === 0) resolve();
     list.forEach(([path, name], i) => {
-      loadFont(name, path, (font) => {
+      const end = (font: FontFace | BitmapFont | null) => {
         each(name, font);
         if (i === list.length - 1) resolve();
-      });
+      };
+      if (path.endsWith('.fnt')) loadBitmapFont(name, path, end);
+      else loadFont(name, path, end);
     });
   });
 }
