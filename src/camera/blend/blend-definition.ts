@@ -1,6 +1,6 @@
 import * as W from '../../framework';
 
-/** How a blend speeds up and slows down: slopes of its curve at the start and at the end. Any other style is a cut. */
+/** How a blend speeds up and slows down: slopes of its curve at the start and at the end. Styles 0 and above 7 are cuts. */
 const tangents: readonly (readonly [start: number, end: number])[] = [
   [0, 0], // 1: soft start, soft arrival
   [1.4, 0], // 2: soft arrival
@@ -9,11 +9,14 @@ const tangents: readonly (readonly [start: number, end: number])[] = [
   [3, 0], // 5: hard start, soft arrival
   [1, 1], // 6: even
 ];
+const CUSTOM = 7;
 
 /** How one camera gives way to the next. */
 export class BlendDefinition {
   /** The curves by style, made at the first use; style 0 has none. */
   static sStandardCurves: (W.AniCu | null)[] | null = null;
+  /** The curve of style 7. */
+  m_CustomCurve: W.AniCu | null = null;
 
   constructor(
     public m_Style = 0,
@@ -36,6 +39,10 @@ export class BlendDefinition {
   }
 
   get BlendCurve(): W.AniCu | null {
+    if (this.m_Style === CUSTOM) {
+      this.m_CustomCurve ??= W.AniCu.EaseInOut(0, 0, 1, 1);
+      return this.m_CustomCurve;
+    }
     BlendDefinition.sStandardCurves ??= BlendDefinition.CreateStandardCurves();
     return BlendDefinition.sStandardCurves[this.m_Style] ?? null;
   }
@@ -43,5 +50,6 @@ export class BlendDefinition {
   cloneTo(target: BlendDefinition): void {
     target.m_Style = this.m_Style;
     target.m_Time = this.m_Time;
+    target.m_CustomCurve = this.m_CustomCurve;
   }
 }

@@ -9,21 +9,26 @@ export class BlendSourceVirtualCamera implements RigCamera {
   readonly Description = null;
   readonly VirtualCameraGameObject = null;
   readonly ParentCamera = null;
+  readonly Priority = 0;
   readonly State = new CameraState();
 
-  constructor(readonly Blend: CameraBlend) {}
+  constructor(public Blend: CameraBlend | null = null) {}
 
   get IsValid(): boolean {
-    return this.Blend.IsValid;
+    return this.Blend?.IsValid ?? false;
   }
 
   IsLiveChild(camera: RigCamera): boolean {
-    return this.Blend.CamA === camera || this.Blend.CamB === camera;
+    return this.Blend?.CamA === camera || this.Blend?.CamB === camera;
   }
 
   UpdateCameraState(worldUp: Xyz, deltaTime: number): void {
-    this.Blend.UpdateCameraState(worldUp, deltaTime);
-    this.Blend.State(this.State);
+    this.Blend?.UpdateCameraState(worldUp, deltaTime);
+    this.Blend?.State(this.State);
+  }
+
+  CalculateNewState(_deltaTime: number, out: CameraState): void {
+    this.State.cloneTo(out);
   }
 
   // The cameras inside are told by the rig themselves.

@@ -24,6 +24,15 @@ it.each([0, 8])('style %i is a cut', (style) => {
   expect(new BlendDefinition(style, 2).BlendCurve).toBeNull();
 });
 
+it('takes a curve of its own for style 7, and hands it on', () => {
+  const definition = new BlendDefinition(7, 2);
+  expect(definition.BlendCurve?.Evaluate(0.25)).toBeCloseTo(0.156, 3);
+  definition.m_CustomCurve = W.AniCu.Constant(0, 1, 0.5);
+  const copy = new BlendDefinition();
+  definition.cloneTo(copy);
+  expect(copy.BlendCurve?.Evaluate(0.25)).toBe(0.5);
+});
+
 it('is at its end without cameras or time', () => {
   const curve = new BlendDefinition(6).BlendCurve;
   expect(new CameraBlend(null, null, curve, 2, 1).BlendWeight).toBe(1);

@@ -65,5 +65,5 @@ function isUsable(camera: RigCamera | null): camera is RigCamera {
 }
 
 function uses(end: RigCamera | null, camera: RigCamera): boolean {
-  return end === camera || (end instanceof BlendSourceVirtualCamera && end.Blend.Uses(camera));
+  return end === camera || (end instanceof BlendSourceVirtualCamera && (end.Blend?.Uses(camera) ?? false));
 }

@@ -102,7 +102,7 @@ export class CameraBrain extends W.SCRU {
   /** The camera at which the blend ends, looking through blends inside it. */
   static DeepestIncoming(blend: CameraBlend): RigCamera | null {
     let camera = blend.CamB;
-    while (camera?.IsValid && camera instanceof BlendSourceVirtualCamera) camera = camera.Blend.CamB;
+    while (camera?.IsValid && camera instanceof BlendSourceVirtualCamera) camera = camera.Blend!.CamB;
     return camera?.IsValid ? camera : null;
   }
 

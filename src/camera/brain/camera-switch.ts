@@ -56,5 +56,5 @@ export class CameraSwitch {
 
 /** The blend began at this camera, or at an older blend that was heading for it. */
 function comesFrom(start: RigCamera | null, camera: RigCamera): boolean {
-  return start === camera || (start instanceof BlendSourceVirtualCamera && start.Blend.CamB === camera);
+  return start === camera || (start instanceof BlendSourceVirtualCamera && start.Blend?.CamB === camera);
 }

@@ -2,6 +2,7 @@ import * as W from '../../framework';
 import { RotationGeometry } from '../geometry/rotation-geometry';
 import { EPSILON } from '../geometry/tolerance';
 import { CameraLens } from './camera-lens';
+import { CustomBlendables, type WeightedBlendable } from './custom-blendables';
 import { blendStates, interpolateFieldOfView } from './state-blend';
 
 const roll = new W.Quat();
@@ -29,6 +30,8 @@ export class CameraState {
   ShotQuality = 1;
   /** Bits of `BlendHint`. */
   BlendHint = 0;
+  /** None until the first one comes: the game's own shots have none. */
+  private blendables?: CustomBlendables;
 
   /** A new state on every read. */
   static get Default(): CameraState {
@@ -67,6 +70,25 @@ export class CameraState {
     W.Quat.multiply(out, roll, out);
   }
 
+  get NumCustomBlendables(): number {
+    return this.blendables?.count ?? 0;
+  }
+  GetCustomBlendable(index: number): WeightedBlendable {
+    return this.blendables?.get(index) ?? { m_Custom: null, m_Weight: 0 };
+  }
+  /** -1 when the shot does not carry it. */
+  FindCustomBlendable(custom: object): number {
+    return this.blendables?.find(custom) ?? -1;
+  }
+  MergeCustomBlendable(blendable: WeightedBlendable): void {
+    this.blendables ??= new CustomBlendables();
+    this.blendables.merge(blendable);
+  }
+  forgetBlendables(): void {
+    this.blendables?.clear();
+  }
+
+  /** The blendables stay behind: the copy has none. */
   cloneTo(out: CameraState): void {
     this.Lens.cloneTo(out.Lens);
     this.ReferenceUp.cloneTo(out.ReferenceUp);
@@ -78,5 +100,6 @@ export class CameraState {
     this.CarriedOffset.cloneTo(out.CarriedOffset);
     out.ShotQuality = this.ShotQuality;
     out.BlendHint = this.BlendHint;
+    out.forgetBlendables();
   }
 }

@@ -70,6 +70,49 @@ it('takes what one shot leaves out from the other, and keeps what both leave out
   expect(blend(a, shot(4, 90), 0.1, out).BlendHint).toBe(0);
 });
 
+it.each([
+  [0, [5, 4, 5]],
+  // Half of the turn, at the mean distance of the two.
+  [BlendHint.SphericalPosition, [7.223, 5.234, 6.316]],
+  [BlendHint.CylindricalPosition, [7.071, 4, 7.071]],
+  [BlendHint.SphericalPosition | BlendHint.CylindricalPosition, [7.071, 4, 7.071]],
+])('moves as hint %i says round the look-at point', (hint, place) => {
+  const a = shot(10, 0, 60, [0, 0, 0]);
+  const b = shot(0, 0, 60, [0, 0, 0]);
+  a.RawPosition.y = 2;
+  b.RawPosition.setValue(0, 6, 10);
+  b.BlendHint = hint;
+  const { x, y, z } = blend(a, b, 0.5).RawPosition;
+  expect([x, y, z]).toEqual(place.map((value) => expect.closeTo(value, 2)));
+});
+
+it('swings the look-at point round the camera when a shot asks for it', () => {
+  const a = shot(0, 0, 60, [0, 0, 10]);
+  const b = shot(0, 90, 60, [10, 0, 0]);
+  expect(blend(a, b, 0.5).ReferenceLookAt.x).toBeCloseTo(5);
+  a.BlendHint = BlendHint.PivotAim;
+  expect(blend(a, b, 0.5).ReferenceLookAt.x).toBeCloseTo(Math.SQRT1_2 * 10);
+});
+
+it('carries what an application adds by its share, however often it blends', () => {
+  const [glow, rain] = [{}, {}];
+  const a = shot(0, 0);
+  const b = shot(1, 0);
+  a.MergeCustomBlendable({ m_Custom: glow, m_Weight: 0.3 });
+  a.MergeCustomBlendable({ m_Custom: glow, m_Weight: 0.5 });
+  b.MergeCustomBlendable({ m_Custom: rain, m_Weight: 1 });
+  b.MergeCustomBlendable({ m_Custom: glow, m_Weight: 0.4 });
+  const out = new CameraState();
+  for (let i = 0; i < 100; i++) blend(a, b, 0.25, out);
+  expect(out.NumCustomBlendables).toBe(2);
+  expect(out.GetCustomBlendable(0)).toEqual({ m_Custom: glow, m_Weight: expect.closeTo(0.7) });
+  expect(out.GetCustomBlendable(out.FindCustomBlendable(rain)).m_Weight).toBe(0.25);
+  expect(a.GetCustomBlendable(0).m_Weight).toBe(0.8);
+
+  shot(0, 0).cloneTo(out);
+  expect([out.NumCustomBlendables, out.FindCustomBlendable(glow)]).toEqual([0, -1]);
+});
+
 it('rolls the final rotation by the lens, from a hair on', () => {
   const state = new CameraState();
   const final = new W.Quat();

@@ -4,8 +4,11 @@ import { blendAim } from './aim-blend';
 import { BlendHint } from './blend-hint';
 import { CameraLens } from './camera-lens';
 import type { CameraState } from './camera-state';
+import { mergeBlendables } from './custom-blendables';
+import { blendPositions, swingLookAt } from './position-blend';
 
 const skipBits = BlendHint.SkipPosition | BlendHint.SkipOrientation | BlendHint.SkipLens;
+const pathBits = BlendHint.SphericalPosition | BlendHint.CylindricalPosition;
 const WIDEST_VIEW = 179;
 
 const lens = new CameraLens();
@@ -17,7 +20,7 @@ const distance = new W.Vec3();
 export function blendStates(a: CameraState, b: CameraState, t: number, out: CameraState): void {
   const way = W.Mathf.Clamp01(t);
   const { SkipPosition, SkipOrientation, SkipLens } = BlendHint;
-  out.BlendHint = a.BlendHint & b.BlendHint & skipBits;
+  out.BlendHint = (a.BlendHint & b.BlendHint & skipBits) | ((a.BlendHint | b.BlendHint) & pathBits);
 
   CameraLens.Lerp(a.Lens, b.Lens, way, lens);
   choose('Lens', SkipLens, a, b, lens, out);
@@ -30,10 +33,15 @@ export function blendStates(a: CameraState, b: CameraState, t: number, out: Came
   choose('OrientationCorrection', SkipOrientation, a, b, rotation, out);
 
   const lookAtWay = blendLookAt(a, b, way, out);
-  W.Vec3.lerp(a.RawPosition, b.RawPosition, way, vector);
+  blendPositions(a, b, way, out, vector);
   choose('RawPosition', SkipPosition, a, b, vector, out);
+  swingLookAt(a, b, lookAtWay, out);
   blendAim(a, b, way, lookAtWay, out, rotation);
   choose('RawOrientation', SkipOrientation, a, b, rotation, out);
+
+  out.forgetBlendables();
+  mergeBlendables(a, 1 - way, out);
+  mergeBlendables(b, way, out);
 }
 
 type Part = 'Lens' | 'PositionCorrection' | 'OrientationCorrection' | 'RawPosition' | 'RawOrientation';
