@@ -24,7 +24,6 @@ export { VideoMergeBanner } from './modes/home/screens/video-merge-banner';
 export { GateSideScript } from './modes/home/track/gate-side-script';
 export { MapScript } from './modes/home/track/map-script';
 export {
-  BaseObstacle,
   HorizontalObstacle,
   HorizontalObstacle_2,
   Moving_Saw_1,
@@ -36,6 +35,7 @@ export {
 export { PropAd } from './modes/home/track/prop-ad';
 export { ModeScene } from './modes/mode-scene';
 export { BaseComp } from './modes/motion/base-comp';
+export { BaseObstacle } from './modes/motion/base-obstacle';
 export { MoveComp } from './modes/motion/move-comp';
 export { RotateComp } from './modes/motion/rotate-comp';
 export { BannerDiamond, BannerGold } from './screens/currency-banners';

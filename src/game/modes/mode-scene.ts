@@ -88,6 +88,11 @@ export abstract class ModeScene extends Scene2D {
     clock.later(this, this.clearTimers);
   }
 
+  override onOpened(param?: unknown): void {
+    super.onOpened(param);
+    this.mArmy = new W.ArmyM();
+  }
+
   override onDisable(): void {
     this.build.over = true;
   }

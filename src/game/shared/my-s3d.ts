@@ -9,4 +9,9 @@ export class MyS3D extends W.S3D {
   /** War. */
   static game: ModeScene | null = null;
   static tower: ModeScene | null = null;
+
+  /** Whichever is open; for what serves all of them. */
+  static get mode(): ModeScene | null {
+    return MyS3D.g ?? MyS3D.game ?? MyS3D.tower;
+  }
 }

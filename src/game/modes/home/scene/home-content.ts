@@ -4,11 +4,8 @@ import type { MyDramaTemp } from '../../../data/my-drama-temp';
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
-const MATERIALS = [...range(5000, 5013), 5101];
-/** Go back to their pools by themselves after so many frames. */
-const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013];
-const EFFECT_FRAMES = 240;
-const NO_LIMIT = 999;
+export const MATERIALS = [...range(5000, 5013), 5101];
+export const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013];
 
 /** What every level is made of, besides its track and its sky. */
 export const FIXED_PIECES = {
@@ -21,15 +18,6 @@ export const FIXED_PIECES = {
 
 /** Packages of the mode's screens. */
 export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
-
-/** Loads what the mode needs besides its screens. */
-export function prepareContent(done: () => void): void {
-  for (const id of MATERIALS) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
-  for (const id of EFFECTS) W.Mem.setMenu({ id, sd: EFFECT_FRAMES }, { li: NO_LIMIT });
-  W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, () => {
-    W.LM.ls('atlas', { fcb: done });
-  });
-}
 
 /**
  * The build asks for one piece after the other. Fetched all at once before, none has to be waited for; nor have the

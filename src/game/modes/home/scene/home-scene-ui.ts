@@ -9,6 +9,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
 import type { LevelBuild } from '../../level-build';
+import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import type { FinishScript } from '../arena/finish-script';
 import type { SPDockScript } from '../arena/sp-dock-script';
@@ -19,7 +20,7 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { FIXED_PIECES, fetchLevel, prepareContent, SCREENS } from './home-content';
+import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -87,7 +88,6 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.g = this;
-    this.mArmy = new W.ArmyM();
     if (this.is_sound_loaded) this.playLoadingMusic();
     this.readLevel();
     fetchLevel(this.drame_Temp);
@@ -96,7 +96,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
       this,
       param,
       (done) => {
-        prepareContent(() => {
+        prepareContent(MATERIALS, EFFECTS, () => {
           this.loadOpen(SCREENS);
           done();
         });

@@ -1,11 +1,8 @@
 import * as Ad from '../../../../ads';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
-import type { UIObject } from '../../../../ui';
-import { ScreenBinders } from '../../../screens/screen-binders';
-import { AddGoldUI } from '../../../screens/small/add-gold-ui';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import { bindButtons, commonButtons } from '../../mode-screen';
 import { mayAddSoldier } from '../board/free-dock';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
@@ -14,22 +11,19 @@ const GOLD = 0;
 
 /** What the buttons of the Home screen do. */
 export function bindHomeButtons(screen: HomeUI): void {
-  const actions: [button: UIObject, action: () => void][] = [
+  bindButtons([
+    ...commonButtons(screen, screen.banner_gold, GOLD),
     [screen.btn_start, () => screen.onBtnStart()],
     [screen.btn_start2, () => screen.onBtnStartAttack()],
-    [screen.btn_return, () => screen.onBtnRecScene()],
     [screen.btn_add_jin, () => screen.onBtnAddRole(1)],
     [screen.btn_add_yuan, () => screen.onBtnAddRole(2)],
     [screen.btn_videoadd, addVideoSoldier],
     [screen.videoMergeBanner, buyAutoMerge],
-    [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
-    [screen.banner_gold.btn_add_gold, offerGold],
     [screen.btn_game1, () => screen.onBtnGame1()],
     [screen.btn_tower, () => screen.onBtnTower()],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],
-  ];
-  for (const [button, action] of actions) FGUI.onClick(button, null, action);
+  ]);
 }
 
 function addVideoSoldier(): void {
@@ -43,10 +37,6 @@ function addVideoSoldier(): void {
 function buyAutoMerge(): void {
   if (GameData.Auto_Merge) return;
   Ad.showVideoAd(() => MyS3D.g?.screen?.startAutoMerge());
-}
-
-function offerGold(): void {
-  FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(GOLD));
 }
 
 /** For developers. */

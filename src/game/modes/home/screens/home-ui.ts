@@ -1,7 +1,5 @@
 import { clock } from '../../../../engine';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
-import type { UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { soldierPrice } from '../../../data/paid-soldiers';
@@ -12,7 +10,8 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { replay, switchMode } from '../../mode-switch';
+import { endWith, openMode } from '../../mode-screen';
+import { replay } from '../../mode-switch';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
 import { fetchLevel } from '../scene/home-content';
@@ -38,10 +37,6 @@ enum Phase {
   Running = 2,
   Merge = 3,
   Attack = 4,
-}
-
-interface ResultScreen extends UIComponent {
-  init(): void;
 }
 
 /** Screen of the Home mode: steers the crowd, sells soldiers, starts the battle and ends the level. */
@@ -136,10 +131,10 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
 
   onBtnGame1(): void {
-    if (!MyS3D.game) switchMode(this, 'GameScene.scene');
+    openMode(this, 'war');
   }
   onBtnTower(): void {
-    if (!MyS3D.tower) switchMode(this, 'TowerScene.scene');
+    openMode(this, 'tower');
   }
 
   /** The player has paid for it. */
@@ -164,12 +159,12 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     // The next track and its sky come meanwhile, or they would be missing for a moment.
     const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
     if (next) fetchLevel(next);
-    clock.once(CHEERING, this, () => this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path));
+    clock.once(CHEERING, this, () => endWith(this, ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {
     if (this.isOver) return;
     this.isOver = true;
-    this.endWith(ScreenBinders.ResultFail.ResultFailUI.Path);
+    endWith(this, ScreenBinders.ResultFail.ResultFailUI.Path);
   }
 
   override dispose(): void {
@@ -197,10 +192,5 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     clock.once(HINT_REST, this, () => {
       this.hint1.visible = false;
     });
-  }
-
-  private endWith(result: string): void {
-    this.dispose();
-    FGUI.open<ResultScreen>(result, null, (screen) => screen.init());
   }
 }

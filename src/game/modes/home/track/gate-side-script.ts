@@ -1,14 +1,17 @@
 import { clock, Vec3, Vec4 } from '../../../../engine';
 import * as W from '../../../../framework';
-import { type Material, MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
+import { MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
+import { crowdChange, type GateOperation, GateSign, readOperation } from '../../operation';
+import { showSigns } from '../../signs';
 import { RoleScript } from '../roles/role-script';
 import { Touchable } from '../roles/touchable';
-import { crowdChange, type GateOperation, GateSign, gateDigits, readOperation } from './gate-operation';
 
 /** Materials of the digit 0 and of the first sign. */
 const DIGITS = 5000;
 const SIGNS = 5010;
+/** Between the middles of sign and digits. */
+const DIGIT_STEP = 0.8;
 const GAIN_SOUND = 50010;
 const LOSS_SOUND = 50013;
 
@@ -37,23 +40,15 @@ export class GateSideScript extends Touchable {
     this.value = operation.value;
     this.LableText = this.owner.getChildByName('number');
     this.lb_list = this.LableText?.children ?? [];
+    for (const { transform } of this.lb_list) transform.localPosition = Vec3.zero;
     if (this.com !== GateSign.none) this.paint(isLoss(operation) ? LOSS : GAIN);
     this.refreshGateNumber();
   }
 
   refreshGateNumber(): void {
-    const { digits, places } = gateDigits(this.value);
-    // Without a sign its plane keeps what it shows.
-    const sign = this.com === GateSign.none ? 0 : SIGNS + this.com - 1;
-    const materials = [sign, ...digits.map((digit) => DIGITS + digit)];
-    this.lb_list.forEach((plane, i) => {
-      plane.active = i < materials.length;
-      if (!plane.active) return;
-      plane.transform.localPosition = new Vec3(places[i], 0, 0);
-      const material = W.Mem.getMat<Material>({ id: materials[i] });
-      const renderer = plane.getComponent(MeshRenderer);
-      if (material && renderer) renderer.sharedMaterial = material;
-    });
+    const sign = this.com === GateSign.none ? undefined : SIGNS + this.com - 1;
+    const digits = [...String(this.value)].map((digit) => DIGITS + Number(digit));
+    showSigns(this.lb_list, [sign, ...digits], DIGIT_STEP);
   }
 
   /** Change of a crowd of this many. */

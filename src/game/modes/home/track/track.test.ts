@@ -1,11 +1,12 @@
 import { beforeAll, describe, expect, it, test, vi } from 'vitest';
 import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
-import type { Node3D } from '../../../../scene3d';
+import { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
+import { crowdChange, readOperation } from '../../operation';
+import { showSigns } from '../../signs';
 import type { PlayerComp } from '../crowd/player-comp';
 import { play, prepareFiles, TestHome } from '../testing/home-level';
-import { crowdChange, gateDigits, readOperation } from './gate-operation';
 import { enemyAt, pieceAt } from './marker-names';
 
 beforeAll(prepareFiles);
@@ -22,11 +23,17 @@ test.each([
   expect(crowdChange(readOperation(text), members)).toBe(change);
 });
 
-test('the number of a gate is centred, read from the left, which is +x', () => {
-  expect([7, 12, 120].map((value) => gateDigits(value).places.map((x) => x.toFixed(1)))).toEqual([
-    ['0.4', '-0.4'],
-    ['0.8', '0.0', '-0.8'],
-    ['1.2', '0.4', '-0.4', '-1.2'],
+test('signs are centred; the first stands at +x, the left of who runs, or at -x with a step below 0', () => {
+  const planes = Array.from({ length: 4 }, () => new Node3D());
+  const shown = (count: number, step: number) => {
+    showSigns(planes, new Array(count).fill(undefined), step);
+    return planes.filter(({ active }) => active).map(({ transform }) => transform.localPositionX.toFixed(3));
+  };
+  expect([shown(2, 0.8), shown(4, 0.8), shown(3, -0.075), shown(1, 0.72)]).toEqual([
+    ['0.400', '-0.400'],
+    ['1.200', '0.400', '-0.400', '-1.200'],
+    ['-0.075', '0.000', '0.075'],
+    ['0.000'],
   ]);
 });
 

@@ -1,4 +1,4 @@
-/** What a gate does to the crowd. */
+/** What a gate or a thing does to the number of whoever takes it. */
 export enum GateSign {
   none = 0,
   plus = 1,
@@ -20,10 +20,10 @@ const SIGNS: readonly (readonly [string, GateSign])[] = [
   ['/', GateSign.divide],
 ];
 
-/** Reads "+5" or "x2"; a text without a sign does nothing. */
-export function readOperation(text: string): GateOperation {
-  const [sign, com] = SIGNS.find(([character]) => text.includes(character)) ?? [null, GateSign.none];
-  const value = sign === null ? 0 : Number.parseInt(text.slice(text.indexOf(sign) + 1), 10);
+/** Reads "+5" or "x2"; a text without a sign does nothing, or what `unsigned` says. */
+export function readOperation(text: string, unsigned = GateSign.none): GateOperation {
+  const [sign, com] = SIGNS.find(([character]) => text.includes(character)) ?? ['', unsigned];
+  const value = com === GateSign.none ? 0 : Number.parseInt(text.slice(text.indexOf(sign) + sign.length), 10);
   return { com, value };
 }
 
@@ -41,14 +41,4 @@ export function crowdChange({ com, value }: GateOperation, members: number): num
     default:
       return 0;
   }
-}
-
-/** Distance between the middles of sign and digits. */
-const STEP = 0.8;
-
-/** The digits of a gate's number, and where sign and digits stand: centred, read from the player's left, which is +x. */
-export function gateDigits(value: number): { digits: number[]; places: number[] } {
-  const digits = [...String(value)].map(Number);
-  const places = [0, ...digits].map((_, i) => (digits.length / 2 - i) * STEP);
-  return { digits, places };
 }

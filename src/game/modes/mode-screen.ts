@@ -1,0 +1,48 @@
+import * as FGUI from '../../fgui';
+import type { UIComponent, UIObject } from '../../ui';
+import { ScreenBinders } from '../screens/screen-binders';
+import { AddGoldUI } from '../screens/small/add-gold-ui';
+import { MyS3D } from '../shared/my-s3d';
+import type { ModeScene } from './mode-scene';
+import { switchMode } from './mode-switch';
+
+/** What the screens of all modes have in common: functions, since each screen has a generated class of its own. */
+export type ButtonRow = readonly [button: UIObject, action: () => void];
+
+const MODES = {
+  home: { scene: 'HomeScene.scene', open: () => MyS3D.g },
+  war: { scene: 'GameScene.scene', open: () => MyS3D.game },
+  tower: { scene: 'TowerScene.scene', open: () => MyS3D.tower },
+} satisfies Record<string, { scene: string; open(): ModeScene | null }>;
+
+interface ResultScreen extends UIComponent {
+  init(): void;
+}
+
+export function bindButtons(rows: readonly ButtonRow[]): void {
+  for (const [button, action] of rows) FGUI.onClick(button, null, action);
+}
+
+/** Settings, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */
+export function commonButtons(
+  screen: { btn_setting: UIObject; btn_return: UIObject; onBtnRecScene(): void },
+  banner: { btn_add_gold: UIObject },
+  type: number,
+): ButtonRow[] {
+  return [
+    [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
+    [screen.btn_return, () => screen.onBtnRecScene()],
+    [banner.btn_add_gold, () => FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(type))],
+  ];
+}
+
+/** Goes to another mode, which starts its run at once. */
+export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
+  if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
+}
+
+/** Puts a result screen in the place of the mode's. */
+export function endWith(screen: UIComponent, result: string): void {
+  screen.dispose();
+  FGUI.open<ResultScreen>(result, null, (opened) => opened.init());
+}
