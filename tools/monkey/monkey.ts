@@ -72,7 +72,7 @@ export class Monkey {
         if (round === 1) await this.loseContext();
         for (let i = 0; i < ACTS; i++) await this.act();
         this.note('goes on');
-        await goOn(this.game.page, this.player);
+        await goOn(this.player);
         await this.check();
       }
       return this.save;

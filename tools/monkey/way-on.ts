@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core';
-import { FINGER, type HomePlayer } from '../play/home-player';
+import { FINGER } from '../play/home-player';
+import type { Player } from '../play/player';
 import { endAdvert, findButtons } from './in-page';
 
 /** What takes a player on, the first that is there; offers are refused. */
@@ -7,20 +7,25 @@ const ONWARDS = ['btn_agree', 'btn_close', 'btn_get', 'btn_start', 'btn_start2']
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
 const SIDESTEP = 30;
-const HOME = 'ui://Home/Main';
 const READY = 1;
 const RUNNING = 2;
 
 /** A second along the track, now on this side and now on that. */
-async function lead(player: HomePlayer, turn: number): Promise<void> {
+async function leadCrowd(player: Player, turn: number): Promise<void> {
   await player.touch('touchStart', FINGER.x, FINGER.y);
   await player.touch('touchMove', FINGER.x + ((turn % 5) - 2) * SIDESTEP, FINGER.y);
   await player.wait(1000);
   await player.touch('touchEnd');
 }
 
+/** What a player does in each mode while the level runs, by the mode's screen. */
+const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
+  'ui://Home/Main': leadCrowd,
+};
+
 /** Plays a level to its end like somebody who knows the game, until the next one is ready; throws at a dead end. */
-export async function goOn(page: Page, player: HomePlayer): Promise<void> {
+export async function goOn(player: Player): Promise<void> {
+  const { page } = player;
   let played = false;
   for (let look = 0; look < PATIENCE; look++) {
     // Adverts are closed at once, and files that are on their way get time.
@@ -30,10 +35,11 @@ export async function goOn(page: Page, player: HomePlayer): Promise<void> {
     if (phase === READY && played && screens.length === 1) return;
     const buttons = (await page.evaluate(findButtons)).filter(({ screen }) => screen === screens.at(-1));
     const name = ONWARDS.find((wanted) => buttons.some((button) => button.name === wanted));
+    const run = RUNS[screens[0]];
     if (name) await player.press(name);
-    else if (phase === RUNNING) await lead(player, look);
+    else if (phase === RUNNING && run) await run(player, look);
     else await player.wait(500);
-    played ||= screens.some((screen) => screen !== HOME && screen.includes('Result'));
+    played ||= screens.some((screen) => screen.includes('Result'));
   }
   throw new Error(`There is no way on: ${JSON.stringify(await player.look())}`);
 }

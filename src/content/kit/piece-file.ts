@@ -1,7 +1,6 @@
 import type { ColliderRecord, NodeRecord, Quadruple, ShapeRecord, Triple } from '../../scene3d';
 import { material } from '../materials';
-import { relativePath } from '../materials/paths';
-import { type FittedMesh, type MeshName, meshPath, placeFor } from '../meshes';
+import { type FittedMesh, type MeshName, mesh, placeFor } from '../meshes';
 import { resourcePath } from '../registry';
 import { collider, meshNode, type NodeValues } from './tree';
 
@@ -23,14 +22,14 @@ export class PieceFile {
 
   part(
     name: string,
-    mesh: MeshName,
+    shown: MeshName,
     materials: string | string[],
     values: NodeValues = {},
     child: NodeRecord[] = [],
   ): NodeRecord {
     return meshNode(
       name,
-      relativePath(this.path, meshPath(mesh)),
+      mesh(this.path, shown),
       [materials].flat().map((each) => this.material(each)),
       values,
       child,
@@ -38,12 +37,17 @@ export class PieceFile {
   }
 
   /** A mesh in the place for which it was built. */
-  fitted(name: string, mesh: FittedMesh, materials: string | string[], child: NodeRecord[] = []): NodeRecord {
+  fitted(
+    name: string,
+    shown: FittedMesh,
+    materials: string | string[],
+    child: NodeRecord[] = [],
+  ): NodeRecord {
     return this.part(
       name,
-      mesh,
+      shown,
       materials,
-      { layer: mesh.startsWith('map') ? 0 : PROP, ...placeFor(mesh) },
+      { layer: shown.startsWith('map') ? 0 : PROP, ...placeFor(shown) },
       child,
     );
   }

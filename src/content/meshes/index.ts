@@ -1,72 +1,42 @@
 import { encodeMesh } from '../../scene3d';
-import { CONTENT_ROOT } from '../registry';
-import { lyingPlane, standingPlane } from './flat';
-import { gatePost } from './gate-post';
-import * as obstacles from './obstacles';
+import { relativePath } from '../materials/paths';
+import { groupFolder } from '../registry';
+import type { MeshTable } from './mesh-rows';
 import { type NodePlace, PieceMesh } from './piece-mesh';
-import { road } from './road';
-import { castleStage } from './stages/castle';
-import { skyStage } from './stages/clouds';
-import { harbourStage } from './stages/harbour';
+import { RUNNER_MESHES } from './runner-meshes';
 
-/** Meshes in units of their own: their nodes size them. */
-const PLAIN = {
-  mesh_plane: lyingPlane,
-  plane: standingPlane,
-  'roadend-mesh': road,
-};
+/** By the content group that writes them; it names this folder in its `uses`. Every group may show all of them. */
+const TABLES = { runner: RUNNER_MESHES } satisfies Record<string, MeshTable>;
 
-interface PieceRow {
-  build(mesh: PieceMesh): void;
-  place: NodePlace;
+type Tables = typeof TABLES;
+type NamesOf<Kind extends keyof MeshTable> = {
+  [Group in keyof Tables]: keyof Tables[Group][Kind];
+}[keyof Tables];
+export type FittedMesh = NamesOf<'fitted'>;
+export type MeshName = FittedMesh | NamesOf<'plain'>;
+
+const groups = Object.entries<MeshTable>(TABLES);
+
+function meshPath(name: string): string {
+  const owner = groups.find(([, { plain, fitted }]) => name in plain || name in fitted);
+  if (!owner) throw new Error(`no mesh is called "${name}"`);
+  return `${groupFolder(owner[0])}meshes/${name}.mesh`;
 }
 
-const onPost: NodePlace = { at: [0, 0.16273, 0], scale: [0.3533342, 0.3533342, 0.3533342] };
-const stageAt = (x: number): NodePlace => ({ at: [x, -0.1, 12.5], scale: [2.5, 2.5, 2.5] });
-
-/** Meshes that fill a certain node of a piece. */
-const FITTED = {
-  Cube: { build: gatePost, place: { scale: [0.3006, 2.0165, 0.3977] } },
-  Pillar_HorizontalObstacle: { build: obstacles.rollerPosts, place: onPost },
-  prop_HorizontalObstacle: { build: obstacles.roller, place: onPost },
-  prop_HorizontalObstacle_2: {
-    build: obstacles.hammer,
-    place: { at: [0, -0.3530756, 0], scale: [0.2006111, 0.3987347, 0.2006111] },
-  },
-  prop_Saw: {
-    build: obstacles.blade,
-    place: { rotation: [-Math.SQRT1_2, 0, 0, -Math.SQRT1_2], scale: [122.1543, 122.1542, 83.04033] },
-  },
-  prop_TopSilindir: { build: obstacles.pillar, place: { scale: [1.471712, 1.471712, 1.471712] } },
-  SpikeObstacle: {
-    build: obstacles.spikeRow,
-    place: {
-      at: [0.4499664, 0.7499464, -0.4499693],
-      rotation: [0, Math.SQRT1_2, 0, -Math.SQRT1_2],
-      scale: [0.2999795, 0.3286566, 0.2999795],
-    },
-  },
-  map_1: { build: castleStage, place: stageAt(-0.1) },
-  map_2: { build: harbourStage, place: stageAt(0) },
-  map_3: { build: skyStage, place: stageAt(0) },
-} satisfies Record<string, PieceRow>;
-
-export type FittedMesh = keyof typeof FITTED;
-export type MeshName = FittedMesh | keyof typeof PLAIN;
-
-export const meshPath = (name: MeshName): string => `${CONTENT_ROOT}runner/meshes/${name}.mesh`;
+/** How a content file names a mesh: `mesh('res/runner/pieces/saw.lh', 'prop_Saw')`. */
+export const mesh = (from: string, name: MeshName): string => relativePath(from, meshPath(name));
 
 /** Place, turn and size of the node for which a mesh is built. */
-export const placeFor = (name: FittedMesh): NodePlace => FITTED[name].place;
+export const placeFor = (name: FittedMesh): NodePlace =>
+  groups.map(([, { fitted }]) => fitted[name]).find(Boolean)!.place;
 
-/** All meshes of the track with the paths of their files. */
-export function* meshFiles(): Generator<[path: string, content: Uint8Array]> {
-  for (const [name, build] of Object.entries(PLAIN)) {
-    yield [meshPath(name as MeshName), encodeMesh(build(name).source)];
-  }
-  for (const [name, { build, place }] of Object.entries<PieceRow>(FITTED)) {
-    const mesh = new PieceMesh(name);
-    build(mesh);
-    yield [meshPath(name as MeshName), mesh.file(place)];
+/** The meshes that a group writes, with the paths of their files. */
+export function* meshFiles(group: keyof Tables): Generator<[path: string, content: Uint8Array]> {
+  const { plain, fitted }: MeshTable = TABLES[group];
+  for (const [name, build] of Object.entries(plain)) yield [meshPath(name), encodeMesh(build(name).source)];
+  for (const [name, { build, place }] of Object.entries(fitted)) {
+    const made = new PieceMesh(name);
+    build(made);
+    yield [meshPath(name), made.file(place)];
   }
 }

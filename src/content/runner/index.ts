@@ -1,8 +1,7 @@
 import type { ContentGroup } from '../kit/content-group';
 import { writeTree } from '../kit/tree';
 import { material } from '../materials';
-import { relativePath } from '../materials/paths';
-import { meshFiles, meshPath } from '../meshes';
+import { mesh, meshFiles } from '../meshes';
 import { resourcePath } from '../registry';
 import { pictureFiles } from './pictures';
 import { PIECES, PieceFile } from './pieces';
@@ -17,13 +16,14 @@ export const group: ContentGroup = {
   uses: [
     'content/registry',
     'content/materials',
+    'content/meshes',
     'content/pictures/painting/encode.ts',
     'content/soldiers/look',
     'content/soldiers/parts/figure.ts',
     'scene3d/files',
   ],
   async build(output) {
-    for (const [path, content] of meshFiles()) output.write(path, content);
+    for (const [path, content] of meshFiles('runner')) output.write(path, content);
     for await (const [path, content] of pictureFiles()) output.write(path, content);
     for (const [id, build] of Object.entries(PIECES)) {
       const file = new PieceFile(Number(id));
@@ -32,7 +32,7 @@ export const group: ContentGroup = {
     TRACKS.forEach((row, i) => {
       const path = resourcePath(FIRST_LEVEL + i)!;
       const road = {
-        mesh: relativePath(path, meshPath('roadend-mesh')),
+        mesh: mesh(path, 'roadend-mesh'),
         surface: material(path, 'road1'),
         side: material(path, 'road1_side'),
       };

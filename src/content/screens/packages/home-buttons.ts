@@ -1,6 +1,6 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
-import { inviting, scale, swingingPicture } from '../parts/movements';
+import { scale, swingingPicture } from '../parts/movements';
 import { component, digits, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -24,19 +24,9 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
 }
 
 export const homeButtons: Record<string, ComponentFile> = {
-  BtnAnim1: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
+  BtnAnim1: swingingPicture(shared.play, 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
   BtnAnim2: swingingPicture('swords', 64, scale, { from: 1, to: 1.12, seconds: 0.16, rest: 1.4 }),
   BtnAnim3: swingingPicture('merge', 64, scale, { from: 1, to: 1.1, seconds: 0.3, rest: 1.2 }),
-  StartButton: slabButton(
-    shared.greenSlab,
-    340,
-    136,
-    [
-      component('picture', 'BtnAnim1', [36, 24, 84, 84]),
-      label('title', captions.start, [112, 22, 200, 84], 64),
-    ],
-    { transitions: [{ ...inviting, name: 'start_scale' }] },
-  ),
   AttackButton: slabButton(shared.redSlab, 228, 152, [
     component('picture', 'BtnAnim2', [58, -22, 112, 112]),
     label('title', captions.attack, [14, 78, 200, 60], 46),
@@ -55,8 +45,6 @@ export const homeButtons: Record<string, ComponentFile> = {
       label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
     ]),
   },
-  SettingButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'gear', [12, 8, 64, 64])]),
-  ReturnButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'again', [14, 10, 60, 60])]),
   /** Stands in for buttons whose mode or screen comes later. */
   SideButton: slabButton(shared.blueSlab, 96, 96, []),
 };

@@ -1,8 +1,7 @@
-import type { ComponentFile, PartFile, TransitionFile } from '../../../ui';
-import { INK } from '../art/drawing';
+import type { ComponentFile } from '../../../ui';
 import { captions } from '../captions';
-import { toAndFro } from '../parts/movements';
-import { component, digits, image, label, touchArea } from '../parts/parts';
+import { hint, waving } from '../parts/hints';
+import { component, digits, image, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const bar = (filling: string): ComponentFile => ({
@@ -13,45 +12,9 @@ const bar = (filling: string): ComponentFile => ({
   parts: [image('trough', 'trough', [0, 0, 80, 12], { pinX: 'both' }), image('bar', filling, [2, 2, 76, 8])],
 });
 
-/** Words in a dark field with something that shows what to do. */
-const hint = (
-  width: number,
-  words: string,
-  pictures: PartFile[],
-  movement: TransitionFile,
-): ComponentFile => ({
-  kind: 'component',
-  width,
-  height: 150,
-  solid: false,
-  parts: [
-    image('field', shared.capsule, [width / 2 - 130, 92, 260, 56]),
-    label('words', words, [width / 2 - 120, 94, 240, 52], 34),
-    ...pictures,
-  ],
-  transitions: [movement],
-});
-
-/** The hand shows what to do. */
-const waving = (name: string, value: 'x' | 'y', way: number, seconds: number): TransitionFile => ({
-  name,
-  auto: true,
-  steps: toAndFro([value], { part: 'hand', from: 0, to: way, seconds }),
-});
-
 export const homeSigns: Record<string, ComponentFile> = {
   Layer: { kind: 'component', width: 640, height: 1138, solid: false },
   TouchArea: touchArea,
-  LevelSign: {
-    kind: 'component',
-    width: 150,
-    height: 84,
-    parts: [
-      image('face', 'levelSlab', [0, 0, 150, 84]),
-      label('words', captions.level, [10, 5, 130, 34], 26, { color: INK, line: 0 }),
-      label('lb_grade', '1', [10, 32, 130, 44], 42),
-    ],
-  },
   HpBanner: {
     kind: 'component',
     width: 80,
@@ -81,20 +44,20 @@ export const homeSigns: Record<string, ComponentFile> = {
   DragHint: hint(
     400,
     captions.drag,
-    [image('way', 'bothWays', [40, 26, 320, 56]), image('hand', 'hand', [78, 10, 84, 98])],
+    [image('way', 'bothWays', [40, 26, 320, 56]), image('hand', shared.hand, [78, 10, 84, 98])],
     waving('t1', 'x', 180, 0.9),
   ),
   BuyHint: hint(
     392,
     captions.buySoldier,
     // On the button for near soldiers, below the words.
-    [image('hand', 'hand', [12, 222, 84, 98])],
+    [image('hand', shared.hand, [12, 222, 84, 98])],
     waving('t2', 'y', 14, 0.35),
   ),
   MergeHint: hint(
     300,
     captions.mergeSoldiers,
-    [image('hand', 'hand', [40, 0, 76, 88])],
+    [image('hand', shared.hand, [40, 0, 76, 88])],
     waving('t3', 'x', 140, 0.9),
   ),
   /** Code hangs the arrows over two docks. */

@@ -1,7 +1,7 @@
 import { CH } from '../../../fgui';
 import type { PartFile } from '../../../ui';
 import * as icons from '../art/icons';
-import { filling, SLAB_BORDERS, slab, slabColors, trough } from '../art/slabs';
+import { filling, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import { decoration, type PackageTable } from '../packing/package-table';
 import { scale, toAndFro } from '../parts/movements';
@@ -38,9 +38,13 @@ const areas: PartFile[] = [
 
 const top: PartFile[] = [
   component('banner_gold', 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'merge') }),
-  component('level', 'LevelSign', [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
-  component('btn_setting', 'SettingButton', [538, 60], { pinX: 'right', pinY: 'camera', ...on('ready') }),
-  component('btn_return', 'ReturnButton', [538, 60], {
+  component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
+  component('btn_setting', shared.settingButton, [538, 60], {
+    pinX: 'right',
+    pinY: 'camera',
+    ...on('ready'),
+  }),
+  component('btn_return', shared.returnButton, [538, 60], {
     pinX: 'right',
     pinY: 'camera',
     ...on('running', 'merge'),
@@ -55,7 +59,7 @@ const ready: PartFile[] = [
     scale: [3.2, 1.7],
     ...on('ready'),
   }),
-  component('btn_start', 'StartButton', [150, 890], { pinY: 'bottom', ...on('ready') }),
+  component('btn_start', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
   component('hint1', 'DragHint', [120, 880], { pinY: 'bottom', touchable: false, ...on('running') }),
 ];
 
@@ -95,20 +99,15 @@ export const homePackage: PackageTable = {
   name: 'Home',
   folder: 'res/atlas/fgui_main',
   pictures: {
-    gear: icons.gear,
-    again: icons.again,
-    play: icons.play,
     swords: icons.swords,
     sword: icons.sword,
     bow: icons.bow,
     merge: icons.merge,
     crowd: icons.crowd,
-    hand: icons.hand,
     arrow: icons.arrowDown,
     bothWays: icons.bothWays,
     near: portrait(uniforms.blue, '#ff3b3b'),
     far: portrait(uniforms.green),
-    levelSlab: { art: slab(slabColors.blue), borders: SLAB_BORDERS },
     trough: { art: trough(24, 24), borders: [12, 11, 12, 11], density: 3 },
     life: { art: filling(slabColors.green, 14, 14), borders: [7, 6, 7, 6], density: 3 },
     enemyLife: { art: filling(slabColors.red, 14, 14), borders: [7, 6, 7, 6], density: 3 },

@@ -8,6 +8,7 @@ import { decoration, type PackageTable } from '../packing/package-table';
 import { movingPicture, scale, swingingPicture } from '../parts/movements';
 import { component, digits, image, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { modeParts } from './mode-parts';
 
 const stretched = (colors: SlabColors) => ({ art: slab(colors), borders: SLAB_BORDERS });
 
@@ -45,6 +46,10 @@ export const iconPackage: PackageTable = {
     blue: stretched(slabColors.blue),
     grey: stretched(slabColors.grey),
     plus: icons.plus,
+    gear: icons.gear,
+    again: icons.again,
+    play: icons.play,
+    hand: icons.hand,
     close: icons.close,
     rays: { art: rays, density: 0.75 },
     dial,
@@ -58,6 +63,7 @@ export const iconPackage: PackageTable = {
       height: 88,
       parts: [image('face', 'green', [30, 16, 54, 56]), image('picture', 'plus', [34, 18, 46, 46])],
     },
+    ...modeParts,
     CloseButton: slabButton(shared.redSlab, 88, 88, [image('picture', 'close', [14, 10, 60, 60])]),
     BannerGold: banner('liw_11', 'lb_gold', 88),
     BannerDiamond: banner('liw_13', 'lb_diam', 56),

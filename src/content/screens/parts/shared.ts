@@ -15,11 +15,18 @@ export const shared = {
   blueSlab: icon('blue'),
   greySlab: icon('grey'),
   plus: icon('plus'),
+  play: icon('play'),
+  hand: icon('hand'),
   /** Turning rays behind something to be proud of. */
   rays: icon('BgAnim'),
   dial: icon('dial'),
   dialArrow: icon('dialArrow'),
   closeButton: icon('CloseButton'),
+  startButton: icon('StartButton'),
+  settingButton: icon('SettingButton'),
+  returnButton: icon('ReturnButton'),
+  /** Shows the level in its `lb_grade`. */
+  levelSign: icon('LevelSign'),
   /** A light that swells behind what invites a press. */
   glow: icon('BtnAnim'),
   /** The same pictures as above, for the one button that matters: they stir now and then. */

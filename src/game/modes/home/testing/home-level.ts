@@ -1,16 +1,8 @@
-import { bootSection } from '../../../../content/boot-data/boot-section';
-import { body, box, node } from '../../../../content/kit/tree';
-import { group as materials } from '../../../../content/materials';
-import { resourcePath } from '../../../../content/registry';
-import { group as levels } from '../../../../content/runner';
-import { group as scenes } from '../../../../content/scenes';
-import { loader } from '../../../../engine';
 import * as W from '../../../../framework';
-import { createTexture, hierarchyFormat, type Node3D } from '../../../../scene3d';
+import type { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { FRAME, holdTime, play as playFrames } from '../../../testing/game-time';
-import { startNewPlayer } from '../../../testing/new-player';
+import { FRAME, play as playFrames } from '../../../testing/game-time';
 import { LevelBuild } from '../../level-build';
 import type { PlayerComp } from '../crowd/player-comp';
 import type { HomeMode } from '../home-mode';
@@ -19,33 +11,6 @@ import type { HomeSceneUI } from '../scene/home-scene-ui';
 import { MapScript } from '../track/map-script';
 
 const SCENE = 30000;
-
-const files = new Map<string, unknown>();
-
-/** Real files of levels and scenes, soldiers without a figure; the clock moves by `play` only. */
-export async function prepareFiles(): Promise<void> {
-  const output = {
-    write: (path: string, content: Uint8Array | string) =>
-      void files.set(path, typeof content === 'string' ? content : Uint8Array.from(content).buffer),
-    json: (path: string, value: unknown) => void files.set(path, JSON.parse(JSON.stringify(value))),
-  };
-  for (const group of [levels, materials, scenes]) await group.build(output);
-  for (let id = 1001; id <= 1008; id++) {
-    const name = `Player${id - 1000}`;
-    const shape = box([0, 0.8, 0], [0.7, 1.6, 0.7]);
-    const root = node(name, { components: [body(false, shape)] }, [node(name, {}, [node('player')])]);
-    files.set(resourcePath(id)!, { format: hierarchyFormat, root });
-  }
-  // Nothing is drawn: any picture will do.
-  loader.request = (url, _form, done) => done(files.get(url) ?? {});
-  loader.handle('texture', (picture, _url, done) => done(createTexture(picture)));
-  W.LM.init(bootSection('test'));
-  W.Lao.i();
-  W.Lao.sp3();
-  W.Lao.sc3();
-  holdTime();
-  startNewPlayer();
-}
 
 /** Runs the game for so many milliseconds; promises go on between the frames. */
 export async function play(ms: number): Promise<void> {

@@ -3,10 +3,11 @@ import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
 import { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
+import { prepareFiles } from '../../../testing/content-files';
 import { crowdChange, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
 import type { PlayerComp } from '../crowd/player-comp';
-import { play, prepareFiles, TestHome } from '../testing/home-level';
+import { play, TestHome } from '../testing/home-level';
 import { enemyAt, pieceAt } from './marker-names';
 
 beforeAll(prepareFiles);

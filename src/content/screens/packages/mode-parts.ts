@@ -1,0 +1,33 @@
+import type { ComponentFile } from '../../../ui';
+import { INK } from '../art/drawing';
+import { captions } from '../captions';
+import { inviting, swingingPicture } from '../parts/movements';
+import { component, image, label, slabButton } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+/** What the screens of all modes show. */
+export const modeParts: Record<string, ComponentFile> = {
+  PlayPicture: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
+  StartButton: slabButton(
+    shared.greenSlab,
+    340,
+    136,
+    [
+      component('picture', 'PlayPicture', [36, 24, 84, 84]),
+      label('title', captions.start, [112, 22, 200, 84], 64),
+    ],
+    { transitions: [{ ...inviting, name: 'start_scale' }] },
+  ),
+  SettingButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'gear', [12, 8, 64, 64])]),
+  ReturnButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'again', [14, 10, 60, 60])]),
+  LevelSign: {
+    kind: 'component',
+    width: 150,
+    height: 84,
+    parts: [
+      image('face', shared.blueSlab, [0, 0, 150, 84]),
+      label('words', captions.level, [10, 5, 130, 34], 26, { color: INK, line: 0 }),
+      label('lb_grade', '1', [10, 32, 130, 44], 42),
+    ],
+  },
+};

@@ -1,0 +1,121 @@
+import type { CDPSession, Page } from 'playwright-core';
+import type { UIComponent, UIObject } from '../../src/ui';
+
+declare const Engine: typeof import('../../src/engine');
+declare const Display: typeof import('../../src/display');
+declare const Game: typeof import('../../src/game');
+declare const UI: typeof import('../../src/ui');
+declare const W: typeof import('../../src/framework');
+/** In the page: plays so many frames at once. */
+declare let playFrames: (count: number) => void;
+
+const FRAME = 1000 / 60;
+
+/** What a player of any mode sees. */
+export interface Sight {
+  /** Page of the mode's screen: 1 ready, 2 running; null while another screen is in its place. */
+  phase: number | null;
+  /** Open screens, topmost last. */
+  screens: string[];
+}
+
+/** Plays with real touches. The game's clock stands still between the calls, so a slow machine plays no worse. */
+export class Player<Seen extends Sight = Sight> {
+  protected constructor(
+    readonly page: Page,
+    private readonly touches: CDPSession,
+  ) {}
+
+  static async start<Made extends Player<Sight>>(this: { prototype: Made }, page: Page): Promise<Made> {
+    await page.waitForFunction(() => 'Engine' in window && Engine.clock.frame > 1, undefined, {
+      timeout: 60_000,
+    });
+    await page.evaluate((length) => {
+      const { clock, frame } = Engine;
+      const { step } = frame;
+      let time = clock.now;
+      clock.wallClock = () => time;
+      frame.drawing = false;
+      frame.step = () => {};
+      Object.assign(window, {
+        playFrames: (count: number) => {
+          for (let i = 0; i < count; i++) {
+            time += length;
+            step.call(frame);
+          }
+        },
+      });
+    }, FRAME);
+    const Kind = this as unknown as new (page: Page, touches: CDPSession) => Made;
+    return new Kind(page, await page.context().newCDPSession(page));
+  }
+
+  async wait(ms: number): Promise<void> {
+    await this.page.evaluate((count) => playFrames(count), Math.ceil(ms / FRAME));
+  }
+
+  /** Plays on until it holds. Files that are still on their way get time to arrive. */
+  async until(holds: (sight: Seen) => boolean): Promise<Seen> {
+    const end = Date.now() + 60_000;
+    for (;;) {
+      const sight = await this.look();
+      if (holds(sight)) return sight;
+      if (Date.now() > end) throw new Error(`It does not come: ${JSON.stringify(sight)}`);
+      await this.wait(100);
+      await this.page.waitForTimeout(1);
+    }
+  }
+
+  /** Players of one mode see more. */
+  look(): Promise<Seen> {
+    return this.page.evaluate(() => {
+      const mode = Game.MyS3D.mode as { screen?: { tag: { index: number } } | null } | null;
+      return {
+        phase: mode?.screen?.tag.index ?? null,
+        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+      };
+    }) as Promise<Seen>;
+  }
+
+  /** What the level holds in memory, to find what an earlier one has left behind. */
+  weigh(): Promise<Record<string, number>> {
+    return this.page.evaluate(() => {
+      // Any name contains the empty one.
+      const nodes = W.TR3.FindMul(W.S3D.main!.scene3D, [''], true).length;
+      return {
+        nodes,
+        timers: Engine.clock.pending,
+        updates: Engine.frame.updates.length,
+        scenes: Display.Scene2D.living.length,
+        screens: UI.root.children.length,
+      };
+    });
+  }
+
+  /** Presses a part of the open screens, by its name. */
+  async press(name: string): Promise<void> {
+    const at = await this.page.evaluate((wanted) => {
+      const find = (parent: UIObject): UIObject | null => {
+        for (const child of [...((parent as UIComponent).children ?? [])].reverse()) {
+          if (!child.node.visible) continue;
+          const found = child.name === wanted ? child : find(child);
+          if (found) return found;
+        }
+        return null;
+      };
+      const part = find(UI.root);
+      const { left, clientScale } = Display.stage.fit;
+      const middle = part?.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
+      return middle && { x: left + middle.x * clientScale, y: middle.y * clientScale };
+    }, name);
+    if (!at) throw new Error(`There is no ${name} on the screen`);
+    await this.touch('touchStart', at.x, at.y);
+    await this.touch('touchEnd');
+    await this.wait(50);
+  }
+
+  async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
+    const touchPoints = type === 'touchEnd' ? [] : [{ x, y, id: 1 }];
+    await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+}
