@@ -1,6 +1,7 @@
 import * as W from '../../framework';
 import type { HomeMode } from '../modes/home/home-mode';
 import type { ModeScene } from '../modes/mode-scene';
+import type { TowerMode } from '../modes/tower/tower-mode';
 
 /** The 3D stage, and the mode that is open on it. */
 export class MyS3D extends W.S3D {
@@ -8,7 +9,7 @@ export class MyS3D extends W.S3D {
   static g: HomeMode | null = null;
   /** War. */
   static game: ModeScene | null = null;
-  static tower: ModeScene | null = null;
+  static tower: TowerMode | null = null;
 
   /** Whichever is open; for what serves all of them. */
   static get mode(): ModeScene | null {

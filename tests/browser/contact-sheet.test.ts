@@ -1,0 +1,32 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+
+/** One entry of each tab. */
+const ENTRIES = [
+  'tab=soldiers&id=1001',
+  'tab=effects&id=6001',
+  'tab=materials&name=DoorMat',
+  'tab=scenes&id=30000',
+  'tab=track&view=pieces',
+  'tab=sounds',
+];
+
+test('every tab of the contact sheet shows something', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'sheet-'));
+  const pictures = ENTRIES.map((_, i) => join(folder, `${i}.png`));
+  const pairs = ENTRIES.flatMap((entry, i) => [entry, pictures[i]]);
+  try {
+    // An error in the page ends the command with a failure.
+    execFileSync('npx', ['tsx', 'tools/contact-sheet.ts', '--as-is', ...pairs], { stdio: 'pipe' });
+    for (const picture of pictures) {
+      const { channels } = await sharp(picture).stats();
+      expect(Math.max(...channels.map(({ stdev }) => stdev))).toBeGreaterThan(5);
+    }
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+});
