@@ -1,6 +1,6 @@
 /** What the page shows of the game: its classes under their own names, to drive and inspect it from outside. */
 export { CacheData } from './data/cache-data';
-export { RoleTemp, TowerTemp, WarTemp } from './data/design-rows';
+export { BuyNearTemp, RoleTemp, TowerTemp, WarTemp } from './data/design-rows';
 export { MyDramaTemp } from './data/my-drama-temp';
 export { FinishScript } from './modes/home/arena/finish-script';
 export { SPDockScript } from './modes/home/arena/sp-dock-script';

@@ -1,5 +1,6 @@
 import type { PlayerCache } from '../save/player-cache';
 import type { PlayerTables } from '../save/player-tables';
+import { toNumber } from '../save/stored-values';
 import type { ItemConditionSet } from './item-condition-set';
 import type { ItemRecord, ItemRow } from './item-rows';
 import { ALWAYS_KEY, CHIP_KEY, CUR_KEY, pricePrefix, TASK_KEY } from './price-text';
@@ -46,13 +47,13 @@ export class ItemBox {
 
   static incItem(item: ItemRow, n = 1): ItemRecord {
     const record = ItemBox.getUserBoxItem(item);
-    record.num += n;
+    record.num = toNumber(record.num) + n;
     return record;
   }
 
   static decItem(item: ItemRow, n = 1): ItemRecord {
     const record = ItemBox.getUserBoxItem(item);
-    record.num = Math.max(0, record.num - n);
+    record.num = Math.max(0, toNumber(record.num) - n);
     return record;
   }
 

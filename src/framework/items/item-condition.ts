@@ -40,7 +40,7 @@ export class ItemCondition {
     const record = cache._ItemBox.getUserBoxItem(item);
     if (!record) return null;
     const { kind, key, price } = readTerm(text);
-    const unlessOwned = (isMet: boolean) => (record.num >= item.mx ? 2 : isMet ? 1 : 0);
+    const unlessOwned = (isMet: boolean) => (toNumber(record.num) >= item.mx ? 2 : isMet ? 1 : 0);
     const has = toNumber(cache.get(pricePrefix(key)));
     switch (kind) {
       case 'task': {
@@ -56,7 +56,7 @@ export class ItemCondition {
       case 'always':
         return new ItemCondition(1, item, key, price, has);
       case 'chips': {
-        const chips = cache._ItemBox.getChipUserBoxItem(item)?.num ?? 0;
+        const chips = toNumber(cache._ItemBox.getChipUserBoxItem(item)?.num);
         return new ItemCondition(unlessOwned(price <= chips), item, key, price, chips);
       }
       case 'init':

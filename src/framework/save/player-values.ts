@@ -1,10 +1,14 @@
 import { clock } from '../../engine';
+import type { ItemConditionSet } from '../items/item-condition-set';
 import type { ItemRow } from '../items/item-rows';
 import { isSameDay } from '../tasks/calendar';
 import type { PlayerCache } from './player-cache';
 import { toNumber } from './stored-values';
 
 const LEAVE_TIME = 'leave_time';
+const JEWEL = 'player_jewel';
+const GAOGEN = 'player_gaogen';
+const GRADE_PG = 'grade_pg';
 
 /** The player's common values by name. Nothing here tests whether there is enough, and only `saveData` saves. */
 export class PlayerValues {
@@ -100,6 +104,53 @@ export class PlayerValues {
 
   static getPlayerSkinMl(): ItemRow['ml'] | undefined {
     return PlayerValues.itemMlByKey('player_skin');
+  }
+
+  // Two further items in use, by item id, and their names outside the game.
+  static getPlayerJewel(): number {
+    return read(JEWEL);
+  }
+
+  static setPlayerJewel(itemId: number): void {
+    PlayerValues._C?.set(JEWEL, itemId);
+  }
+
+  static getPlayerJewelAe(): string | undefined {
+    return PlayerValues.itemAeByKey(JEWEL);
+  }
+
+  static getPlayerGaogen(): number {
+    return read(GAOGEN);
+  }
+
+  static setPlayerGaogen(itemId: number): void {
+    PlayerValues._C?.set(GAOGEN, itemId);
+  }
+
+  static getPlayerGaogenAe(): string | undefined {
+    return PlayerValues.itemAeByKey(GAOGEN);
+  }
+
+  /** A second counter of levels, for games that have one. */
+  static getGradePg(): number {
+    return read(GRADE_PG);
+  }
+
+  static setGradePg(grade: number): void {
+    PlayerValues._C?.set(GRADE_PG, grade);
+  }
+
+  static addGradePg(): void {
+    PlayerValues._C?.add(GRADE_PG, 1);
+  }
+
+  static decGradePg(): void {
+    PlayerValues._C?.dec(GRADE_PG, 1);
+  }
+
+  /** Evaluated price of an item. */
+  static getItemState(id: number): ItemConditionSet | undefined {
+    return PlayerValues._C?._ItemBox.getItemState(id);
   }
 
   static itemFieldById<Field extends keyof ItemRow>(id: number, field: Field): ItemRow[Field] | undefined {

@@ -20,7 +20,8 @@ export class CheckinTask extends TaskFamily {
 
   /** Whether a day was claimed today, and the last claimed day of this round (0 for none). */
   static getLastCheckinDay(): [doneToday: boolean, day: number] {
-    const next = (toNumber(TaskFamily._C.get(CHECK_IN)) % DAYS) + 1;
+    const days = Math.trunc(toNumber(TaskFamily._C.get(CHECK_IN))) % DAYS;
+    const next = ((days + DAYS) % DAYS) + 1;
     let last = 0;
     let claimed = 0;
     for (const task of CheckinTask.getList()) {

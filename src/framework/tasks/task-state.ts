@@ -17,6 +17,7 @@ export function taskState(
   if (!record) return undefined;
   if (record.ft > 0) return TaskState.Finished;
   if (record.prc >= task.prt) return TaskState.Claimable;
-  const isOpen = taskState(tasks[task.pid], tasks, records, now) === TaskState.Finished;
+  // Whatever record 0 says: a chain begins there.
+  const isOpen = task.pid === 0 || taskState(tasks[task.pid], tasks, records, now) === TaskState.Finished;
   return isOpen && (record.vt === 0 || record.vt > now) ? TaskState.Open : TaskState.Locked;
 }

@@ -6,15 +6,20 @@ export interface BoardEntry {
   rid: number;
 }
 
-/** The stored text; what is no entry is left out, a damaged text gives an empty board. */
-export function readBoard(text: unknown): BoardEntry[] {
+/** The stored text; what is no entry is left out. */
+export const readBoard = (text: unknown): BoardEntry[] => readList(text).filter(isEntry);
+
+/** A list that is stored as a text; a damaged text gives an empty one. */
+export function readList(text: unknown): unknown[] {
   try {
-    const board: unknown = JSON.parse(String(text));
-    return Array.isArray(board) ? board.filter(isEntry) : [];
+    const list: unknown = JSON.parse(String(text));
+    return Array.isArray(list) ? list : [];
   } catch {
     return [];
   }
 }
 
-const isEntry = (entry: Partial<BoardEntry> | null): entry is BoardEntry =>
-  typeof entry?.index === 'number' && typeof entry.rid === 'number';
+function isEntry(entry: unknown): entry is BoardEntry {
+  const { index, rid } = (entry ?? {}) as Partial<BoardEntry>;
+  return typeof index === 'number' && typeof rid === 'number';
+}

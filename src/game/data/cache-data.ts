@@ -1,6 +1,6 @@
 import * as W from '../../framework';
 import { SwitchM0 } from '../settings/switch-m0';
-import { type BoardEntry, readBoard } from './board-list';
+import { type BoardEntry, readBoard, readList } from './board-list';
 import * as pickers from './item-pickers';
 
 /** The game's own values in the player cache. Nothing here saves. */
@@ -26,6 +26,26 @@ export class CacheData {
 
   static dec(key: string, amount = 1): void {
     CacheData.add(key, -amount);
+  }
+
+  /** A list that is kept as a text; empty when it cannot be read. */
+  static getList(key: string): unknown[] {
+    return readList(W.Cache.get(key));
+  }
+
+  static setList(key: string, list: readonly unknown[]): void {
+    W.Cache.set(key, JSON.stringify(list));
+  }
+
+  static addToList(key: string, entry: unknown): void {
+    CacheData.setList(key, [...CacheData.getList(key), entry]);
+  }
+
+  static removeFromList(key: string, index: number): void {
+    CacheData.setList(
+      key,
+      CacheData.getList(key).filter((_, i) => i !== index),
+    );
   }
 
   /** Soldiers on the merge board. */

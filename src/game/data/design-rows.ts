@@ -26,6 +26,20 @@ export class RoleTemp {
   }
 }
 
+/** A step of the prices on the merge board. */
+export class BuyNearTemp {
+  id = 0;
+  /** Up to which amount the step goes. */
+  max = 0;
+  price = 0;
+  /** Name of a picture. */
+  tu = '';
+
+  static creatByJson(row: W.DesignRow): BuyNearTemp {
+    return copyColumns(new BuyNearTemp(), row);
+  }
+}
+
 /** A level of the War mode. */
 export class WarTemp {
   id = 0;

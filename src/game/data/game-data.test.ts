@@ -38,6 +38,19 @@ describe('game values', () => {
     expect(CacheData.getCellDate()).toEqual(board);
   });
 
+  it('keeps lists as texts; a damaged one is empty', () => {
+    CacheData.set('stone_list', '[3,');
+    CacheData.addToList('stone_list', 5);
+    CacheData.addToList('stone_list', { id: 6 });
+    CacheData.addToList('stone_list', 7);
+    CacheData.removeFromList('stone_list', 0);
+    expect([CacheData.getList('stone_list'), W.Cache.get('stone_list')]).toEqual([
+      [{ id: 6 }, 7],
+      '[{"id":6},7]',
+    ]);
+    expect(CacheData.getList('treasure_list')).toEqual([]);
+  });
+
   it('offers skins that the player does not own', () => {
     expect(CacheData.getLockArr().map((item) => item.id)).toEqual([
       2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14,

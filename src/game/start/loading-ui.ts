@@ -11,6 +11,7 @@ import { ScreenBinders } from '../screens/screen-binders';
 import { UiUtils } from '../screens/utils/ui-utils';
 import { Global } from '../settings/global';
 import { GameData } from '../shared/game-data';
+import { mendLevelCounters } from './level-counters';
 import { startDay } from './new-day';
 
 /** Above every screen, which it covers until the first mode stands. */
@@ -66,6 +67,7 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     });
     FGUI.showChannelPage(this.ch);
     Global.gift_time = clock.now;
+    mendLevelCounters(CacheData);
     startDay(CacheData, W.ICache);
     window.startDone?.();
     W.S3D.manualOpenHome();
