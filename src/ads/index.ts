@@ -17,6 +17,9 @@ export * from './outer/platform-operations';
 export { onBtnMore, onBtnRecordShare } from './outer/screen-buttons';
 export { getUserInfo } from './outer/user-info';
 export { Android233Channel as Android233CH, IosKeshengChannel as IOSKsCH } from './platforms/class-bridge';
+export { WeixinChannel as WxCH } from './platforms/wechat/weixin';
+export { WxCcChannel as WxCC } from './platforms/wechat/wx-cc';
+export { WxVideoChannel as WxVideo } from './platforms/wechat/wx-video';
 export {
   type AdAnswer,
   AdResult,

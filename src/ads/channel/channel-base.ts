@@ -22,6 +22,9 @@ interface DeviceInfo {
   screenHeight?: number;
 }
 
+/** Here the game hears of no coming and going, and pays for no way in. */
+const QUIET: readonly ChannelId[] = [ChannelId.WX_VIDEO, ChannelId.WX_CC, ChannelId.JD];
+
 const FEED_SCENES_AT_LAUNCH = [0, 1, 2, 3];
 const FEED_SCENES_AT_RETURN = [1];
 const LOADING_TIME = 3000;
@@ -74,6 +77,7 @@ export abstract class ChannelBase extends EmptyOperations {
       return;
     }
     keepLaunch(this.db, launch);
+    if (QUIET.includes(this.h)) return;
     if (launch.query?.ucode) flags().share_ucode = launch.query.ucode as string;
     grantEntryAwards(launch, FEED_SCENES_AT_LAUNCH);
     if (launch.from === 'dsp') AdCache.set(SAVE_KEYS.ks_ad_active, 1);
@@ -83,6 +87,7 @@ export abstract class ChannelBase extends EmptyOperations {
   onShowAlways(returned?: (show: Entry) => void): void {
     call(this.ch, 'onShow', (show: Entry | null | undefined) => {
       layerState.last_touch = clock.wallClock();
+      if (QUIET.includes(this.h)) return;
       returned?.(show ?? {});
       grantEntryAwards(show ?? {}, FEED_SCENES_AT_RETURN);
       layerState.onShowAlways?.(show);
@@ -108,7 +113,7 @@ export abstract class ChannelBase extends EmptyOperations {
     W.ICache.saveData();
     layerState.last_touch = clock.wallClock();
     left?.();
-    layerState.onHide?.();
+    if (!QUIET.includes(this.h)) layerState.onHide?.();
   }
 
   showLoading(ms = LOADING_TIME, hidden?: () => void): void {

@@ -1,5 +1,5 @@
-/** Each platform answers with values of its own. */
-export type Answer = (...results: never[]) => void;
+// biome-ignore lint/suspicious/noExplicitAny: each platform answers with values of its own.
+export type Answer = (...results: any[]) => void;
 
 /**
  * Everything that only some platforms can do. Callers never ask which platform they talk to, so each channel has

@@ -92,3 +92,4 @@ export const layerState: LayerState = {
 /** Values of the game's classes hide the layer's own, so every reader and writer goes through them. */
 export const flags = (): typeof RuntimeFlags => layerState._Global!;
 export const switches = (): typeof Switches => layerState._SwitchM0!;
+export const param = (): typeof ReleaseSettings => layerState._Param!;

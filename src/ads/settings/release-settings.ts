@@ -46,6 +46,8 @@ export class ReleaseSettings {
     img_url: 'https://share.army-game.invalid/share.jpg',
     shareTitle: '我的军团缺一位将军，快来！',
     sharePath: 0,
+    /** Token of the platform's page of recommended games; none is shown without one. */
+    openLink: '',
     CustomAdWxPox: wxCustomSlot,
     BannerAdStyle: wxBanner,
   };

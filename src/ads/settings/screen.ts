@@ -48,6 +48,11 @@ export function isTallScreen({ width, height } = canvasSize()): boolean {
   return isLandscape() && height / width < TALL_SCREEN;
 }
 
+/** Platforms' own adverts stand elsewhere on screens that are more than twice as high as wide. */
+export function isNarrowScreen({ width, height } = canvasSize()): boolean {
+  return width / height < 0.5;
+}
+
 /** Length on the design canvas in the logical units that platforms place adverts in. */
 export function toPlatformUnits(px: number, { width, height }: CanvasSize, pixelRatio: number): number {
   return (px * ((isPortrait() ? width : height) / STAGE_WIDTH)) / pixelRatio;

@@ -9,3 +9,8 @@ export function applyMutes(): void {
   sounds.musicMuted = flags().sound_switch === 0;
   sounds.soundMuted = flags().sound_switch === 0 || flags().voice_switch === 0;
 }
+
+/** For platforms whose videos play while the game's sound goes on. Leaves a game alone that the player silenced. */
+export function muteForVideo(on: boolean): void {
+  if (flags().sound_switch !== 0 || flags().voice_switch !== 0) sounds.muted = on;
+}

@@ -45,7 +45,14 @@ export function startLayer({
     exec: (succeed, fail, _service, action, args) =>
       requests.push({ action, args, succeed: succeed!, fail: fail! }),
   };
-  Object.assign(globalThis, { JSBridge: shell ? exec : undefined, screenOrientation: 'sensor_portrait' });
+  Object.assign(globalThis, {
+    JSBridge: shell ? exec : undefined,
+    screenOrientation: 'sensor_portrait',
+    document: { querySelector: () => PHONE },
+    innerWidth: PHONE.width,
+    innerHeight: PHONE.height,
+    devicePixelRatio: 1,
+  });
   for (const name of pageGlobals) Reflect.deleteProperty(globalThis, name);
   pageGlobals = Object.keys(globals);
   Object.assign(globalThis, globals);
@@ -54,12 +61,16 @@ export function startLayer({
   page.offAll();
   page.hidden = false;
   clock.wallClock = () => 5000;
+  clock.begin();
   W.Cache.total_type = saved;
   Object.assign(Ad.Var, FRESH, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   Ad.Event.dispatcher.offAll();
   Ad.init(channel, options);
   return { requests, sent, Param, SwitchM0, Global, saved };
 }
+
+/** Screen and canvas: as large as the design, so a unit is a pixel. */
+const PHONE = { width: 640, height: 1138 };
 
 /** Left by the last start. */
 let pageGlobals: string[] = [];

@@ -1,0 +1,44 @@
+import { clock } from '../../../engine';
+import { ChannelBase, type VideoAnswer } from '../../channel/channel-base';
+import { call } from '../../channel/host-calls';
+import { flags, layerState } from '../../settings/layer-state';
+
+/** A platform with an object of its own that makes adverts. */
+export abstract class HostChannel extends ChannelBase {
+  videoAd: object | null = null;
+  /** Of the request under way. */
+  videoCallback: VideoAnswer | null = null;
+  /** While a video loads or opens, the outcome of that counts, and no error event. */
+  videoOpens = false;
+  bannerAd: object | null = null;
+  /** Units that take turns, and the one in use. */
+  bannerId: string[] = [];
+  banIndex = 0;
+  insertAd: object | null = null;
+
+  override showBannerAd(): void {
+    call(this.bannerAd, 'show');
+  }
+
+  override hideBannerAd(): void {
+    call(this.bannerAd, 'hide');
+  }
+
+  override destroyBannerAd(): void {
+    call(this.bannerAd, 'destroy');
+    this.bannerAd = null;
+  }
+
+  /** The next banner's unit. The first banner takes the second one. */
+  refreshBanId(): string | undefined {
+    this.banIndex = (this.banIndex + 1) % (this.bannerId.length || 1);
+    return this.bannerId[this.banIndex];
+  }
+
+  protected noteStart(): void {
+    flags().go_game_time = clock.wallClock();
+  }
+}
+
+/** The debug modes play no adverts, so none are made. */
+export const isWithoutAdverts = (): boolean => layerState.DebugWhite0 || layerState.DebugWhite1;

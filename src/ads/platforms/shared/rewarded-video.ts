@@ -1,0 +1,95 @@
+import type { VideoAnswer } from '../../channel/channel-base';
+import { call, run } from '../../channel/host-calls';
+import { type AdAnswer, AdResult } from '../../settings/enums';
+import { makeAdvert } from './adverts';
+import type { HostChannel } from './host-channel';
+
+/** What a platform tells when a video closes. */
+interface CloseResult {
+  isEnded?: boolean;
+}
+
+interface VideoKind {
+  maker?: string;
+  /** Loads as soon as it is made. */
+  loads?: boolean;
+  /** A close that tells nothing counts as watched. */
+  endsUntold?: boolean;
+  /** Runs before the game gets its answer. */
+  onClose?: (watched: boolean) => void;
+  onError?: (error: { errCode?: number } | undefined) => void;
+}
+
+/** Answers the request under way. After a final answer the advert's later events find none. */
+export function answerVideo(channel: HostChannel, result: AdResult): void {
+  const answer = channel.videoCallback;
+  if (result !== AdResult.onLoad) channel.videoCallback = null;
+  answer?.(result);
+}
+
+/** The video advert of platforms that make it once and show it again and again. */
+export function makeVideo(channel: HostChannel, options: object | undefined, kind: VideoKind = {}): void {
+  const advert = makeAdvert(channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
+  channel.videoAd = advert;
+  call(advert, 'onLoad', () => {
+    channel.db.videoEnable = true;
+  });
+  call(advert, 'onError', (error: { errCode?: number } | undefined) => {
+    channel.db.videoEnable = false;
+    kind.onError?.(error);
+    if (!channel.videoOpens) answerVideo(channel, AdResult.onError);
+  });
+  call(advert, 'onClose', (result?: CloseResult | null) => {
+    const watched = result ? result.isEnded === true : kind.endsUntold === true;
+    kind.onClose?.(watched);
+    answerVideo(channel, watched ? AdResult.onSuccess : AdResult.onFail);
+  });
+  if (kind.loads) call(advert, 'load');
+}
+
+interface Showing {
+  /** Answer where there is no platform at all. */
+  alone?: AdAnswer;
+  /** Said where no advert was made. */
+  missing?: string;
+  /** Opens the advert; one of both runs once. Shows it, if not given. */
+  open?: (shown: () => void, refused: () => void) => void;
+  /** Before the game hears of it. */
+  onShown?: (() => void) | null;
+  onRefused?: () => void;
+}
+
+/** Shows the channel's video, and answers its loading or its failure. The close listener does the rest. */
+export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Showing): void {
+  const { videoAd, ch } = channel;
+  if (!ch || !videoAd) {
+    if (showing.missing) channel.showToast(showing.missing);
+    answer(ch ? AdResult.onError : (showing.alone ?? AdResult.onError));
+    return;
+  }
+  channel.videoCallback = answer;
+  channel.videoOpens = true;
+  const opened = (result: AdResult) => {
+    // A later request has taken the advert over.
+    if (channel.videoCallback !== answer) return;
+    channel.videoOpens = false;
+    answerVideo(channel, result);
+  };
+  const open = showing.open ?? ((shown, refused) => run(videoAd, 'show', shown, refused));
+  open(
+    () => {
+      showing.onShown?.();
+      opened(AdResult.onLoad);
+    },
+    () => {
+      showing.onRefused?.();
+      opened(AdResult.onError);
+    },
+  );
+}
+
+/** For `Showing.open`: platforms that load a video when it is asked for. */
+export const loadThenShow =
+  (advert: object | null) =>
+  (shown: () => void, refused: () => void): void =>
+    run(advert, 'load', () => run(advert, 'show', shown, refused), refused);

@@ -1,0 +1,54 @@
+import { clock, loader } from '../../../engine';
+import * as W from '../../../framework';
+import type { ChannelBase } from '../../channel/channel-base';
+
+/** What a shared card carries back to the game: a serial and which record was shared. */
+export function shareQuery({ id }: W.ShareDB): string {
+  const digits = Math.floor(10_000 * (0.1 + Math.random() / 2));
+  return `&sn=${clock.wallClock()}${digits}&share_id=${id}`;
+}
+
+/** Platforms that do not tell how a share ended: the time that the player was away has to do. */
+export interface ShareTimes extends ChannelBase {
+  share_start_time: number;
+  share_end_time: number;
+}
+
+/** Tells on the next return to the game how long the player was away. */
+export function awaitReturn(channel: ShareTimes, returned: (away: number) => void): void {
+  channel.share_start_time = clock.wallClock();
+  channel.onShow(() => {
+    channel.share_end_time = clock.wallClock();
+    returned(channel.share_end_time - channel.share_start_time);
+  });
+}
+
+export const MIN_SHARE_TIME = 3000;
+const MAX_SHARE_TIME = 5000;
+
+/** Too short an absence shared nothing, a long one did something else. */
+export const isShareTime = (away: number): boolean => away >= MIN_SHARE_TIME && away <= MAX_SHARE_TIME;
+
+/** The first share never counts, a later one does after some time; then it starts anew. */
+export function isSecondShare(channel: { share_num: number }, away: number): boolean {
+  const counts = channel.share_num > 0 && away >= MIN_SHARE_TIME;
+  if (channel.share_num === 0) channel.share_num = 1;
+  else if (counts) channel.share_num = 0;
+  return counts;
+}
+
+/** Loads the records that may be shared; null when the file has none, or there is no file. */
+export function loadShareFile(resource: number, done: (records: W.ShareDB[] | null) => void): void {
+  const url = W.LM.Res(resource);
+  if (!url) {
+    done(null);
+    return;
+  }
+  const folder = url.split(W.ShareDB.JSON_RES_NAME)[0];
+  loader.load(url, (content) => {
+    const rows = (content as Record<string, W.ShareRow[]> | null)?.[W.ShareDB.JSON_KEY] ?? [];
+    const records = rows.filter(({ en }) => en === 1).map(W.ShareDB.creatByJson);
+    for (const record of records) record.img_url = folder + record.img_url;
+    done(records.length ? records : null);
+  });
+}

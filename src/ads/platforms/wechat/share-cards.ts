@@ -1,0 +1,32 @@
+import * as W from '../../../framework';
+import { ask, call } from '../../channel/host-calls';
+import { param } from '../../settings/layer-state';
+import { isLandscape } from '../../settings/screen';
+
+type Host = object | null;
+
+/** What is shared while no file says otherwise. */
+export const standardShare = (): W.ShareDB => new W.ShareDB(0, param().Wx.shareTitle, param().Wx.img_url);
+
+/** What the platform's own share menu sends. */
+export function setMenuCard(host: Host, title: string, imageUrl: string): void {
+  call(host, 'onShareAppMessage', () => ({ title, imageUrl }));
+}
+
+export function openShareMenu(host: Host): void {
+  ask(host, 'showShareMenu', { withShareTicket: false, menus: ['shareAppMessage', 'shareTimeline'] });
+}
+
+export function sendCard(host: Host, { title, img_url: imageUrl }: W.ShareDB, query?: string): void {
+  ask(host, 'shareAppMessage', query ? { title, imageUrl, query } : { title, imageUrl });
+}
+
+/** Offers the share picture itself, to be sent or kept. */
+export function openImageMenu(host: Host): void {
+  const style = isLandscape() ? 'v2' : 'default';
+  ask(host, 'downloadFile', {
+    url: param().Wx.img_url,
+    success: ({ tempFilePath: path }: { tempFilePath: string }) =>
+      ask(host, 'showShareImageMenu', { path, style, needShowEntrance: true }),
+  });
+}

@@ -1,0 +1,125 @@
+import { clock, shuffle } from '../../../engine';
+import * as W from '../../../framework';
+import type { VideoAnswer } from '../../channel/channel-base';
+import { call, has, run } from '../../channel/host-calls';
+import { AdResult } from '../../settings/enums';
+import { OpenDataChannel } from '../shared/open-data-channel';
+import { answerVideo, makeVideo, showVideo } from '../shared/rewarded-video';
+
+const SHOW_SPACE = 1000;
+/** How long a request waits for the next unit. */
+const PATIENCE = 5000;
+const NO_ADVERT = 1004;
+
+const SHARE_REFUSALS = [
+  '请分享到不同的群，谢谢',
+  '请分享到真实的群，谢谢',
+  ' 请分享到不同的好友，谢谢',
+  '分享失败，请分享到不同的群',
+];
+
+type NoFill = () => void;
+
+/** Several video units take turns. Where the next one has no advert either, a share pays in its place. */
+export abstract class VideoUnitsChannel extends OpenDataChannel {
+  videoId: string[] = [];
+  unitIdIndex = 0;
+  show_video_time = 0;
+  /** Ends a request that waits for the next unit. */
+  private giveUp: (() => void) | null = null;
+
+  initVideoId(): void {
+    shuffle(this.videoId);
+  }
+
+  /** `noFill` runs when the platform has no advert for the unit. */
+  override createVideoAd(noFill?: NoFill): void {
+    if (!this.ch) return;
+    makeVideo(
+      this,
+      { adUnitId: this.videoId[this.unitIdIndex], multiton: true },
+      {
+        loads: true,
+        onClose: (watched) => {
+          if (watched) this.videoWatched();
+          this.muteGame(false);
+        },
+        onError: (error) => {
+          if (error?.errCode === NO_ADVERT) noFill?.();
+        },
+      },
+    );
+  }
+
+  /** Goes on to the next unit. */
+  reCreateVideoAd(noFill?: NoFill): void {
+    if (!this.videoAd) return;
+    for (const event of ['Close', 'Error', 'Load']) call(this.videoAd, `off${event}`);
+    call(this.videoAd, 'destroy');
+    this.videoAd = null;
+    this.unitIdIndex += 1;
+    if (this.unitIdIndex >= this.videoId.length) {
+      this.initVideoId();
+      this.unitIdIndex = 0;
+    }
+    this.createVideoAd(noFill);
+  }
+
+  /** A second tap right after the first is no request. */
+  override showVideoAd(answer: VideoAnswer, showToast = true): void {
+    const now = clock.wallClock();
+    if (now - this.show_video_time < SHOW_SPACE) return;
+    this.show_video_time = now;
+    this.giveUp?.();
+    if (this.ch && this.videoAd) this.muteGame(true);
+    showVideo(this, answer, {
+      alone: true,
+      missing: showToast ? '暂无广告' : '',
+      open: (shown, refused) => run(this.videoAd, 'show', shown, () => this.tryNextUnit(showToast, refused)),
+    });
+  }
+
+  protected muteGame(_on: boolean): void {}
+  protected videoWatched(): void {}
+
+  /** `failed` waits until the next unit has an advert for the next tap, or until a share has ended. */
+  private tryNextUnit(showToast: boolean, failed: () => void): void {
+    const end = () => {
+      if (this.giveUp !== end) return;
+      this.giveUp = null;
+      clock.clearAll(end);
+      failed();
+    };
+    this.giveUp = end;
+    this.reCreateVideoAd(() => {
+      if (this.giveUp === end) this.shareInstead(end);
+    });
+    this.muteGame(false);
+    this.db.videoEnable = false;
+    if (showToast) this.showToast('暂无广告，请稍后再试');
+    if (!this.videoAd) {
+      end();
+      return;
+    }
+    call(this.videoAd, 'onLoad', end);
+    call(this.videoAd, 'onError', (error?: { errCode?: number }) => {
+      if (error?.errCode !== NO_ADVERT) end();
+    });
+    clock.once(PATIENCE, end, end);
+  }
+
+  private shareInstead(end: () => void): void {
+    if (!has(this.ch, 'shareAppMessage')) {
+      end();
+      return;
+    }
+    clock.clearAll(end);
+    this.share((shared: boolean) => {
+      // Meanwhile a later request may have taken over.
+      if (this.giveUp !== end) return;
+      this.showToast(shared ? '恭喜分享成功！' : SHARE_REFUSALS[W.Ran.int(3, 0)]);
+      if (shared) answerVideo(this, AdResult.onSuccess);
+      end();
+    });
+  }
+}

@@ -1,0 +1,78 @@
+import { AdCache } from '../../cache/ad-cache';
+import { ask, call } from '../../channel/host-calls';
+import { flags } from '../../settings/layer-state';
+import { SAVE_KEYS } from '../../settings/save-keys';
+import { askPrivacy, openSettings, requestSetting, type YesNo } from '../shared/host-services';
+import { openImageMenu, openShareMenu } from './share-cards';
+import { VideoUnitsChannel } from './video-units';
+
+const FRIENDS = 'scope.WxFriendInteraction';
+
+interface ProfileResult {
+  userInfo?: object;
+}
+
+/** What the platform's full and its video-only channel share. */
+export abstract class WechatChannel extends VideoUnitsChannel {
+  share_start_time = 0;
+  share_end_time = 0;
+  share_num = 0;
+
+  override showShareMenu(): void {
+    this.setShareAppMessage();
+    openShareMenu(this.ch);
+  }
+
+  override showShareImageMenu(): void {
+    openImageMenu(this.ch);
+  }
+
+  override getSetting(answer?: YesNo, scope = FRIENDS): void {
+    requestSetting(this.ch, scope, answer);
+  }
+
+  override openSetting(answer?: (allowed: unknown) => void, scope = FRIENDS): void {
+    openSettings(this.ch, scope, answer);
+  }
+
+  override requirePrivacyAuthorize(answer?: YesNo): void {
+    askPrivacy(this.ch, answer);
+  }
+
+  override getUserProfile(answer?: (profile: ProfileResult | false) => void): void {
+    ask(this.ch, 'getUserProfile', {
+      desc: '获取您的微信个人信息',
+      success: (result: ProfileResult) => {
+        flags().user_info = result.userInfo ?? null;
+        answer?.(result);
+        AdCache.set(SAVE_KEYS.is_user_info, 1);
+      },
+      fail: () => answer?.(false),
+    });
+  }
+
+  override reportEvent(name?: string): void {
+    call(this.ch, 'reportEvent', name);
+  }
+
+  override sendStageStartEvent(name?: unknown): void {
+    call(this.ch, 'reportEvent', `length_${name}`);
+  }
+
+  override sendStageLevelEvent(name?: string, data?: unknown): void {
+    call(this.ch, 'reportEvent', name, data);
+  }
+
+  /** Asks the platform itself, whatever the player allowed before. */
+  protected readUserInfo(answer?: YesNo): void {
+    ask(this.ch, 'getUserInfo', {
+      success: ({ rawData, userInfo }: ProfileResult & { rawData?: unknown }) => {
+        this.userInfo = rawData;
+        if (userInfo) flags().user_info = userInfo;
+        answer?.(Boolean(userInfo));
+        if (userInfo) AdCache.set(SAVE_KEYS.is_user_info, 1);
+      },
+      fail: () => answer?.(false),
+    });
+  }
+}

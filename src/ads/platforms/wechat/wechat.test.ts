@@ -1,0 +1,236 @@
+import { expect, test, vi } from 'vitest';
+import { clock, loader } from '../../../engine';
+import * as W from '../../../framework';
+import * as Ad from '../../index';
+import { FakeHost, refuse, succeed } from '../../testing/fake-host';
+import { startLayer } from '../../testing/test-layer';
+import type { WeixinChannel } from './weixin';
+
+function startWechat(reactions: Record<string, unknown> = {}, channel: Ad.ChannelClass = Ad.WxCH) {
+  const host = new FakeHost(reactions);
+  const layer = startLayer({ channel, globals: { wx: host.object } });
+  return { ...layer, host, channel: Ad.mainCH() as WeixinChannel };
+}
+
+/** So many milliseconds after the start. */
+function passTo(time: number) {
+  clock.wallClock = () => 5000 + time;
+  clock.begin();
+  clock.runTimers();
+}
+
+/** Lets the platform's promises tell their ends. */
+const settle = async () => {
+  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+};
+
+/** A video whose first unit cannot be shown; `heard` has what the game gets. */
+async function refusedVideo(channel?: Ad.ChannelClass) {
+  const shows = [refuse(), succeed()];
+  const show = () => (shows.shift() ?? succeed())({} as never);
+  const layer = startWechat({ show }, channel);
+  layer.host.made.length = 0;
+  const heard: unknown[] = [];
+  Ad.showVideoAd(
+    () => heard.push('paid'),
+    (answer) => heard.push(answer),
+  );
+  await settle();
+  return { ...layer, heard, next: layer.host.last('createRewardedVideoAd') };
+}
+
+test.each([
+  [(next: FakeHost) => next.fire('Load')],
+  [(next: FakeHost) => next.fire('Error', { errCode: 1000 })],
+  [() => passTo(5000)],
+])('a video that cannot open fails once the next unit has told its state, or after a while', async (tell) => {
+  const { heard, next, Global } = await refusedVideo();
+  passTo(4999);
+  expect([heard, Global.pause]).toEqual([[], false]);
+  tell(next);
+  next.fire('Error', { errCode: 1004 });
+  passTo(9999);
+  expect(heard).toEqual([Ad.AdResult.onError]);
+});
+
+test('without any advert a share pays, however long it takes', async () => {
+  for (const channel of [Ad.WxCH, Ad.WxVideo]) {
+    const { host, heard, next } = await refusedVideo(channel);
+    // The video-only channel counts every second share.
+    Object.assign(Ad.mainCH(), { share_num: 1 });
+    next.fire('Error', { errCode: 1004 });
+    await settle();
+    passTo(60_000);
+    expect(heard).toEqual([]);
+    host.fire('Show');
+    expect(heard).toEqual(['paid']);
+    expect(host.argsOf('shareAppMessage')[0][0]).toMatchObject({
+      query: expect.stringMatching('share_id=0'),
+    });
+  }
+});
+
+test('a share that does not count fails the video', async () => {
+  const { host, heard, next, SwitchM0 } = await refusedVideo();
+  SwitchM0.isShowShareNum = 2;
+  next.fire('Error', { errCode: 1004 });
+  host.fire('Show');
+  expect(heard).toEqual([Ad.AdResult.onError]);
+});
+
+test('a second tap within a second is no request; a watched video pays and brings the sound back', async () => {
+  const { host, channel } = startWechat();
+  const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+  channel.showVideoAd(first);
+  passTo(999);
+  channel.showVideoAd(second);
+  passTo(1000);
+  channel.showVideoAd(third);
+  await settle();
+  host.last('createRewardedVideoAd').fire('Close', { isEnded: true });
+  expect([second.mock.calls, third.mock.calls]).toEqual([[], [[2], [1]]]);
+});
+
+test('failing banners go through the units once; the start of the home scene begins anew', () => {
+  const { host, channel } = startWechat();
+  const banners = () => host.made.filter(({ maker }) => maker === 'createBannerAd');
+  banners()[0].fire('Error');
+  banners()[1].fire('Error');
+  expect(banners()).toHaveLength(2);
+  expect(banners().map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
+  channel.initBannerId();
+  channel.createBannerAd();
+  expect(banners()).toHaveLength(3);
+});
+
+test('slot adverts stand where the slot says, and none where it says nothing', () => {
+  const { host, channel } = startWechat();
+  const styles = () => host.argsOf('createCustomAd').map(([options]) => (options as { style: object }).style);
+  // One for each unit of the settings, at the start.
+  expect(styles()).toHaveLength(3);
+  channel.customId = ['a', 'b', 'c', 'd', 'e'];
+  channel.createCustomAdWx(Ad.WxCustomAd.MultipleRight);
+  expect(styles()).toHaveLength(3);
+  channel.createCustomAdWx(Ad.WxCustomAd.MultipleRight, 5, 60, 0, true);
+  expect(styles().at(-1)).toMatchObject({ left: 5, top: 60, width: 360 });
+});
+
+test('a destroyed slot advert is made again by its show', async () => {
+  const { host, channel } = startWechat({ show: refuse({ errMsg: 'customAd has been destroyed' }) });
+  const made = host.argsOf('createCustomAd').length;
+  channel.showCustomAdWx(0);
+  await settle();
+  expect(host.argsOf('createCustomAd')).toHaveLength(made + 1);
+});
+
+test.each([
+  ['2.9.0', 1],
+  ['2.10.1', 0],
+  ['2.10.2', 1],
+])('platform version %s makes %i grid adverts', (SDKVersion, count) => {
+  const { host, channel } = startWechat({ getSystemInfoSync: () => ({ SDKVersion }) });
+  channel.gridId = ['grid'];
+  channel.createGridAd();
+  expect(host.argsOf('createGridAd')).toHaveLength(count);
+});
+
+test.each([
+  [0, [true, true, true, true]],
+  [1, [false, true, false, true]],
+  [2, [false, false, false, false]],
+])('by the switch value %i shares count %j', (rule, counted) => {
+  const { host, channel, SwitchM0 } = startWechat();
+  SwitchM0.isShowShareNum = rule;
+  const answers: boolean[] = [];
+  for (const _ of counted) {
+    channel.share((counts) => answers.push(counts));
+    host.fire('Show');
+  }
+  expect(answers).toEqual(counted);
+});
+
+test.each([
+  [Ad.WxVideo, [5000, 2999, 3000, 9000, 9000], [false, false, true, false, true]],
+  [Ad.WxCC, [2999, 3000, 5000, 5001], [false, true, true, false]],
+])('%o counts shares by the time away', (kind, times, counted) => {
+  const { host, channel } = startWechat({}, kind);
+  const answers: boolean[] = [];
+  for (const away of times) {
+    passTo(0);
+    channel.share((counts) => answers.push(counts));
+    passTo(away);
+    host.fire('Show');
+  }
+  expect(answers).toEqual(counted);
+});
+
+test('the share file is loaded once, and only its enabled rows are shared', () => {
+  vi.spyOn(W.LM, 'Res').mockReturnValue('res/share/share_db.json');
+  const rows = [
+    { id: 3, en: 0, img: 'a.jpg', t: 'off' },
+    { id: 7, en: 1, img: 'b.jpg', t: '来' },
+  ];
+  const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done({ list: rows }));
+  const { host, channel } = startWechat();
+  channel.share();
+  channel.shareInvite();
+  expect(load).toHaveBeenCalledOnce();
+  const cards = host.argsOf('shareAppMessage').map(([card]) => card);
+  expect(cards).toMatchObject([
+    {
+      title: '来',
+      imageUrl: 'res/share/img/b.jpg',
+      query: expect.stringMatching(/^&sn=5000[1-5]\d{3}&share_id=7$/),
+    },
+    { query: expect.stringMatching(/&ucode=$/) },
+  ]);
+  channel.setShareAppMessage('own', '标题', 'c.jpg');
+  const menu = host.argsOf('onShareAppMessage').at(-1)![0] as () => object;
+  expect(menu()).toEqual({ title: '标题', imageUrl: 'c.jpg' });
+  vi.restoreAllMocks();
+});
+
+test('two taps on the club button count once in a life; there is one button at a time', () => {
+  const { host, saved } = startWechat();
+  Ad.createGameClubButton({ left: 10, width: 64 }, '', true);
+  Ad.createGameClubButton({ left: 20 });
+  expect(host.argsOf('createGameClubButton')).toMatchObject([
+    [{ type: 'image', style: { left: 10, top: 0, width: 64, height: 0 } }],
+  ]);
+  const tapped = vi.fn();
+  Ad.showGameClubButton(tapped);
+  const button = host.last('createGameClubButton');
+  const counts = [1, 2, 3].map(() => {
+    button.fire('Tap');
+    return saved.game_quan;
+  });
+  expect([counts, tapped.mock.calls.length]).toEqual([[undefined, 1, 1], 3]);
+});
+
+test('a profile is asked for once more when the player had not allowed it', () => {
+  const userInfo = { nickName: '兵' };
+  const allowed = { getSetting: succeed({ authSetting: { 'scope.userInfo': true } }) };
+  for (const [reactions, known] of [
+    [{ ...allowed, getUserInfo: succeed({ userInfo }) }, true],
+    [{ getSetting: succeed({}), getUserProfile: succeed({ userInfo }) }, true],
+    [{ getSetting: succeed({}), getUserProfile: refuse() }, false],
+  ] as const) {
+    const { Global, saved } = startWechat(reactions);
+    const answer = vi.fn();
+    Ad.getUserInfo(answer);
+    expect(answer.mock.calls).toEqual([[known]]);
+    expect([Global.user_info, saved.is_user_info]).toEqual(known ? [userInfo, 1] : [null, undefined]);
+  }
+});
+
+test('in the switched-off mode the channel runs without the platform, and videos pay', () => {
+  startLayer();
+  const host = new FakeHost();
+  Ad.Var.is_wx_sw = true;
+  Object.assign(globalThis, { wx: host.object });
+  Ad.init(Ad.WxCH);
+  const paid = vi.fn();
+  Ad.showVideoAd(paid);
+  expect([paid.mock.calls.length, host.calls]).toEqual([1, []]);
+  Reflect.deleteProperty(globalThis, 'wx');
+});

@@ -1,0 +1,180 @@
+import { shuffle } from '../../../engine';
+import * as W from '../../../framework';
+import { call, run } from '../../channel/host-calls';
+import { CustomSlot } from '../../settings/enums';
+import { flags, param, switches } from '../../settings/layer-state';
+import type { Placement } from '../../settings/placements';
+import { isNarrowScreen } from '../../settings/screen';
+import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
+import { WechatChannel } from './wechat-channel';
+
+/** Seconds after which the platform changes an advert that stays. */
+const AD_INTERVALS = 30;
+const DESTROYED = 'customAd has been destroyed';
+/** Compared as text, as the platform's other callers do. */
+const GRID_VERSION = '2.10.2';
+
+interface Banner {
+  style?: { left?: number; top?: number; realWidth?: number; realHeight?: number };
+}
+
+/** Banners, interstitials, and the small adverts that stand beside the game. */
+export abstract class WeixinAdverts extends WechatChannel {
+  insertId: string[] = [];
+  /** By slot. */
+  customId: string[] = [];
+  gridId: string[] = [];
+  banner_index = 0;
+  /** A second banner, above the place of the first. */
+  bannerAdt: object | null = null;
+  customAds: (object | null)[] = [];
+  gridAds: (object | null)[] = [];
+
+  override initBannerId(): void {
+    shuffle(this.bannerId);
+    this.banner_index = 0;
+  }
+
+  override createBannerAd(): void {
+    const adUnitId = this.bannerId[this.banner_index];
+    if (!this.ch || !adUnitId) return;
+    const { screenWidth, screenHeight } = this.db;
+    const style = param().Wx.BannerAdStyle(screenWidth, screenHeight);
+    const banner = makeAdvert(this.ch, 'createBannerAd', {
+      adUnitId,
+      adIntervals: style.adIntervals,
+      style,
+    });
+    this.bannerAd = banner;
+    call(banner, 'onResize', () => {
+      const placed = (banner as Banner).style;
+      if (!placed) return;
+      placed.left = (screenWidth - (placed.realWidth ?? 0)) / 2;
+      placed.top = screenHeight - (placed.realHeight ?? 0);
+    });
+    call(banner, 'onError', () => this.refreshBanner());
+  }
+
+  /** Goes on to the next unit; the last one stays, failed or not. */
+  refreshBanner(): void {
+    this.banner_index += 1;
+    if (this.banner_index >= this.bannerId.length) return;
+    call(this.bannerAd, 'destroy');
+    this.createBannerAd();
+  }
+
+  /** The banner outlives the scenes. */
+  override destroyBannerAd(): void {}
+
+  /** The names are known to callers; adverts that nobody sees, or that slip under a finger, are not shown. */
+  BrushBanner(): void {}
+
+  refreshBannerId(): number {
+    this.refreshBanId();
+    return this.banIndex;
+  }
+
+  resizeBannerAdNew(): void {
+    if (!this.ch || this.bannerId.length < 2) return;
+    const adUnitId = this.bannerId[1 + Math.floor(Math.random() * (this.bannerId.length - 1))];
+    const { screenWidth, screenHeight } = this.db;
+    const style = { left: screenWidth / 2 - 150, top: screenHeight - 205, width: 300 };
+    const banner = makeAdvert(this.ch, 'createBannerAd', { adUnitId, style });
+    this.bannerAdt = banner;
+    hearOnce(banner, 'Resize', () => {
+      const placed = (banner as Banner).style;
+      if (placed) placed.left = (screenWidth - (placed.realWidth ?? 0)) / 2;
+    });
+  }
+
+  resizeBannerAdShow(): void {
+    call(this.bannerAdt, 'show');
+  }
+
+  resizeBannerAdHide(): void {
+    call(this.bannerAdt, 'hide');
+  }
+
+  createInterstitialAd(): void {
+    const adUnitId = this.insertId[W.Ran.int(this.insertId.length - 1, 0)];
+    if (adUnitId) this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId });
+  }
+
+  override showInterstitialAd(onClose?: (() => void) | null): void {
+    if (!this.insertAd) return;
+    if (onClose) hearInstead(this.insertAd, 'Close', () => onClose());
+    call(this.insertAd, 'load');
+    call(this.insertAd, 'show');
+  }
+
+  /** Without a place of its own it takes the slot's; a slot that has none gets no advert. */
+  override createCustomAdWx(
+    slot: CustomSlot = CustomSlot.Matrix,
+    x?: number | null,
+    y?: number | null,
+    offset = 0,
+    show = false,
+  ): void {
+    const adUnitId = this.customId[slot];
+    const place = this.placeOf(slot, x, y, offset);
+    if (!this.ch || !adUnitId || !place) return;
+    const { left, move } = place;
+    let { top } = place;
+    if (isNarrowScreen()) top += move;
+    if (slot === CustomSlot.Right || slot === CustomSlot.Left) top = flags().pxTodb(top);
+    const style = { left, top, width: 360, fixed: false };
+    const options = { adUnitId, adIntervals: AD_INTERVALS, style };
+    this.customAds[slot] = makeAdvert(this.ch, 'createCustomAd', options);
+    if (show) call(this.customAds[slot], 'show');
+  }
+
+  private placeOf(slot: CustomSlot, x: number | null | undefined, y: typeof x, offset: number) {
+    if (typeof x === 'number' && typeof y === 'number') return { left: x, top: y, move: offset };
+    const { screenWidth, screenHeight } = this.db;
+    const place: Placement | undefined = param().Wx.CustomAdWxPox(screenWidth, screenHeight, slot);
+    return place && { left: place.x ?? 0, top: place.y ?? 0, move: place.move ?? offset };
+  }
+
+  /** A destroyed advert is made again, for the next show. */
+  override showCustomAdWx(slot: CustomSlot = CustomSlot.Matrix): void {
+    const advert = this.customAds[slot];
+    if (!advert) return;
+    run(advert, 'show', undefined, (error) => {
+      if ((error as { errMsg?: string } | undefined)?.errMsg === DESTROYED) this.createCustomAdWx(slot);
+    });
+  }
+
+  override hideCustomAdsWx(slot: CustomSlot = CustomSlot.Matrix): void {
+    call(this.customAds[slot], 'hide');
+  }
+
+  override hideCustomAdWx(): void {
+    for (const advert of this.customAds) call(advert, 'hide');
+  }
+
+  override desCustomAdsWx(slot: CustomSlot = CustomSlot.Matrix): void {
+    call(this.customAds[slot], 'destroy');
+  }
+
+  createGridAd(left = 0, top = this.db.screenHeight - 100, index = 0, gridCount = 5): void {
+    const { SDKVersion = '' } = (this.db.systemInfo ?? {}) as { SDKVersion?: string };
+    const adUnitId = this.gridId[index];
+    if (SDKVersion < GRID_VERSION || !adUnitId) return;
+    const style = { top, left, width: 100, height: 100 };
+    const advert = makeAdvert(this.ch, 'createGridAd', {
+      adUnitId,
+      adIntervals: AD_INTERVALS,
+      style,
+      gridCount,
+    });
+    if (advert) this.gridAds.push(advert);
+  }
+
+  showGridAd(index = 0): void {
+    if (switches().show_grid !== 0) call(this.gridAds[index], 'show');
+  }
+
+  hideGridAd(): void {
+    for (const advert of this.gridAds) call(advert, 'hide');
+  }
+}

@@ -1,0 +1,181 @@
+import { AdCache } from '../../cache/ad-cache';
+import type { Answer } from '../../channel/empty-operations';
+import { ask, call, has } from '../../channel/host-calls';
+import { ChannelId } from '../../settings/enums';
+import { flags, layerState, param } from '../../settings/layer-state';
+import { SAVE_KEYS } from '../../settings/save-keys';
+import { muteForVideo } from '../../settings/sound-mutes';
+import { startPoints } from '../../start/start-points';
+import { type ButtonRect, GameClub } from '../shared/game-club';
+import { isWithoutAdverts } from '../shared/host-channel';
+import { loginOnHost, openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
+import { WeixinShares } from './weixin-shares';
+
+const SUBSCRIBED = 'requestSubscribeMessage:ok';
+const PROFILE = 'scope.userInfo';
+
+/** The platform with everything: adverts of all kinds, shares, profile, club and messages. */
+export class WeixinChannel extends WeixinShares {
+  private readonly club = new GameClub();
+
+  override get h(): ChannelId {
+    return ChannelId.WEIXIN;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId, customId, gridId } = param().Wx;
+    super.init(platform, { videoId, bannerId, insertId, customId, gridId }, () => {
+      if (layerState.is_wx_sw) this.ch = null;
+      else this.start();
+    });
+  }
+
+  private start(): void {
+    this.noteStart();
+    this.initVideoId();
+    this.initBannerId();
+    this.getSystem();
+    this.getLaunchOptions();
+    this.onShowAlways();
+    this.onHide();
+    if (isWithoutAdverts()) return;
+    this.createBannerAd();
+    this.createVideoAd();
+    this.createInterstitialAd();
+    for (const slot of this.customId.keys()) this.createCustomAdWx(slot);
+  }
+
+  override login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
+    loginOnHost(this.ch, answer);
+  }
+
+  // Videos
+
+  override createVideoAd(noFill?: () => void): void {
+    const unit = this.videoId[this.unitIdIndex];
+    if (!unit) return;
+    flags().currentVideoId = unit;
+    super.createVideoAd(noFill);
+  }
+
+  protected override muteGame(on: boolean): void {
+    muteForVideo(on);
+  }
+
+  protected override videoWatched(): void {
+    for (const heard of startPoints.videoWatched) heard(this.h);
+  }
+
+  // Player
+
+  override getSettingState(answer?: YesNo, scope?: string): void {
+    if (scope) readSetting(this.ch, scope, answer);
+  }
+
+  override getUserInfo(answer?: YesNo): void {
+    readSetting(this.ch, PROFILE, (allowed) => {
+      if (allowed) this.readUserInfo(answer);
+      else answer?.(false);
+    });
+  }
+
+  override requestSubscribeMessage(tmplIds?: string[], answer?: YesNo): void {
+    const success = ({ errMsg }: { errMsg?: string }) => {
+      if (errMsg !== SUBSCRIBED) return;
+      if (!AdCache.get(SAVE_KEYS.is_subscribe)) AdCache.set(SAVE_KEYS.is_subscribe, 1);
+      startPoints.server?.subscribeGame();
+      answer?.(true);
+    };
+    ask(this.ch, 'requestSubscribeMessage', { tmplIds, success });
+  }
+
+  override createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean): void {
+    this.club.create(this.ch, rect, image, countTaps);
+  }
+
+  override showGameClubButton(onTap?: () => void): void {
+    this.club.show(onTap);
+  }
+
+  override hideGameClubButton(): void {
+    this.club.hide();
+  }
+
+  override destroyGameClubButton(): void {
+    this.club.destroy();
+  }
+
+  override getGameClubData(answer?: (data: unknown) => void): void {
+    this.club.getData(this.ch, answer);
+  }
+
+  // The platform's own pages
+
+  showService(answer?: YesNo): void {
+    const card = {
+      showMessageCard: true,
+      sendMessageTitle: '会话内消息卡片标题',
+      sendMessagePath: 'img/more/bg_kuang.png',
+      sendMessageImg: 'img/more/color_1.png',
+    };
+    tryHost(this.ch, 'openCustomerServiceConversation', card, answer);
+  }
+
+  gotoOther(_title?: string, appId?: string, path?: string, answer?: YesNo): void {
+    openMiniGame(this.ch, appId, path, answer);
+  }
+
+  override navigateToMiniProgram(options?: { fail?: (error?: unknown) => void }): unknown {
+    if (!has(this.ch, 'navigateToMiniProgram')) return super.navigateToMiniProgram(options);
+    return call(this.ch, 'navigateToMiniProgram', options);
+  }
+
+  override showRecommend(): void {
+    const { openLink: openlink } = param().Wx;
+    if (!openlink) return;
+    const manager = call<object>(this.ch, 'createPageManager') ?? null;
+    const loading = call<Promise<unknown>>(manager, 'load', { openlink });
+    loading?.then(
+      () => call(manager, 'show'),
+      () => {},
+    );
+  }
+
+  // The device
+
+  override setKeepScreenOn(keepScreenOn = true): void {
+    tryHost(this.ch, 'setKeepScreenOn', { keepScreenOn });
+  }
+
+  override onMemoryWarning(listener?: Answer): void {
+    call(this.ch, 'onMemoryWarning', listener);
+  }
+
+  override offMemoryWarning(listener?: Answer): void {
+    call(this.ch, 'offMemoryWarning', listener);
+  }
+
+  override onError(listener?: Answer): void {
+    call(this.ch, 'onError', listener);
+  }
+
+  override offError(listener?: Answer): void {
+    call(this.ch, 'offError', listener);
+  }
+
+  override onUnhandledRejection(listener?: Answer): void {
+    call(this.ch, 'onUnhandledRejection', listener);
+  }
+
+  override getMiniReportManager(options?: object): object | null {
+    return call<object>(this.ch, 'getMiniReportManager', options) ?? null;
+  }
+
+  override getGameLogManager(options?: object): object | null {
+    return call<object>(this.ch, 'getGameLogManager', options) ?? null;
+  }
+
+  override getRealtimeLogManager(): object | null {
+    return call<object>(this.ch, 'getRealtimeLogManager') ?? null;
+  }
+}

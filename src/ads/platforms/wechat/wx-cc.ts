@@ -1,0 +1,79 @@
+import type { VideoAnswer } from '../../channel/channel-base';
+import { call } from '../../channel/host-calls';
+import { pageGlobal } from '../../channel/hosts';
+import { AdResult, ChannelId } from '../../settings/enums';
+import { type ButtonRect, GameClub } from '../shared/game-club';
+import { HostChannel } from '../shared/host-channel';
+import type { YesNo } from '../shared/host-services';
+import { awaitReturn, isShareTime, shareQuery } from '../shared/shares';
+import { openShareMenu, sendCard, setMenuCard, standardShare } from './share-cards';
+
+/** Runs inside a kit of its own, `wxsdk`, which plays the videos. */
+export class WxCcChannel extends HostChannel {
+  share_start_time = 0;
+  share_end_time = 0;
+  private readonly club = new GameClub();
+
+  override get h(): ChannelId {
+    return ChannelId.WX_CC;
+  }
+
+  override init(platform: object | null): void {
+    super.init(platform, { videoId: null }, () => {
+      this.getSystem();
+      this.getLaunchOptions();
+      this.onShowAlways();
+      this.onHide();
+      this.noteStart();
+    });
+  }
+
+  override showVideoAd(answer: VideoAnswer): void {
+    const playing = call<Promise<unknown>>(pageGlobal('wxsdk'), 'GetAdById', 'Video');
+    if (typeof playing?.then !== 'function') {
+      answer(AdResult.onError);
+      return;
+    }
+    playing.then(
+      (end) => answer(end === 'Success'),
+      () => answer(AdResult.onError),
+    );
+  }
+
+  override showShareMenu(): void {
+    this.setShareAppMessage();
+    openShareMenu(this.ch);
+  }
+
+  override setShareAppMessage(): void {
+    const { title, img_url } = standardShare();
+    setMenuCard(this.ch, title, img_url);
+  }
+
+  override share(answer?: YesNo): void {
+    if (!this.ch) return;
+    awaitReturn(this, (away) => answer?.(isShareTime(away)));
+    const card = standardShare();
+    sendCard(this.ch, card, shareQuery(card));
+  }
+
+  override createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean): void {
+    this.club.create(this.ch, rect, image, countTaps);
+  }
+
+  override showGameClubButton(onTap?: () => void): void {
+    this.club.show(onTap);
+  }
+
+  override hideGameClubButton(): void {
+    this.club.hide();
+  }
+
+  override destroyGameClubButton(): void {
+    this.club.destroy();
+  }
+
+  override getGameClubData(answer?: (data: unknown) => void): void {
+    this.club.getData(this.ch, answer);
+  }
+}
