@@ -15,6 +15,8 @@ export const Stage = { Body: 0, Aim: 1, Last: 3 } as const;
 /** One step on the way to a camera's state. */
 export abstract class StageComponent extends Component {
   readonly Epsilon = EPSILON;
+  /** True for a body that has to know how the camera is turned. */
+  readonly BodyAppliesAfterAim: boolean = false;
   private readonly followPose = new TargetPose();
   private readonly lookAtPose = new TargetPose();
 

@@ -1,5 +1,6 @@
 import type { Node3D, Xyz } from '../../engine';
-import { Component } from '../../scene3d';
+import type { BlendDefinition } from '../blend/blend-definition';
+import type { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';
 import { RigCore } from '../core/rig-core';
 import { TargetPoseCache } from '../core/target-pose-cache';
@@ -7,9 +8,14 @@ import { StandbyUpdate } from '../core/update-filter';
 import type { CameraLens } from '../state/camera-lens';
 import { CameraState } from '../state/camera-state';
 import { dampDetached } from './detached-damp';
+import { ExtendedCamera } from './extended-camera';
+import { makeBlend } from './make-blend';
+
+/** Scenes of this version on (year, month, day) carry the stages of their cameras. */
+export const SCENES_WITH_STAGES = 20170927;
 
 /** A camera on a node of the scene that can go live: its place in the queue, its targets, its managing camera. */
-export abstract class VirtualCameraBase extends Component implements RigCamera {
+export abstract class VirtualCameraBase extends ExtendedCamera implements RigCamera {
   m_Priority = 10;
   m_StandbyUpdate: number = StandbyUpdate.RoundRobin;
   /** The last state may be damped from; otherwise the stages start afresh. */
@@ -17,6 +23,10 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
   /** How firmly the camera holds on to its targets, 0 to 1. */
   FollowTargetAttachment = 1;
   LookAtAttachment = 1;
+  /** The version of the scene file that the camera came from. */
+  protected m_StreamingVersion = SCENES_WITH_STAGES;
+  /** The version that counts, once somebody has asked for old scenes to be brought up to date. */
+  private m_ValidatingStreamVersion?: number;
   /** The priority under which the camera stands in the queue. */
   private m_QueuePriority = Number.MAX_VALUE;
   /** The camera on the parent node; unknown until somebody asks. */
@@ -26,7 +36,6 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
   abstract LookAt: Node3D | null;
   abstract Follow: Node3D | null;
   abstract InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void;
-  abstract OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void;
 
   get Name(): string {
     return this.owner.name;
@@ -49,6 +58,17 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
   }
   set Priority(value: number) {
     this.m_Priority = value;
+  }
+
+  get ValidatingStreamVersion(): number {
+    return this.m_ValidatingStreamVersion ?? SCENES_WITH_STAGES;
+  }
+  set ValidatingStreamVersion(version: number) {
+    this.m_ValidatingStreamVersion = version;
+  }
+  /** For an application that still has old scenes: to be called before their cameras are enabled. */
+  ApplyStreamingVersion(): void {
+    this.ValidatingStreamVersion = this.m_StreamingVersion;
   }
 
   IsLiveChild(_camera: RigCamera): boolean {
@@ -77,6 +97,7 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
   }
 
   override onDestroy(): void {
+    this.dropExtraStates(this);
     RigCore.Instance.CameraRemoved(this);
   }
 
@@ -110,6 +131,15 @@ export abstract class VirtualCameraBase extends Component implements RigCamera {
 
   OnTransitionFromCamera(_from: RigCamera | null, _worldUp: Xyz, _deltaTime: number): void {
     if (!this.owner.activeInScene) this.PreviousStateIsValid = false;
+  }
+
+  MakeBlend(
+    from: RigCamera | null,
+    to: RigCamera | null,
+    definition: BlendDefinition,
+    running: CameraBlend | null,
+  ): CameraBlend | null {
+    return makeBlend(this.State, from, to, definition, running);
   }
 
   /** A number takes one damping time, a vector one or three. */

@@ -4,8 +4,13 @@ import { Node3D } from '../../scene3d';
 import { RigCore } from '../core/rig-core';
 import { Composer } from '../stages/composer';
 import { FramingTransposer } from '../stages/framing-transposer';
+import { LockOn } from '../stages/lock-on';
+import { LookOn } from '../stages/look-on';
+import { BlendHint } from '../state/blend-hint';
+import type { CameraState } from '../state/camera-state';
 import { TestScene } from '../testing/test-scenes';
 import { PipelineMarker } from './pipeline-marker';
+import { Stage, StageComponent } from './stage-component';
 import { VirtualCamera } from './virtual-camera';
 
 let stage: TestScene;
@@ -58,6 +63,54 @@ it('lets the first of two stages of a kind work, and the stages behind them too'
   stage.target.transform.position = new Vec3(20, 0, 30);
   stage.frame();
   expect(stage.camera.transform.getForward(new Vec3()).x).toBeGreaterThan(0.1);
+});
+
+/** Stands ten behind its target, as the camera is turned. */
+class Behind extends StageComponent {
+  readonly Stage = Stage.Body;
+  readonly IsValid = true;
+  override readonly BodyAppliesAfterAim = true;
+
+  MutateCameraState(state: CameraState): void {
+    const away = new Vec3();
+    Vec3.transformQuat(new Vec3(0, 0, -10), state.RawOrientation, away);
+    this.FollowTargetPosition(state.RawPosition);
+    Vec3.add(state.RawPosition, away, state.RawPosition);
+  }
+}
+
+it('lets a body that needs the turn wait for the aim', () => {
+  const camera = stage.addShot({ type: 'CiSFT' });
+  camera.AddStageComponent(Behind);
+  camera.Follow = stage.target;
+  stage.target.transform.rotationEuler = new Vec3(0, 90, 0);
+  stage.frame();
+  expect(stage.place[0]).toBeCloseTo(-10);
+});
+
+it('gives the cameras of old scenes what they took for granted, once it is asked to', () => {
+  const old = { m_StreamingVersion: 20160101, m_LegacyBlendHint: 2 };
+  const cameras = [new Node3D(), new Node3D()].map((node) => node.addComponent(VirtualCamera));
+  for (const camera of cameras) {
+    camera._parse(old);
+    camera.Follow = camera.LookAt = stage.target;
+  }
+  cameras[1].ApplyStreamingVersion();
+  for (const camera of cameras) stage.scene.addChild(camera.owner);
+  stage.frame();
+  expect(cameras[0].GetComponentPipeline()).toEqual([]);
+  const stages = cameras[1].GetComponentPipeline().map((component) => component.constructor);
+  expect(stages).toEqual([LockOn, LookOn]);
+  expect(cameras[1].State.BlendHint).toBe(BlendHint.CylindricalPosition);
+});
+
+it('leaves the nodes of the stages to an application that makes them itself', () => {
+  const made = new Node3D();
+  made.addComponent(FramingTransposer);
+  VirtualCamera.CreatePipelineOverride = { exe: (camera) => camera.owner.addChild(made) };
+  const camera = addCamera(stage.scene);
+  expect(camera.GetComponentPipeline()).toHaveLength(1);
+  VirtualCamera.CreatePipelineOverride = null;
 });
 
 it('leaves the queue to its managing camera, and takes over its targets', () => {

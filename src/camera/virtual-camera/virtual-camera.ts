@@ -2,18 +2,24 @@ import type { Node3D, Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
 import type { Component } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
+import { LockOn } from '../stages/lock-on';
+import { LookOn } from '../stages/look-on';
 import { CameraLens, type LensRecord } from '../state/camera-lens';
 import { CameraState } from '../state/camera-state';
 import { PipelineCamera } from './pipeline-camera';
+import { Stage } from './stage-component';
 import { TargetPose } from './target-pose';
 import { TransitionSettings } from './transition-settings';
+import { SCENES_WITH_STAGES } from './virtual-camera-base';
 
 /** What the scene files give of a virtual camera; its targets are set by code. */
 export interface VirtualCameraRecord {
   m_Priority?: number;
   m_StandbyUpdate?: number;
   m_Lens?: LensRecord;
-  m_Transitions?: { m_InheritPosition?: boolean };
+  m_Transitions?: { m_BlendHint?: number; m_InheritPosition?: boolean };
+  m_LegacyBlendHint?: number;
+  m_StreamingVersion?: number;
 }
 
 const position = new W.Vec3();
@@ -22,6 +28,8 @@ const position = new W.Vec3();
 export class VirtualCamera extends PipelineCamera {
   readonly m_Lens = new CameraLens();
   readonly m_Transitions = new TransitionSettings();
+  /** The blend hint of old scenes. */
+  m_LegacyBlendHint = 0;
   /** Leaves the node where it is. */
   mDragLock = false;
   readonly State = new CameraState();
@@ -46,7 +54,10 @@ export class VirtualCamera extends PipelineCamera {
     this.m_Priority = record.m_Priority ?? this.m_Priority;
     this.m_StandbyUpdate = record.m_StandbyUpdate ?? this.m_StandbyUpdate;
     if (record.m_Lens) this.m_Lens.read(record.m_Lens);
+    this.m_Transitions.m_BlendHint = record.m_Transitions?.m_BlendHint ?? 0;
     this.m_Transitions.m_InheritPosition = record.m_Transitions?.m_InheritPosition ?? false;
+    this.m_LegacyBlendHint = record.m_LegacyBlendHint ?? 0;
+    this.m_StreamingVersion = record.m_StreamingVersion ?? SCENES_WITH_STAGES;
   }
 
   override _cloneTo(other: Component): void {
@@ -55,16 +66,28 @@ export class VirtualCamera extends PipelineCamera {
     camera.m_StandbyUpdate = this.m_StandbyUpdate;
     this.m_Lens.cloneTo(camera.m_Lens);
     this.m_Transitions.cloneTo(camera.m_Transitions);
+    camera.m_LegacyBlendHint = this.m_LegacyBlendHint;
+    camera.m_StreamingVersion = this.m_StreamingVersion;
   }
 
   override onEnable(): void {
     super.onEnable();
     this.PullStateFromVirtualCamera(W.Vec3.UP, this.m_Lens, this.State);
     this.InvalidateComponentPipeline();
+    if (this.ValidatingStreamVersion < SCENES_WITH_STAGES) this.addMissingStages();
+  }
+
+  override ApplyStreamingVersion(): void {
+    super.ApplyStreamingVersion();
+    this.m_Lens.Validate();
+    if (this.m_LegacyBlendHint === 0) return;
+    this.m_Transitions.m_BlendHint = this.m_LegacyBlendHint;
+    this.m_LegacyBlendHint = 0;
   }
 
   InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void {
     this.CalculateNewState(worldUp, deltaTime, this.State);
+    this.m_Transitions.ApplyPositionBlendMethod(this.State);
     if (!this.mDragLock) {
       const { transform } = this.owner;
       if (this.Follow) transform.position = this.State.RawPosition;
@@ -84,7 +107,7 @@ export class VirtualCamera extends PipelineCamera {
 
   override OnTransitionFromCamera(from: RigCamera | null, worldUp: Xyz, deltaTime: number): void {
     super.OnTransitionFromCamera(from, worldUp, deltaTime);
-    let afresh = false;
+    let afresh = this.NotifyExtensionsOfTransition(from, worldUp, deltaTime);
     if (from && this.m_Transitions.m_InheritPosition) {
       from.State.FinalPosition(position);
       this.owner.transform.position = position;
@@ -103,7 +126,7 @@ export class VirtualCamera extends PipelineCamera {
     this.InternalUpdateCameraState(worldUp, deltaTime);
   }
 
-  OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
+  override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {
     if (target === this.Follow) {
       const { transform } = this.owner;
       W.Vec3.add(transform.position, positionDelta, position);
@@ -112,6 +135,7 @@ export class VirtualCamera extends PipelineCamera {
     }
     for (const component of this.GetComponentPipeline())
       component.OnTargetObjectWarped(target, positionDelta);
+    super.OnTargetObjectWarped(target, positionDelta);
   }
 
   SetRawPosition(place: Xyz): void {
@@ -119,7 +143,7 @@ export class VirtualCamera extends PipelineCamera {
   }
 
   /** Puts the camera there; damping goes on from this pose. */
-  ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
+  override ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
     const { State } = this;
     State.RawPosition.setValue(place.x, place.y, place.z);
     State.RawOrientation.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
@@ -127,10 +151,19 @@ export class VirtualCamera extends PipelineCamera {
     this.owner.transform.rotation = State.RawOrientation;
     this.PreviousStateIsValid = true;
     for (const component of this.GetComponentPipeline()) component.ForceCameraPosition(place, rotation);
+    super.ForceCameraPosition(place, rotation);
   }
 
-  /** Seconds that the slowest damping of the stages takes. */
-  GetMaxDampTime(): number {
-    return Math.max(0, ...this.GetComponentPipeline().map((component) => component.GetMaxDampTime()));
+  override GetMaxDampTime(): number {
+    return Math.max(
+      super.GetMaxDampTime(),
+      ...this.GetComponentPipeline().map((component) => component.GetMaxDampTime()),
+    );
+  }
+
+  /** Old scenes left it to the camera to stand and look where its targets are. */
+  private addMissingStages(): void {
+    if (this.Follow && !this.GetPipelineComponent(Stage.Body)) this.AddStageComponent(LockOn);
+    if (this.LookAt && !this.GetPipelineComponent(Stage.Aim)) this.AddStageComponent(LookOn);
   }
 }
