@@ -133,7 +133,7 @@ void main() {
 
   if (_IsUseNormalMap) {
     float rim = rimLight(normal, view, _RimOffset, _RimPower) * mix(1.0, lit, _RimShadowScale);
-    result = mix(result, _RimColor.rgb, clamp(rim * _RimLightMul, 0.0, 1.0));
+    result = wearRim(result, base, _RimColor.rgb, clamp(rim * _RimLightMul, 0.0, 1.0), _RimPower);
   }
 #ifdef _IsFog
   result = addFog(result, v_Position);

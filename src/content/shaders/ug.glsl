@@ -7,10 +7,21 @@ vec2 spherePoint(vec3 normal, vec3 view) {
   return vec2(dot(normal, right), dot(normal, up)) * 0.49 + 0.5;
 }
 
-// Grows from the offset towards the outline; a larger power fills it sooner, and with it more of the figure.
+// Grows from the offset towards the outline; a larger power fills it sooner.
 float rimLight(vec3 normal, vec3 view, float offset, float power) {
   float edge = 1.0 - max(dot(normal, view), 0.0);
   return smoothstep(offset, max(offset + 0.05, 1.4 - power), edge);
+}
+
+// A figure in the light of its rim. From a power of 0.4 on the colour dyes what lies within, too: strong colours give
+// way to shades of it, pale ones such as faces are left.
+vec3 wearRim(vec3 lit, vec3 base, vec3 color, float rim, float power) {
+  float most = max(base.r, max(base.g, base.b));
+  float least = min(base.r, min(base.g, base.b));
+  float dye = smoothstep(0.4, 0.6, (most - least) / max(most, 0.01)) * clamp((power - 0.4) * 2.5, 0.0, 1.0);
+  float grey = dot(lit, vec3(0.3, 0.59, 0.11));
+  vec3 shade = color * (0.5 + 0.5 * grey) + 0.25 * grey;
+  return mix(mix(lit, shade, dye * 0.9), color, rim);
 }
 
 // The picture's normal, turned from the surface into the world without stored tangents.
