@@ -1,16 +1,14 @@
-import type { Node3D } from '../../engine';
+import { clock as engineClock, type Node3D } from '../../engine';
 import * as W from '../../framework';
 import type { Component } from '../../scene3d';
 import { BlendDefinition } from '../blend/blend-definition';
-import { BlendSourceVirtualCamera } from '../blend/blend-source-virtual-camera';
-import type { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';
 import { RigCore } from '../core/rig-core';
 import { CameraBrainEvent, VcamActivatedEvent } from '../core/rig-events';
 import { ClockKind, SMART } from '../core/update-filter';
 import { UpdateTracker } from '../core/update-tracker';
 import { CameraState } from '../state/camera-state';
-import { CameraSwitch } from './camera-switch';
+import { LiveCameras } from './live-cameras';
 import { type OutputCamera, showState } from './output-camera';
 
 const ALL_LAYERS = -1;
@@ -26,6 +24,12 @@ export interface CameraBrainRecord {
   m_DefaultBlend?: { m_Style?: number; m_Time?: number };
 }
 
+/** Blends for single pairs of cameras. */
+interface CustomBlends {
+  /** By the names of the cameras; `usual` where the pair has none of its own. */
+  BlendFor(from: string, to: string, usual: BlendDefinition): BlendDefinition;
+}
+
 /** What holds between two updates, by update method. */
 const filterAfter: readonly number[] = [ClockKind.Fixed, ClockKind.Late, SMART | ClockKind.Late];
 
@@ -33,18 +37,20 @@ const up = new W.Vec3();
 const shot = new CameraState();
 
 /** Sits on the engine camera and shows the virtual camera with the highest priority, blending when that changes. */
-export class CameraBrain extends W.SCRU {
+export class CameraBrain extends LiveCameras {
   m_UpdateMethod: number = UpdateMethod.Smart;
   m_BlendUpdateMethod = 1;
   /** Holds for every change of camera at the moment when it happens. */
   readonly m_DefaultBlend = new BlendDefinition(1, 2);
+  m_CustomBlends: CustomBlends | null = null;
   /** Its up direction replaces the world's. */
   m_WorldUpOverride: Node3D | null = null;
   readonly m_CameraCutEvent = new CameraBrainEvent();
   readonly m_CameraActivatedEvent = new VcamActivatedEvent();
   /** The state that was last written to the engine camera. */
   readonly CurrentCameraState = new CameraState();
-  private live = new CameraSwitch();
+  /** The frame of the last update. */
+  private m_LastFrameUpdated = 0;
   private mPreviousLiveCamera: RigCamera | null = null;
 
   override _parse(record: CameraBrainRecord): void {
@@ -67,55 +73,29 @@ export class CameraBrain extends W.SCRU {
   }
 
   override onStart(): void {
+    this.m_LastFrameUpdated = -1;
     this.UpdateVirtualCameras(ClockKind.Late, -1);
   }
 
   /** After everything that moves in this frame. */
   override onLateUpdate(): void {
-    if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate();
+    if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate(RigCore.FrameDeltaSeconds);
+  }
+
+  /** For whoever switches cameras after the brain's turn: the change shows in this frame already. */
+  UpdateAgain(): void {
+    if (this.running && this.m_LastFrameUpdated === engineClock.frame) this.RunBrainUpdate(0);
   }
 
   /** A scene that comes back later starts with a cut, even to the camera that was live. */
   override onDisable(): void {
     RigCore.Instance.RemoveActiveBrain(this);
-    this.live = new CameraSwitch();
+    this.forgetCameras();
     this.mPreviousLiveCamera = null;
   }
 
   get OutputCamera(): OutputCamera {
     return this.owner as Node3D as OutputCamera;
-  }
-
-  get LiveCamera(): RigCamera | null {
-    return CameraBrain.DeepestIncoming(this.live.blend);
-  }
-
-  get ActiveBlend(): CameraBlend | null {
-    const { blend } = this.live;
-    return blend.CamA && !blend.IsComplete ? blend : null;
-  }
-
-  get IsBlending(): boolean {
-    return this.ActiveBlend !== null;
-  }
-
-  /** The camera at which the blend ends, looking through blends inside it. */
-  static DeepestIncoming(blend: CameraBlend): RigCamera | null {
-    let camera = blend.CamB;
-    while (camera?.IsValid && camera instanceof BlendSourceVirtualCamera) camera = camera.Blend!.CamB;
-    return camera?.IsValid ? camera : null;
-  }
-
-  /** Shown alone or in a blend, itself or through the cameras that manage it. */
-  IsLive(camera: RigCamera): boolean {
-    const { blend } = this.live;
-    let child = camera;
-    while (!blend.Uses(child)) {
-      const parent = child.ParentCamera;
-      if (!parent?.IsLiveChild(child)) return false;
-      child = parent;
-    }
-    return true;
   }
 
   /** The camera's node lies on a layer that the picture shows. */
@@ -133,7 +113,9 @@ export class CameraBrain extends W.SCRU {
 
   ChooseBlend(from: RigCamera, to: RigCamera): BlendDefinition {
     const { BlendChooserHook } = RigCore;
-    return BlendChooserHook ? BlendChooserHook(from, to, this.m_DefaultBlend, this) : this.m_DefaultBlend;
+    const usual = this.m_DefaultBlend;
+    const chosen = this.m_CustomBlends?.BlendFor(from.Name, to.Name, usual) ?? usual;
+    return BlendChooserHook ? BlendChooserHook(from, to, chosen, this) : chosen;
   }
 
   WorldUpNow(out: W.Vec3): void {
@@ -151,10 +133,11 @@ export class CameraBrain extends W.SCRU {
     return this.OutputCamera.cullingMask ?? ALL_LAYERS;
   }
 
-  private RunBrainUpdate(): void {
-    const deltaTime = RigCore.FrameDeltaSeconds;
+  private RunBrainUpdate(deltaTime: number): void {
+    this.m_LastFrameUpdated = engineClock.frame;
     const shows = this.m_BlendUpdateMethod !== NO_BLENDS;
-    if (shows) this.live.advance(this.TopCameraFromPriorityQueue(), deltaTime, this);
+    if (shows) this.advance(this.TopCameraFromPriorityQueue(), deltaTime, this);
+    this.resolveLiveBlend();
     if (this.m_UpdateMethod === UpdateMethod.Smart) {
       UpdateTracker.OnUpdate(ClockKind.Late, RigCore.CurrentTime);
       this.UpdateVirtualCameras(SMART | ClockKind.Late, deltaTime);
@@ -163,7 +146,7 @@ export class CameraBrain extends W.SCRU {
     } else if (shows) {
       RigCore.Instance.CurrentUpdateFilter = ClockKind.Fixed;
       this.WorldUpNow(up);
-      this.live.blend.UpdateCameraState(up, deltaTime);
+      (LiveCameras.SoloCamera ?? this.mLiveBlend).UpdateCameraState(up, deltaTime);
     }
     if (shows) this.ApplyLiveCamera(deltaTime);
   }
@@ -173,8 +156,9 @@ export class CameraBrain extends W.SCRU {
     this.WorldUpNow(up);
     core.CurrentUpdateFilter = filter;
     core.UpdateAllActiveVirtualCameras(this.layers, up, deltaTime);
+    LiveCameras.SoloCamera?.UpdateCameraState(up, deltaTime);
     // Also reaches the camera that is being left: its node may be off by now.
-    this.live.blend.UpdateCameraState(up, deltaTime);
+    this.mLiveBlend.UpdateCameraState(up, deltaTime);
     core.CurrentUpdateFilter = filterAfter[this.m_UpdateMethod] ?? ClockKind.Late;
   }
 
@@ -184,7 +168,9 @@ export class CameraBrain extends W.SCRU {
     this.mPreviousLiveCamera = live;
     if (!live) return;
     if (live !== previous) this.announce(live, previous, deltaTime);
-    this.live.blend.State(shot);
+    const { SoloCamera } = LiveCameras;
+    if (SoloCamera) SoloCamera.State.cloneTo(shot);
+    else this.mLiveBlend.State(shot);
     shot.cloneTo(this.CurrentCameraState);
     showState(shot, this.OutputCamera);
     const { CameraUpdatedEvent } = RigCore;

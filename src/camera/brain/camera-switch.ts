@@ -4,7 +4,7 @@ import { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';
 import { EPSILON } from '../geometry/tolerance';
 
-interface BlendChooser {
+export interface BlendChooser {
   ChooseBlend(from: RigCamera, to: RigCamera): BlendDefinition;
 }
 

@@ -65,7 +65,10 @@ export abstract class CameraUpdates {
     if (standbyAllowed) this.mRoundRobinVcamLastFrame = turn === last ? null : turn;
   }
 
-  /** At most once a frame and clock; frames that the camera missed are made up for in one longer step. */
+  /**
+   * At most once a frame and clock, but for a camera that was switched on since; frames that the camera missed are made
+   * up for in one longer step.
+   */
   RefreshCamera(camera: VirtualCameraBase, worldUp: Xyz, deltaTime: number): void {
     const clock = this.CurrentUpdateFilter & ~SMART;
     if (this.CurrentUpdateFilter & SMART) {
@@ -74,7 +77,7 @@ export abstract class CameraUpdates {
     const { frame } = engineClock;
     const status = this.statusOf(camera);
     const missed = frame - (clock === ClockKind.Late ? status.lastUpdateFrame : status.lastUpdateFixedFrame);
-    if (deltaTime >= 0 && missed === 0) {
+    if (deltaTime >= 0 && missed === 0 && camera.PreviousStateIsValid) {
       status.lastUpdateMode = clock;
       status.lastDeltaSeconds = deltaTime;
       return;
