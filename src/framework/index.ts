@@ -7,6 +7,8 @@ export { InitialTransform as TR3IV } from '../scene3d';
 export { BannerFacade as BannerGold } from './banner/banner-facade';
 export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
 
+export { ButtonRules as Btn, type ButtonSettings, ButtonState as BtnS } from './buttons/button-rules';
+
 export { Coroutine as CoN } from './coroutines/coroutine';
 export { CoroutineRunner as Co } from './coroutines/coroutine-runner';
 export { CoroutineScript as SCRU } from './coroutines/coroutine-script';
@@ -58,6 +60,7 @@ export { TweenShortcuts as DTw } from './motion/tween-shortcuts';
 export { ComponentTools as Comp } from './nodes/component-tools';
 export { NodeTools as TR3, NodeTools as Transform3D } from './nodes/node-tools';
 
+export { Axis } from './numbers/axis';
 export { Colors as Color, ColorVec3 as V3C, ColorVec4 as V4C } from './numbers/colors';
 export { Conversion } from './numbers/conversion';
 export { LerpType } from './numbers/eased-lerp';
@@ -68,16 +71,22 @@ export { Rectangle as Rect } from './numbers/rectangle';
 
 export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
-
+export { AnchorFiller as FT } from './pools/anchor-filler';
 export type { PoolOptions } from './pools/instance-pool';
-export { InstancePools as Mem, type ReturnOptions } from './pools/instance-pools';
+export { InstancePools as Mem } from './pools/instance-pools';
 export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
 export type { Pooled } from './pools/pool-spec';
+export type { ReturnOptions } from './pools/pool-store';
+export { MemTask, MemTaskRunner, TaskMode as MEM_TASK_MODE } from './pools/task-runner';
+
+export { NamedObject as FiI, StartCall as Thd } from './records/small-records';
+export { Stack } from './records/stack';
 
 export { GroupState } from './resources/content-groups';
 export { LoadFacade as L } from './resources/load-facade';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resource-registry';
 export { SoundFacade as Sound } from './resources/sound-facade';
+export { Workers as Wk } from './resources/workers';
 
 export { RoadManager as MM } from './roads/road-manager';
 

@@ -5,7 +5,8 @@ import { CONTENT_GROUPS, groupFolder, registryRows } from '../registry';
 const PRELOAD_LIST = 'HomeScene.scene';
 
 export const bootSection = (saveName: string): BootSection => ({
-  pub: { mf: false },
+  pub: { mf: false, spe: true, esp: ['base', 'start'] },
+  base_url: '',
   m2: {
     h: -1,
     n: saveName,
@@ -36,6 +37,11 @@ export const bootSection = (saveName: string): BootSection => ({
     spsl: [
       [PRELOAD_LIST, 'near', 'sound', 'far', 'war', 'tower', 'runner-levels', 'war-levels', 'tower-levels'],
     ],
+    spd: [
+      ['war', 'war-levels'],
+      ['tower', 'tower-levels'],
+    ],
   },
+  rp: { home: [] },
   rl: registryRows(),
 });

@@ -1,7 +1,7 @@
 import { type Component, MeshRenderer, type Node3D } from '../../scene3d';
 
 /** Which children a walk visits: by one key or all keys that their names contain, or equal. */
-interface NameFilter {
+export interface NameFilter {
   keys: string[];
   /** Off: the name must be the key. */
   contains?: boolean;
@@ -13,13 +13,19 @@ function fits(name: string, key: string, contains: boolean): boolean {
   return contains ? name.includes(key) : name === key;
 }
 
-function passes(node: Node3D, { keys, contains = true, all = false }: NameFilter): boolean {
+export function passes(node: { name: string }, { keys, contains = true, all = false }: NameFilter): boolean {
   const test = (key: string) => fits(node.name, key, contains);
   return all ? keys.length > 0 && keys.every(test) : keys.some(test);
 }
 
+/** Nodes of the 3D tree and of the 2D stage alike. */
+interface TreeNode<T> {
+  name: string;
+  readonly children: readonly T[];
+}
+
 /** First descendant of this name; a node comes before its children, the start node is not asked. */
-export function find(node: Node3D | null, name: string, contains = false): Node3D | null {
+export function find<T extends TreeNode<T>>(node: T | null, name: string, contains = false): T | null {
   for (const child of node?.children ?? []) {
     const found = fits(child.name, name, contains) ? child : find(child, name, contains);
     if (found) return found;

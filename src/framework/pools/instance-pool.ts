@@ -1,9 +1,12 @@
 import { clock, type Node3D, Tween } from '../../engine';
 import type { Pooled, PoolSpec } from './pool-spec';
+import type { MemTaskRunner } from './task-runner';
 
 export interface PoolOptions {
-  /** Objects that are made ahead. */
+  /** Objects that are made ahead: at once, spread over frames, or in idle frames. */
   snc?: number;
+  fnc?: number;
+  bnc?: number;
   /** Most objects; more are made all the same when all are in use. */
   li?: number;
   /** Hand out the loaded child itself, not a copy. */
@@ -13,6 +16,8 @@ export interface PoolOptions {
 /** The objects of one kind: free ones and borrowed ones. */
 export class InstancePool {
   snc = 0;
+  fnc = 0;
+  bnc = 0;
   li = 0;
   nc = false;
   readonly owned = new Set<Pooled>();
@@ -24,12 +29,14 @@ export class InstancePool {
     options: PoolOptions,
   ) {
     this.setOptions(options);
-    this.li = options.li ?? this.snc;
+    this.li = options.li ?? Math.max(this.snc, this.fnc, this.bnc);
   }
 
   /** Changes what is given and leaves the rest. */
-  setOptions({ snc, li, nc }: PoolOptions): void {
+  setOptions({ snc, fnc, bnc, li, nc }: PoolOptions): void {
     this.snc = snc ?? this.snc;
+    this.fnc = fnc ?? this.fnc;
+    this.bnc = bnc ?? this.bnc;
     this.li = li ?? this.li;
     this.nc = nc ?? this.nc;
   }
@@ -59,6 +66,26 @@ export class InstancePool {
 
   prefill(count: number): void {
     for (let i = 0; i < count; i++) this.createOne();
+  }
+
+  /** Leaves the making to a runner, a job for each object. */
+  schedule(runner: MemTaskRunner, count: number): void {
+    for (let i = 0; i < count; i++) runner.enqueue(this, this.createOne);
+  }
+
+  /** Makes anew what it holds, also in place of a child that it would hand out itself. */
+  rebuild(count: number): void {
+    this.nc = false;
+    this.prefill(count);
+  }
+
+  /** Ends its objects, wherever they are. What is shared or belongs to a loaded tree stays. */
+  discard(): void {
+    const isOwn = !this.spec.shared && !this.nc;
+    for (const object of this.owned) if (isOwn) (object as Node3D).destroy();
+    this.owned.clear();
+    this.free.clear();
+    this.inUse.clear();
   }
 
   /** Takes an object back as it is: whoever borrows it next sets place, size and activity. */

@@ -166,6 +166,68 @@ test('an effect returns by itself after its frames, from wherever it hangs', asy
   expect(await trimmed(1)).toBe(0);
 });
 
+test('pools are emptied by key, and shared resources only let go', async () => {
+  const scene = new Scene3D();
+  for (const request of [{ id: 1001 }, { id: 1001, sid: 0 }, { id: 1002 }]) {
+    const asked = Mem.g<Node3D>(request);
+    await frames(3);
+    scene.addChild((await asked)!);
+  }
+  const [soldier, model, piece] = scene.children;
+  piece.addChild(model);
+  const digit = Mem.g({ id: 5000 });
+  await frames(3);
+  Mem.clearExcept(['1001_0']);
+  expect([soldier.destroyed, model.destroyed, piece.destroyed, model.parent]).toEqual([
+    false,
+    false,
+    true,
+    null,
+  ]);
+  expect(await digit).toMatchObject({ material: true });
+  expect([...Mem.pools[0].keys()]).toEqual(['1001', '1001_0', '1002', '5000']);
+  Mem.clearListed([1001], true);
+  expect([...Mem.pools[0].keys(), soldier.destroyed]).toEqual(['1002', '5000', true]);
+  const heard: unknown[] = [];
+  Mem.G({ id: 1001 }, null, (object: unknown) => heard.push(object));
+  await frames(3);
+  expect(heard).toHaveLength(1);
+  const pool = Mem.setMenu({ id: 1002 }, {});
+  pool.prefill(2);
+  const before = [...pool.owned];
+  Mem.rebuild([{ id: 1002 }]);
+  expect([pool.owned.size, before.some((object) => pool.owned.has(object))]).toEqual([2, false]);
+  Mem.destroyPool(0, 1002);
+  expect(Mem.pools[0].has('1002')).toBe(false);
+});
+
+test('objects are made over frames, then further jobs run, then the load reports', async () => {
+  Mem.setMenu({ id: 1002 }, { fnc: 3, bnc: 1 });
+  const order: string[] = [];
+  Mem.queueTask(PoolLoad.SPREAD, null, () => order.push('job'));
+  Mem.loadPrefabs(PoolLoad.SPREAD, null, () => order.push('done'));
+  await frames(3);
+  expect([order, Mem.setMenu({ id: 1002 }, {}).free.size, Mem.runners.size]).toEqual([['job', 'done'], 3, 0]);
+  Mem.setMenu({ id: 1001 }, { bnc: 1 });
+  Mem.loadPrefabs(PoolLoad.IDLE, null, () => order.push('idle'));
+  expect(loader.parallel).toBe(1);
+  await frames(3);
+  expect([order.length, loader.parallel]).toEqual([3, 5]);
+  Mem.queueTask(PoolLoad.SPREAD, null, () => order.push('never'));
+  Mem.loadPrefabs(PoolLoad.SPREAD, null, () => order.push('never'));
+  Mem.stopLoads();
+  await frames(3);
+  expect(order).toHaveLength(3);
+});
+
+test('a batch shows together once its last one is there', async () => {
+  const seen: number[] = [];
+  const batch = Mem.createBatch({ id: 1001 }, 3, null, (_object, index) => seen.push(index));
+  await frames(12);
+  expect([new Set(await batch).size, seen]).toEqual([3, [0, 1, 2]]);
+  expect(await Mem.createBatch({ id: 1001 }, 0)).toEqual([]);
+});
+
 test('a part of a tree is borrowed by name', async () => {
   const asked = Mem.g<Node3D>({ id: 1001, sn: 'mod' });
   await frames(3);

@@ -11,6 +11,10 @@ export enum PoolSlot {
 export enum PoolLoad {
   /** At once. */
   SHOW_NOW = 0,
+  /** While a frame has taken less than 50 ms. */
+  SPREAD = 1,
+  /** While it has taken less than 33 ms, and one file at a time. */
+  IDLE = 2,
 }
 
 /** What a borrower asks for. */
@@ -37,3 +41,6 @@ export function readyKey({ id, sid = -1, sn }: PoolRequest): string {
   if (sid !== -1) return `${id}-${sid}`;
   return sn ? `${id}-${sn}` : String(id);
 }
+
+/** Limit and frames until return for pools made on demand, by resource id. */
+export const poolLimits = new Map<number, readonly [limit: number, frames: number]>();

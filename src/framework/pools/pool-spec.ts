@@ -55,8 +55,9 @@ export class PoolSpec {
 
   /** The loaded resource, or the wanted part of it. */
   template(): Pooled | null {
-    const resource = ResourceRegistry.SP(this.id) as Pooled | null;
-    if (!resource || this.sid === -1) return resource;
+    const resource = ResourceRegistry.SP(this.id) as Pooled | true | null;
+    if (!resource || resource === true) return null;
+    if (this.sid === -1) return resource;
     const child = (resource as Node3D).children[this.sid];
     return (this.sid2 === -1 ? child : child?.children[this.sid2]) ?? null;
   }

@@ -1,31 +1,49 @@
+import { host } from '../../engine';
 import type { BootSection, NamedGroups } from '../start/boot-section';
 
-/** A group's load state; the wait for its files is over at `present`. */
-export const GroupState = { absent: 0, present: 2 } as const;
+/** A group's load state; the wait for its files is over at `present`, for one that comes as a pack at `unpacked`. */
+export const GroupState = { absent: 0, loading: 1, present: 2, unpacking: 3, unpacked: 4 } as const;
 
 /** The groups into which content is divided, with their folders and the lists that name several. */
 export class ContentGroups {
-  readonly folders = new Map<number, string>();
   readonly states: number[] = [];
+  readonly folders = new Map<number, string>();
+  /** A phone maker's own runtime keeps the groups elsewhere: from the folders that files name to those. */
+  readonly moved: Record<string, string> = {};
+  /** Groups that come with the program itself, and those whose files come in one pack. */
+  readonly main: ReadonlySet<number>;
+  readonly packed: ReadonlySet<number>;
+  private readonly names = new Map<number, string>();
   private readonly indexes = new Map<string, number>();
   private readonly first: ReadonlyMap<string, number[]>;
   private readonly second: ReadonlyMap<string, number[]>;
+  private readonly needed: ReadonlyMap<string, number[]>;
 
-  constructor(sub: BootSection['sub'] = {}) {
+  constructor({ sub = {}, pub = {} }: Pick<BootSection, 'sub' | 'pub'> = {}) {
     const triples = sub.spc ?? [];
     for (let i = 0; i + 2 < triples.length; i += 3) {
-      const index = Number(triples[i]);
-      this.indexes.set(String(triples[i + 1]), index);
-      this.folders.set(index, String(triples[i + 2]));
+      const [index, name, folder] = [Number(triples[i]), String(triples[i + 1]), String(triples[i + 2])];
+      this.names.set(index, name);
+      this.indexes.set(name, index);
+      this.folders.set(index, folder);
       this.states[index] = GroupState.absent;
+      this.moved[folder] = `${name}/`;
     }
+    this.main = new Set((pub.esp ?? []).map((group) => this.index(group)));
+    const packs = (host.name === 'wx' || host.name === 'qq') && (pub.pk ?? 0) >= 1;
+    this.packed = new Set(packs ? (pub.pkl ?? []).map((group) => this.index(group)) : []);
+    if ((pub.spe ?? true) && host.quickGame && !host.honor) this.move();
     this.first = this.lists(sub.spnl);
     this.second = this.lists(sub.spsl);
+    this.needed = this.lists(sub.spd);
   }
 
   /** A name that nobody gave counts as a group of its own without files. */
   index(group: string | number): number {
     return typeof group === 'number' ? group : (this.indexes.get(group) ?? -1);
+  }
+  name(index: number): string {
+    return this.names.get(index) ?? '';
   }
 
   /** Groups that a preload list loads in its first and in its second pass. */
@@ -34,6 +52,20 @@ export class ContentGroups {
   }
   secondPass(list: string | undefined): number[] {
     return this.second.get(list ?? '') ?? [];
+  }
+  /** Groups whose files those of a group name. */
+  needs(group: string | number): number[] {
+    return this.needed.get(this.name(this.index(group))) ?? [];
+  }
+
+  isThere(group: number): boolean {
+    return this.states[group] >= (this.packed.has(group) ? GroupState.unpacked : GroupState.present);
+  }
+
+  private move(): void {
+    for (const [index, folder] of this.folders) {
+      if (!this.main.has(index)) this.folders.set(index, this.moved[folder]);
+    }
   }
 
   private lists(rows: NamedGroups[] = []): Map<string, number[]> {

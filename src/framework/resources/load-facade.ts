@@ -1,4 +1,8 @@
 import { clock, Handler, type LoadType, loader } from '../../engine';
+import { FrameMeter } from '../frame/frame-meter';
+
+/** Milliseconds that a frame may have taken by the next call of a light frame, the one after it and the last. */
+const LIGHT_FRAMES = [25, 32, 50];
 
 type Receiver = Handler | ((value: never) => void) | null | undefined;
 
@@ -43,6 +47,30 @@ export class LoadFacade {
 
   static fO(): Promise<number> {
     return new Promise((resolve) => LoadFacade.FO(() => resolve(0)));
+  }
+
+  /** In a frame that has time left, at the latest in the third; `force` waits for the next one in any case. */
+  static f3(callback: () => void, force = false): void {
+    const ask = (at: number) => {
+      const cost = clock.wallClock() - FrameMeter._start;
+      if (at === LIGHT_FRAMES.length || cost <= LIGHT_FRAMES[at]) callback();
+      else LoadFacade.FO(() => ask(at + 1));
+    };
+    if (force) LoadFacade.FO(() => ask(1));
+    else ask(0);
+  }
+
+  static F3(): Promise<number> {
+    return new Promise((resolve) => LoadFacade.f3(() => resolve(0)));
+  }
+
+  /** What is loaded already, or a load. */
+  static p2(url: string, caller: object | null, callback: (made: unknown | null) => void): void {
+    loader.create(url, (made) => callback.call(caller, made));
+  }
+
+  static P2(url: string): Promise<unknown | null> {
+    return LoadFacade.C(url);
   }
 
   static delay(ms: number): Promise<void> {

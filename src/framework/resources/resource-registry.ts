@@ -1,130 +1,164 @@
-import { loader, type Node3D } from '../../engine';
+import type { DisplayNode } from '../../display';
+import { host, loader, type PlatformObject } from '../../engine';
+import { type Runnable, StepRunner } from '../frame/step-runner';
 import type { BootSection } from '../start/boot-section';
-import { ContentGroups, GroupState } from './content-groups';
-import { type ResourceEntry, resourceEntry } from './resource-entry';
+import { GroupState } from './content-groups';
+import { groupSteps } from './group-steps';
+import type { ResourceEntry } from './resource-entry';
+import { LoadMode, ResourceLookups } from './resource-lookups';
+import { fetchGroup, loadSubPackage, unpackGroup } from './sub-packages';
 
 export interface GroupLoadOptions {
   /** Everything is done. */
   fcb?: () => void;
   /** A group has arrived. */
   scb?: (group: number) => void;
+  /** Above 0: load its pack, compile what it draws (the number is the plan), fill its pools; each with its news. */
+  b?: number;
+  bcb?: (group: number) => void;
+  h?: number;
+  hcb?: (group: number) => void;
+  m?: number;
+  mcb?: (group: number) => void;
   /** Receiver of `fcb` when a coroutine waits for the group. */
   caller?: object;
 }
 
+const REGISTRY_FILE = 'registry.json';
+const CLICK_SOUND = 50000;
+
 /** Tells of every resource id where it lives, and loads the groups into which content is divided. */
-export class ResourceRegistry {
-  /** Current channel, an index of `W.CH`; -1 for none. */
-  static h = 0;
-  /** Packaged file names by resource path, and back. */
-  static fm: Record<string, string> | null = null;
-  static dm: Record<string, string> | null = null;
-  /** Preload lists that have arrived. */
-  static readonly _SPSS: Record<string, boolean> = {};
-  static groups = new ContentGroups();
+export class ResourceRegistry extends ResourceLookups {
+  private static readonly backup = new Set<string>();
 
-  private static section: BootSection | null = null;
-  private static readonly byId = new Map<number, ResourceEntry>();
-  private static readonly byGroup = new Map<number, number[]>();
-
-  /** Load state of each group: 2 once it is there. */
-  static get _SPS2(): number[] {
-    return this.groups.states;
-  }
-
-  /** Reads the groups, which the start needs before the entries. */
-  static i1(section: BootSection): void {
-    this.section = section;
-    this.groups = new ContentGroups(section.sub);
-  }
-
-  /** Builds the entries; a later row with the same id replaces the earlier. */
-  static init(section: BootSection): void {
-    if (this.section !== section) this.i1(section);
-    this.byId.clear();
-    this.byGroup.clear();
-    for (const row of section.rl) {
-      const entry = resourceEntry(row, this.groups.folders.get(row[1]) ?? '');
-      this.byId.set(entry.id, entry);
-      const ids = this.byGroup.get(entry.si);
-      if (ids) ids.push(entry.id);
-      else this.byGroup.set(entry.si, [entry.id]);
-    }
-  }
-
-  static entry(id: number): ResourceEntry | undefined {
-    return this.byId.get(id);
-  }
-
-  /** Ids of a group, in the order of the registry. */
-  static idsOf(group: string | number): readonly number[] {
-    return this.byGroup.get(this.groups.index(group)) ?? [];
-  }
-
-  /** All ids, in the order of the registry. */
-  static ids(): number[] {
-    return [...this.byId.keys()];
-  }
-
-  /** Address of a resource's file. */
-  static Res(id: number): string | null {
-    return this.byId.get(id)?.path ?? null;
-  }
-
-  static typeCode(id: number): number {
-    return this.byId.get(id)?.type ?? -1;
-  }
-
-  /** The loaded resource, or null. */
-  static SP(id: number): unknown | null {
-    const path = this.Res(id);
-    return path ? (loader.get(path) ?? null) : null;
-  }
-
-  /** Place of the child with this name (or one that contains it) in a loaded tree, or -1. */
-  static childIndex(id: number, name: string, contains = false): number {
-    const { children } = (this.SP(id) ?? {}) as Partial<Node3D>;
-    return children?.findIndex((child) => (contains ? child.name.includes(name) : child.name === name)) ?? -1;
+  /** Reads the registry from a file of its own instead, together with further resources. */
+  static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
+    loader.create([REGISTRY_FILE, ...extra], (made) => {
+      const [section] = made as [BootSection | null];
+      if (section) this.init(section);
+      callback.call(caller);
+    });
   }
 
   /** Loads the group and then the resource; null arrives for one that cannot be had. */
   static C(id: number, caller: object | null, callback: (made: unknown | null) => void): void {
-    const entry = this.byId.get(id);
-    if (!entry?.path) {
+    const path = this.Res(id);
+    if (!path) {
       console.warn(`No file for resource ${id}`);
       callback.call(caller, null);
       return;
     }
-    const { path, si } = entry;
-    this.ls(si, { fcb: () => loader.create(path, (made) => callback.call(caller, made)) });
+    const { si } = this.byId.get(id)!;
+    this.ls(si, { b: 1, fcb: () => loader.create(path, (made) => callback.call(caller, made)) });
   }
 
   static c(id: number): Promise<unknown | null> {
     return new Promise((resolve) => this.C(id, null, resolve));
   }
 
-  /** Makes a group's files available. All content is packed with the game, so that is done inside the call. */
-  static ls(group: string | number, { scb, fcb }: GroupLoadOptions = {}): void {
+  /** Makes a group's files available: inside the call, unless the app around the game has to fetch them. */
+  static ls(group: string | number, options: GroupLoadOptions = {}): void {
     const index = this.groups.index(group);
-    if (index >= 0) this._SPS2[index] = GroupState.present;
-    scb?.(index);
-    fcb?.();
+    const { fcb, scb, b = 0, bcb, h = 0, hcb, m = 0, mcb } = options;
+    const step = (work: (next: () => void) => void, news?: (group: number) => void): Runnable =>
+      StepRunner.c((next) =>
+        work(() => {
+          news?.(index);
+          next();
+        }),
+      );
+    const begun = () => {
+      scb?.(index);
+      const first: Runnable[] = [];
+      if (b > 0)
+        first.push(step((next) => unpackGroup(this.groups, index, this.packAddress(index), next), bcb));
+      if (h > 0) first.push(step((next) => groupSteps.prewarm(index, h, next), hcb));
+      const steps: Runnable[] = [StepRunner.pa(first)];
+      if (m > 0) steps.push(step((next) => groupSteps.fillPools(this.rp.get(index) ?? [], next), mcb));
+      StepRunner.se(steps).exe(() => fcb?.());
+    };
+    if (this.mode === LoadMode.byRow && this.spe) fetchGroup(this.groups, index, begun);
+    else {
+      if (index >= 0) this._SPS2[index] = Math.max(this._SPS2[index] ?? 0, GroupState.present);
+      begun();
+    }
   }
 
-  /** Several groups; `fcb` runs when the last of them has arrived. */
-  static loadGroups(groups: readonly number[], { scb, fcb }: GroupLoadOptions): void {
-    for (const group of groups) this.ls(group, { scb });
-    fcb?.();
+  /** Several groups; `fcb` runs when the last of them is done and all others have arrived. */
+  static loadGroups(groups: readonly number[], options: GroupLoadOptions): void {
+    const { scb, fcb } = options;
+    let missing = groups.length;
+    if (missing === 0) fcb?.();
+    const ended = () => {
+      missing -= 1;
+      if (missing === 0) fcb?.();
+    };
+    groups.forEach((group, at) => {
+      const isLast = at === groups.length - 1;
+      const arrived = (index: number) => {
+        scb?.(index);
+        if (!isLast) ended();
+      };
+      this.ls(group, { ...options, scb: arrived, fcb: isLast ? ended : undefined });
+    });
   }
 
   /** All groups of a preload list; a list that does not exist is there at once. */
   static loadList(list: string, caller: object | null, callback: () => void): void {
-    this.loadGroups(this.groups.firstPass(list), { fcb: () => callback.call(caller) });
+    this.loadGroups(this.groups.firstPass(list), { b: 1, fcb: () => callback.call(caller) });
+  }
+  static isListThere(list: string): boolean {
+    return this.groups.firstPass(list).every((group) => this.groups.isThere(group));
   }
 
-  // Answers of a mini-game platform around the game. This build runs in a web view of its own.
-  static readonly ios = false;
+  /** Loads sounds ahead; the click is there already. */
+  static loadSounds(caller: object | null, ids: readonly number[], callback: () => void): void {
+    const paths = ids.filter((id) => id > CLICK_SOUND).map((id) => this.Res(id));
+    loader.load(
+      paths.filter((path) => path !== null),
+      () => callback.call(caller),
+    );
+  }
+
+  /** Shows the picture that is registered under a path, and none for another path. */
+  static loadPictureInto(node: DisplayNode & { skin: string }, path: string, done?: () => void): void {
+    const url = this.Res(this.idByPath(path));
+    const show = () => {
+      if (!node.destroyed) node.skin = url ?? '';
+      done?.();
+    };
+    if (url) loader.load(url, show, undefined, 'image');
+    else show();
+  }
+
+  /**
+   * Where a file that the package lacks lies outside. Each address is sent there once: a second failure is final.
+   */
+  static fallbackUrl(url: string): string {
+    if (!this.base_url || this.backup.has(url)) return url;
+    this.backup.add(url);
+    return `${this.base_url}/${url.replace(/^[a-z]+:\/\/[^/]*\//, '')}`;
+  }
+
+  /** The app around the game, if any: its object, and what is known of it. */
+  static get wx(): PlatformObject | null {
+    return host.platform;
+  }
   static onMiniGame(): boolean {
-    return false;
+    return host.platform !== null;
+  }
+  static get ios(): boolean {
+    return host.ios;
+  }
+  static readonly _Ls = loadSubPackage;
+
+  /** A group's pack lies with the newest of its files. */
+  private static packAddress(group: number): string {
+    let newest: ResourceEntry | undefined;
+    for (const id of this.idsOf(group)) {
+      const entry = this.byId.get(id)!;
+      if (!newest || (entry.v[this.h] ?? 0) > (newest.v[this.h] ?? 0)) newest = entry;
+    }
+    return newest?.w[this.h] === 1 ? this.outside(newest) : '';
   }
 }

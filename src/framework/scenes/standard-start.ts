@@ -1,5 +1,6 @@
 import { loader } from '../../engine';
 import { DesignTable } from '../items/design-table';
+import { BASE_GROUP } from '../resources/resource-lookups';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import { ShaderSources } from '../shaders/shader-sources';
@@ -21,7 +22,6 @@ export interface StartRecord {
   pro_func?: (part: number) => void;
 }
 
-const BASE_GROUP = 1;
 export const HOME_SCENE = 'HomeScene.scene';
 
 /** Loads the player's tables and the design tables, takes them over and hands on to the game. */

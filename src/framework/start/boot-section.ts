@@ -8,6 +8,20 @@ export type RegistryRow = readonly [
   version: number,
 ];
 
+/** The same as an object: id, group (`t`), file (`p`), and for each release channel a remote flag and a version. */
+export type RegistryRecord = Readonly<Record<string, number | string>> & {
+  readonly id: number;
+  readonly t: number;
+  readonly p: string;
+};
+
+/** A pool that is filled with its group: ids, objects made ahead, then the limit and the frames until return. */
+export type PoolRow = readonly [
+  ids: readonly number[],
+  counts: readonly number[],
+  limits: readonly [limit: number, frames?: number],
+];
+
 /** List of groups under a name. */
 export type NamedGroups = readonly [list: string, ...groups: (string | number)[]];
 
@@ -16,7 +30,15 @@ export interface BootSection {
   pub?: {
     /** Read the map from resource names to packaged file names. */
     mf?: boolean;
+    /** A phone maker's own runtime has the groups apart (on when left out), but for these. */
+    spe?: boolean;
+    esp?: (string | number)[];
+    /** From 1 on some apps get these groups as packs. */
+    pk?: number;
+    pkl?: (string | number)[];
   };
+  /** Address of the content that is fetched from outside; empty for none. */
+  base_url?: string;
   /** The live boot configuration. */
   m2: BootConfig;
   sub?: {
@@ -25,8 +47,14 @@ export interface BootSection {
     /** Groups that are preloaded first, and those that follow. */
     spnl?: NamedGroups[];
     spsl?: NamedGroups[];
+    /** What a group needs besides itself. */
+    spd?: NamedGroups[];
   };
   rl: RegistryRow[];
+  /** In place of `rl`. */
+  rows?: RegistryRecord[];
+  /** By group. */
+  rp?: Record<string, PoolRow[]>;
 }
 
 export interface BootConfig {
@@ -52,6 +80,8 @@ export interface BootConfig {
   psh?: number;
   /** Switches of drawing in 3D. */
   opt3?: string;
+  /** Called when drawing in 3D, its programs and the name map are there; only a configuration made by code has one. */
+  ready?: () => void;
   /** Set while starting: name map wanted; first group of the preload list. */
   mf?: boolean;
   sf?: number;

@@ -4,7 +4,16 @@ export enum Channel {
   QQ = 1,
   ZJ = 2,
   OPPO = 3,
+  VIVO = 4,
+  HUAWEI = 5,
+  XIAOMI = 6,
+  KUAI = 7,
+  BILI = 8,
   UC = 9,
+  MEIZU = 10,
+  ALIPAY = 11,
+  HONOR = 12,
+  WEB_4399 = 13,
 }
 
 /** Where the app was opened from. */

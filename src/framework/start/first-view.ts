@@ -1,8 +1,8 @@
 import { loadFont, loadScene, type Scene2D } from '../../display';
 import { type ComponentClass, packages, root, type UIComponent } from '../../ui';
 
-/** The first screen; `start` goes on with the game. */
-export type FirstView = UIComponent & { start(): void };
+/** The first screen; `start` goes on with the game, `onStartEnd` hears when the whole start is over. */
+export type FirstView = UIComponent & { start(): void; onStartEnd?(): void };
 
 /** Opened in place of a first screen by a game that has none. */
 const START_SCENE = 'LoadingScene.scene';

@@ -18,8 +18,10 @@ import { LoadingPicture } from './loading-picture';
 import { loadNameMap } from './name-map';
 import { startPhysics } from './physics-start';
 import { preloadGroups } from './preload';
+import { installRemoteFallback } from './remote-fallback';
 import { waitForSave } from './save-wait';
 import { runStart } from './start-graph';
+import { reportStart } from './start-report';
 
 /** What the game script brings along, filled before anything reads it. */
 export interface BootData {
@@ -61,6 +63,7 @@ export class MainObject {
     loader.put(PlayerCache.tablePath(), il5);
     useAtlases(fc7);
     const config = MainObject._p(boot);
+    if (ResourceRegistry.base_url) installRemoteFallback();
     services.channel = () => ResourceRegistry.h;
     services.soundAddress = (id) => ResourceRegistry.Res(id);
     runStart(
@@ -81,6 +84,10 @@ export class MainObject {
         },
         shaderText: (next) => ShaderSources.ready(config.dsh, next),
         nameMap: (next) => loadNameMap(next, config.mf ?? false),
+        drawingReady: (next) => {
+          boot.m2.ready?.();
+          next();
+        },
         registry: (next) => {
           ResourceRegistry.init(boot);
           next();
@@ -94,6 +101,7 @@ export class MainObject {
           }),
         startView: (next) => {
           if (this.lu && 'start' in this.lu) this.lu.start();
+          reportStart();
           if (config.psh) {
             ShaderPrewarm.parsePSh(psh6);
             ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1, config.psh);
@@ -102,7 +110,9 @@ export class MainObject {
         },
         preload: (next) => preloadGroups(next, config.pf),
       },
-      () => {},
+      () => {
+        if (this.lu && 'onStartEnd' in this.lu) this.lu.onStartEnd?.();
+      },
     );
   }
 }

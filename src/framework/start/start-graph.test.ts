@@ -13,10 +13,11 @@ const NEEDS: Record<keyof StartSteps, (keyof StartSteps)[]> = {
   spacePatches: ['physics'],
   shaderText: ['physics'],
   nameMap: ['background'],
+  drawingReady: ['spacePatches', 'shaderText', 'nameMap'],
   registry: ['background'],
   pools: ['background'],
   firstView: ['background'],
-  startView: ['spacePatches', 'shaderText', 'nameMap', 'registry', 'pools', 'firstView'],
+  startView: ['drawingReady', 'registry', 'pools', 'firstView'],
   preload: ['registry'],
 };
 const NAMES = Object.keys(NEEDS) as (keyof StartSteps)[];

@@ -14,6 +14,8 @@ export interface StartSteps {
   spacePatches: StepFunction;
   shaderText: StepFunction;
   nameMap: StepFunction;
+  /** Everything about drawing is settled. */
+  drawingReady: StepFunction;
   registry: StepFunction;
   pools: StepFunction;
   /** Continues once the first view stands. */
@@ -43,6 +45,7 @@ export function runStart(steps: StartSteps, done: Next): void {
         heavy(steps.space, SPACE_PRIORITY),
         step(steps.physics),
         together(heavy(steps.spacePatches, PATCH_PRIORITY), step(steps.shaderText), step(steps.nameMap)),
+        step(steps.drawingReady),
       ),
       step(steps.registry),
       step(steps.pools),

@@ -2,11 +2,15 @@ import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } fr
 import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
 import { frameUniforms } from './batches/frame-uniforms';
+import { variantOf } from './batches/pass-set';
 import { DrawList } from './draw-list';
 import { firstUploads } from './first-uploads';
+import type { Material } from './materials/material';
+import type { Mesh } from './mesh';
 import type { PictureTarget } from './picture-target';
 import { takeScene } from './scene-uniforms';
 import { registerBuiltInShaders } from './shaders/built-in';
+import { Shader } from './shaders/shader';
 import { SkyBox } from './sky-box';
 import { WarmPrograms } from './warm-programs';
 
@@ -72,6 +76,15 @@ export class SpaceRenderer {
     if (!this.library) return;
     this.library.resetState();
     this.warm.compile(this.library, shader, subShader, pass, defines);
+  }
+
+  /** Compiles what a material needs to draw a mesh. */
+  compileFor(material: Material, mesh: Mesh): void {
+    const { shaderName } = material;
+    Shader.find(shaderName)?.subShaders[0].passes.forEach((pass, at) => {
+      if (pass.mode !== 'Forward') return;
+      this.compile(shaderName, 0, at, variantOf(pass, material, mesh.isSkinned, mesh.data.colors !== null));
+    });
   }
 
   resetCount(): void {

@@ -23,7 +23,8 @@ export function makePasses(
   return shader.subShaders[0].passes
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
-      const text = programText(shader.subShaders[0], pass, shader.look, variantOf(pass, material, geometry));
+      const defines = variantOf(pass, material, poses !== null, geometry.hasAttribute('a_Color'));
+      const text = programText(shader.subShaders[0], pass, shader.look, defines);
       const ObjectClass = isLines ? LineSegments : MeshObject;
       const object = new ObjectClass(geometry, makePassMaterial(pass, material, text, uniforms));
       object.frustumCulled = false;
@@ -32,11 +33,11 @@ export function makePasses(
     });
 }
 
-/** The defines with which a pass of a material is compiled. */
-function variantOf(pass: ShaderPass, material: Material, geometry: BufferGeometry): string[] {
+/** The defines with which a pass of a material is compiled, for a mesh with bones, and with colours. */
+export function variantOf(pass: ShaderPass, material: Material, bones: boolean, colors: boolean): string[] {
   const defines = [...material.defines];
-  if (geometry.hasAttribute('a_Skin')) defines.push('BONE');
-  if (geometry.hasAttribute('a_Color')) defines.push('COLOR');
+  if (bones) defines.push('BONE');
+  if (colors) defines.push('COLOR');
   if (material.state.alphaTest) defines.push('ALPHATEST');
   if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
   return defines;

@@ -1,0 +1,77 @@
+import { clock, host, loader, type PlatformObject } from '../../engine';
+import { type ContentGroups, GroupState } from './content-groups';
+
+const TRIES = 3;
+/** Milliseconds between two looks at a pack that somebody else loads. */
+const PACK_WAIT = 100;
+const PACK_FILE = '0.pak';
+
+type Next = () => void;
+
+/** Has the app fetch a part of the program; false after the last try. An app without such parts has all of it. */
+export function loadSubPackage(
+  platform: PlatformObject,
+  name: string,
+  done: (there: boolean) => void,
+  tries = TRIES,
+): void {
+  const load = platform.loadSubpackage as ((request: object) => void) | undefined;
+  if (!load) {
+    done(true);
+    return;
+  }
+  load.call(platform, {
+    name,
+    // One app's name for it.
+    root: name,
+    success: () => done(true),
+    fail: () => (tries > 1 ? loadSubPackage(platform, name, done, tries - 1) : done(false)),
+  });
+}
+
+/** Makes a group available, one at a time. A group that fails is asked for again by the next who needs it. */
+export function fetchGroup(groups: ContentGroups, index: number, next: Next): void {
+  const { states } = groups;
+  if (index < 0 || states[index] >= GroupState.present) {
+    next();
+    return;
+  }
+  if (!host.platform || groups.main.has(index)) {
+    states[index] = GroupState.present;
+    next();
+    return;
+  }
+  if (states.includes(GroupState.loading)) {
+    clock.nextFrame({}, () => fetchGroup(groups, index, next));
+    return;
+  }
+  states[index] = GroupState.loading;
+  loadSubPackage(host.platform, groups.name(index), (there) => {
+    states[index] = there ? GroupState.present : GroupState.absent;
+    next();
+  });
+}
+
+/** Loads the pack that holds a group's files; `address` stands before its folder. */
+export function unpackGroup(groups: ContentGroups, index: number, address: string, next: Next): void {
+  const { states } = groups;
+  if (!groups.packed.has(index) || states[index] >= GroupState.unpacked) {
+    next();
+    return;
+  }
+  if (states[index] === GroupState.unpacking) {
+    const waiting = {};
+    clock.every(PACK_WAIT, waiting, () => {
+      if (states[index] === GroupState.unpacking) return;
+      clock.clearAll(waiting);
+      next();
+    });
+    return;
+  }
+  states[index] = GroupState.unpacking;
+  const take = (content: unknown) => {
+    states[index] = content ? GroupState.unpacked : GroupState.present;
+    next();
+  };
+  loader.load(address + groups.folders.get(index) + PACK_FILE, take, undefined, 'pack');
+}
