@@ -7,6 +7,7 @@ import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { packages, root, type UIComponent } from '../../ui';
+import { payOwed } from '../data/owed-reward';
 import type { HomeMode } from '../modes/home/home-mode';
 import { Global } from '../settings/global';
 import { MyS3D } from '../shared/my-s3d';
@@ -151,6 +152,27 @@ test('a won level pays by the level before, and the next one comes', () => {
     null,
     1,
   ]);
+});
+
+test('the reward of a won level outlasts the end of the app, and is paid once', () => {
+  homeMode();
+  W.ICache.setGrade(3);
+  const win = (): ResultWinUI => {
+    const screen = open<ResultWinUI>(ResultWinUI);
+    screen.init();
+    return screen;
+  };
+  win();
+  // The app ends here, and starts again.
+  FGUI.closeAll();
+  payOwed();
+  payOwed();
+  expect([W.ICache.getGrade(), W.ICache.getGold()]).toEqual([4, 302]);
+  tap(win().btn_get);
+  const gold = W.ICache.getGold();
+  expect(gold).toBeGreaterThan(302);
+  payOwed();
+  expect(W.ICache.getGold()).toBe(gold);
 });
 
 test('a video pays what the arrow showed at the press', () => {

@@ -4,6 +4,7 @@ import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
+import { payOwed } from '../data/owed-reward';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 import { moveWithoutEnd } from '../screens/endless-bar';
@@ -68,6 +69,7 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     FGUI.showChannelPage(this.ch);
     Global.gift_time = clock.now;
     mendLevelCounters(CacheData);
+    payOwed();
     startDay(CacheData, W.ICache);
     window.startDone?.();
     W.S3D.manualOpenHome();

@@ -3,6 +3,7 @@ import { clock, Tween } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
+import { owe, pay } from '../../data/owed-reward';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import type { FComp } from '../f-comp';
@@ -33,6 +34,8 @@ interface ResultScreen extends FComp {
 /** Runs a result screen: shows the reward, pays it once, and goes back to the mode for the next level. */
 export class LevelResult {
   readonly mode: PlayedMode | null = playedMode();
+  /** Kept for the player until this screen pays. */
+  private owed = 0;
 
   constructor(
     private readonly screen: ResultScreen,
@@ -52,6 +55,7 @@ export class LevelResult {
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
     FGUI.onClick(screen.btn_desk, this, () => {});
+    if (this.isWon) this.owe(screen.total_gold);
   }
 
   close(): void {
@@ -95,8 +99,13 @@ export class LevelResult {
   }
 
   private pay(amount: number): void {
-    if (this.mode?.pays === 'diamonds') W.ICache.addDiamond(amount);
-    else W.ICache.addGold(amount);
+    this.owe(-this.owed);
+    pay(this.mode?.pays ?? 'gold', amount);
+  }
+
+  private owe(amount: number): void {
+    this.owed += amount;
+    owe(this.mode?.pays ?? 'gold', amount);
   }
 
   private goHome(): void {

@@ -1,5 +1,6 @@
 import * as W from '../../../framework';
 import { CacheData } from '../../data/cache-data';
+import type { Currency } from '../../data/owed-reward';
 import type { ModeScene } from '../../modes/mode-scene';
 import { MyS3D } from '../../shared/my-s3d';
 import type { Mode } from './level-reward';
@@ -10,7 +11,7 @@ export interface PlayedMode {
   scene: ModeScene;
   /** Path of its screen. */
   screen: string;
-  pays: 'gold' | 'diamonds';
+  pays: Currency;
   grade(): number;
   addGrade(): void;
 }
