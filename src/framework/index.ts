@@ -119,7 +119,11 @@ export { RuntimeDefaults as Global } from './start/runtime-defaults';
 export { SwitchDefaults as SwitchM0, type SwitchRecord } from './start/switch-defaults';
 export { Unpacking as Z } from './start/unpacking';
 
+export { AchieveTask } from './tasks/achieve-task';
 export { CheckinTask } from './tasks/checkin-task';
+export { DailyTask } from './tasks/daily-task';
+export { InviteTask } from './tasks/invite-task';
+export { TargetTask } from './tasks/target-task';
 export { TaskBox } from './tasks/task-box';
 export type { TaskRow } from './tasks/task-rows';
 

@@ -2,10 +2,13 @@ import { ConditionWatch } from '../items/condition-watch';
 import { EquipBox } from '../items/equip-box';
 import { ItemBox } from '../items/item-box';
 import { ItemCondition } from '../items/item-condition';
+import { AchieveTask } from '../tasks/achieve-task';
 import { CheckinTask } from '../tasks/checkin-task';
 import { DailyTask } from '../tasks/daily-task';
+import { InviteTask } from '../tasks/invite-task';
+import { LevelTask } from '../tasks/level-task';
+import { TargetTask } from '../tasks/target-task';
 import { TaskBox } from '../tasks/task-box';
-import { AchieveTask, InviteTask, LevelTask, TargetTask } from '../tasks/task-family';
 import type { PlayerCache } from './player-cache';
 import type { PlayerTables } from './player-tables';
 

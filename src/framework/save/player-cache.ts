@@ -47,6 +47,7 @@ export class PlayerCache {
   declare static _ItemCondition: Links['_ItemCondition'];
   declare static _CheckinTask: Links['_CheckinTask'];
   declare static _DailyTask: Links['_DailyTask'];
+  declare static _LevelTask: Links['_LevelTask'];
   /** Start-up waits while these say that a copy of the save is on its way: never, in this build. */
   static cloudDownload = false;
   static cloudState = 0;

@@ -1,18 +1,51 @@
 import { TaskFamily } from './task-family';
+import type { TaskRecord, TaskRow } from './task-rows';
+import type { TaskState } from './task-state';
 
 const DAILY = 2;
 
 /** Tasks that start anew at local midnight. */
 export class DailyTask extends TaskFamily {
   static refresh(): void {
-    const box = TaskFamily._C._TaskBox;
+    const { box } = this;
     for (const task of box.task_lib) {
-      if (task.ty !== DAILY) continue;
+      if (!this.owns(task)) continue;
       const record = box.getUserTaskByID(task.id);
       if (!record || box.isValidTime(record)) continue;
       record.prc = 0;
       record.vt = box.getTodayEndTime();
       record.ft = 0;
     }
+  }
+
+  /** Those of a group. */
+  static getList(sid: number | string): TaskRow[] {
+    return this.box.task_lib.filter((task) => this.owns(task) && String(task.sid) === String(sid));
+  }
+
+  static getState(id: number): TaskState {
+    this.refresh();
+    return this.stateOf(this.taskAt(id));
+  }
+
+  static getProgress(id: number): [target: number, done: number] | undefined {
+    this.refresh();
+    const task = this.taskAt(id);
+    return task && this.box.getProgress(task);
+  }
+
+  /** Takes tasks of any family. */
+  static incProgress(id: number, n = 1): TaskRecord | undefined {
+    this.refresh();
+    const task = this.box.task_lib[id];
+    return task && this.box.incUserTaskProgress(task, n);
+  }
+
+  static completeTask(task: TaskRow): TaskRow | undefined {
+    return this.owns(task) ? this.box.completeTask(task) : undefined;
+  }
+
+  protected static override owns(task: TaskRow): boolean {
+    return task.ty === DAILY;
   }
 }

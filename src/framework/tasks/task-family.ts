@@ -1,4 +1,6 @@
 import type { PlayerCache } from '../save/player-cache';
+import type { TaskRow } from './task-rows';
+import { TaskState } from './task-state';
 
 /** Tasks of one kind. A family reaches the task box through the cache that links it. */
 export class TaskFamily {
@@ -7,10 +9,24 @@ export class TaskFamily {
   static load(cache: typeof PlayerCache): void {
     TaskFamily._C = cache;
   }
-}
 
-// No screen shows these kinds of tasks, so there is nothing to do for them beyond the link.
-export class AchieveTask extends TaskFamily {}
-export class InviteTask extends TaskFamily {}
-export class LevelTask extends TaskFamily {}
-export class TargetTask extends TaskFamily {}
+  /** Whether the task is one of this family. */
+  protected static owns(_task: TaskRow): boolean {
+    return false;
+  }
+
+  protected static get box(): typeof PlayerCache._TaskBox {
+    return TaskFamily._C._TaskBox;
+  }
+
+  /** The family's task with this id. */
+  protected static taskAt(id: number): TaskRow | undefined {
+    const task = this.box.task_lib[id];
+    return task && this.owns(task) ? task : undefined;
+  }
+
+  /** Locked for a task of another family. */
+  protected static stateOf(task: TaskRow | undefined): TaskState {
+    return this.box.getTaskState(task) ?? TaskState.Locked;
+  }
+}
