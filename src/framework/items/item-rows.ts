@@ -23,6 +23,10 @@ export interface ItemRow {
   ct: number;
   /** Count from which on the item is owned. */
   mx: number;
+  /** Rules for the base and the special properties of equipment, as texts, and how many properties it has in all. */
+  f1?: string;
+  f2?: string;
+  f3?: number;
 }
 
 /** What the player has of an item. */

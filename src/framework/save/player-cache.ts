@@ -48,6 +48,8 @@ export class PlayerCache {
   declare static _CheckinTask: Links['_CheckinTask'];
   declare static _DailyTask: Links['_DailyTask'];
   declare static _LevelTask: Links['_LevelTask'];
+  declare static _EquipBox: Links['_EquipBox'];
+  declare static _ConditionWatch: Links['_ConditionWatch'];
   /** Start-up waits while these say that a copy of the save is on its way: never, in this build. */
   static cloudDownload = false;
   static cloudState = 0;

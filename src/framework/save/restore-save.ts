@@ -21,7 +21,7 @@ export function restoreSave(tables: PlayerTables, stored: Values | null): boolea
   for (const name of ROW_TABLES) {
     if (!Array.isArray(stored[name])) continue;
     const start = all[name] ?? [];
-    const rows = readRows(stored[name], start);
+    const rows = name === 'user_equip_box' ? readPieces(stored[name], start) : readRows(stored[name], start);
     if (outdated) addNewColumns(rows, start);
     all[name] = rows;
   }
@@ -48,6 +48,12 @@ function readRows(stored: unknown[], start: Rows): Rows {
     const row = stored[i];
     return isRecord(row) ? row : (start[i] ?? { id: i });
   });
+}
+
+/** Equipment has ids of its own: whatever is lost is left out. */
+function readPieces(stored: unknown[], start: Rows): Rows {
+  const rows = stored.filter(isRecord);
+  return rows[0]?.id === 0 ? rows : [...start, ...rows];
 }
 
 /** Only row 0 is asked whether a column is new: rows are always written with the same columns. */
