@@ -49,6 +49,9 @@ export type { ItemConditionSet } from './items/item-condition-set';
 export type { ItemRecord, ItemRow } from './items/item-rows';
 export { type ItemConditionState, ItemConditionType } from './items/price-text';
 
+export { Loadout } from './loadouts/loadout';
+export { LoadoutSlotKind } from './loadouts/loadout-slots';
+
 export { MatBuilder } from './materials/mat-builder';
 export { ShaderPrewarm as Mat, type VariantLists } from './materials/shader-prewarm';
 export { ToonLite1 } from './materials/toon-lite-1';

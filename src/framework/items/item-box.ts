@@ -42,7 +42,7 @@ export class ItemBox {
 
   /** Id of the item with this outside name, -1 for none. */
   static getItemIdByAe(name: string): number {
-    return ItemBox.item_lib.find((item) => item.ae === name)?.id ?? -1;
+    return (name && ItemBox.item_lib.find((item) => item.ae === name)?.id) || -1;
   }
 
   static incItem(item: ItemRow, n = 1): ItemRecord {
