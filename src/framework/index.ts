@@ -37,6 +37,9 @@ export {
   Event4 as Eve4,
 } from './events/typed-event';
 
+export { CrossTables as CC } from './formulas/cross-tables';
+export { FormulaEngine as CE } from './formulas/formula-engine';
+
 export { ActionRunner as FuP, type ActionValue, type CallRecord } from './frame/action-value';
 export { FrameMeter as FPS } from './frame/frame-meter';
 export { StageMetrics as Stage } from './frame/stage-metrics';
