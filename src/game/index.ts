@@ -45,6 +45,7 @@ export { FDialog } from './screens/f-dialog';
 export { GoldAnim } from './screens/gold-anim';
 export { ResultFailUI } from './screens/result/result-fail-ui';
 export { ResultWinUI } from './screens/result/result-win-ui';
+export { ScreenBinders } from './screens/screen-binders';
 export { AddGoldUI } from './screens/small/add-gold-ui';
 export { GiftStationUI } from './screens/small/gift-station-ui';
 export { PrivacyUI } from './screens/small/privacy-ui';

@@ -12,6 +12,7 @@ const ENTRIES = [
   'tab=materials&name=DoorMat',
   'tab=scenes&id=30000',
   'tab=track&view=pieces',
+  'tab=screens&name=Setting',
   'tab=sounds',
 ];
 

@@ -2,13 +2,14 @@ import { loader } from '../../src/engine';
 import { effectsTab } from './effects-tab';
 import { materialsTab } from './materials-tab';
 import { scenesTab } from './scenes-tab';
+import { screensTab } from './screens-tab';
 import { soldiersTab } from './soldiers-tab';
 import { soundsTab } from './sounds-tab';
 import type { Tab } from './tab';
 import { trackTab } from './track-tab';
 
 /** Every family of content adds its tab here. */
-const tabs: Tab[] = [soldiersTab, effectsTab, materialsTab, scenesTab, trackTab, soundsTab];
+const tabs: Tab[] = [soldiersTab, effectsTab, materialsTab, scenesTab, trackTab, screensTab, soundsTab];
 
 const query = new URLSearchParams(location.search);
 const current = tabs.find(({ name }) => name === query.get('tab')) ?? tabs[0];

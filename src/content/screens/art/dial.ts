@@ -40,7 +40,8 @@ export const dial: Drawing = drawing(
     const middle = (from + to) / 2;
     const [x, y] = at(middle, (INNER + OUTER) / 2 - 4);
     const letters = lettering(text, 0, 19, { size: text === '×5' ? 62 : 54, fill: '#ffffff', line: 7 });
-    return `<g transform="translate(${x} ${y}) rotate(${middle * 0.6})">${letters}</g>`;
+    // Upright: a turned × would be a plus.
+    return `<g transform="translate(${x} ${y})">${letters}</g>`;
   }),
 );
 

@@ -1,0 +1,134 @@
+import * as Ad from '../../src/ads';
+import { bootSection } from '../../src/content/boot-data/boot-section';
+import { loadFont, stage, start } from '../../src/display';
+import { clock, frame, loader } from '../../src/engine';
+import * as FGUI from '../../src/fgui';
+import * as W from '../../src/framework';
+import { startSpace } from '../../src/framework/scenes/space-picture';
+import { bindHomeScreens } from '../../src/game/modes/home/screens/bind-home-screens';
+import { bindScreens } from '../../src/game/screens/bind-screens';
+import { ScreenBinders } from '../../src/game/screens/screen-binders';
+import { Global } from '../../src/game/settings/global';
+import { Param } from '../../src/game/settings/param';
+import { SwitchM0 } from '../../src/game/settings/switch-m0';
+import { startNewPlayer } from '../../src/game/testing/new-player';
+import { VIEWS, type View } from './screen-views';
+import { entry, type Tab } from './tab';
+
+/** Stage units: a broad phone, the one that layouts are drawn for, a long one. */
+const HEIGHTS = [960, 1138, 1387];
+const FRAME = 16;
+/** Where screens draw their numbers from; no class knows it. */
+const FONTS = 'res/atlas/fgui_main/Font/white';
+const components = Object.values(ScreenBinders).flatMap((binders) =>
+  (Object.values(binders) as { Path?: string }[]).flatMap(({ Path }) => Path ?? []),
+);
+const screens = components.filter((path) => /\/(Main|Trans)$/.test(path));
+/** Milliseconds after which a screen has come in. */
+const SETTLED = 1200;
+/** Looks without a file on its way after which none is wanted any more. */
+const QUIET = 8;
+
+/**
+ * Every screen on the pages that the game uses, at three heights. `name` picks packages, `page` one of their pages,
+ * `height` heights, `width` is that of a picture, `time` how many milliseconds a screen has been open.
+ */
+export const screensTab: Tab = {
+  name: 'screens',
+  async show(area, query) {
+    const canvas = document.createElement('canvas');
+    const width = Number(query.get('width') ?? 160);
+    const heights = query.get('height')?.split(',').map(Number) ?? HEIGHTS;
+    const names = query.get('name')?.split(',');
+    await startGameParts(canvas);
+    for (const path of screens) {
+      const [name, item] = FGUI.split(path);
+      if (names && !names.includes(name)) continue;
+      for (const view of VIEWS[`${name}/${item}`] ?? [{}]) {
+        if (query.has('page') && view.page !== query.get('page')) continue;
+        for (const height of heights) {
+          fitWindow(width, (height * width) / 640);
+          await open(path, view, Number(query.get('time') ?? SETTLED));
+          entry(area, [name, view.page, height].filter(Boolean).join(' '), pictureOf(canvas));
+          FGUI.closeAll();
+          play(100);
+        }
+      }
+    }
+  },
+};
+
+let now = Date.now();
+
+function play(milliseconds: number): void {
+  for (const end = now + milliseconds; now < end; ) {
+    now += FRAME;
+    frame.step();
+  }
+}
+
+/** What a screen needs of the running game: display, 3D, pools, tables, a player. */
+async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
+  clock.wallClock = () => now;
+  frame.drawing = false;
+  await start(canvas);
+  stage.color = '#7cc7ff';
+  countFiles();
+  setInterval(() => play(FRAME), 5);
+  W.Sh.IS();
+  startSpace();
+  W.LM.init(bootSection('sheet'));
+  W.Mem.initPools();
+  startNewPlayer();
+  Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
+  Ad.init(Ad.AndroidKs);
+  await new Promise<void>((done) => loadFont('Game', 'fonts/game.otf', () => done()));
+  bindScreens();
+  bindHomeScreens();
+  await new Promise<void>((done) => FGUI.load([FONTS, ...components], null, () => done()));
+}
+
+function fitWindow(width: number, height: number): void {
+  Object.assign(window, { innerWidth: width, innerHeight: height });
+  window.dispatchEvent(new Event('resize'));
+}
+
+async function open(path: string, { dress }: View, time: number): Promise<void> {
+  FGUI.open(path, null, (screen) => dress?.(screen as never));
+  play(FRAME);
+  await allFiles();
+  play(time);
+}
+
+let awaited = 0;
+
+function countFiles(): void {
+  const { request } = loader;
+  loader.request = (url, form, done) => {
+    awaited += 1;
+    request(url, form, (content) => {
+      awaited -= 1;
+      done(content);
+    });
+  };
+}
+
+/** Models ask for their pictures only when they are there. */
+async function allFiles(): Promise<void> {
+  for (let quiet = 0; quiet < QUIET; quiet = awaited > 0 ? 0 : quiet + 1) {
+    await new Promise((done) => setTimeout(done, 5));
+    play(FRAME);
+  }
+}
+
+/** The canvas loses its picture after the frame, so it is copied at once. */
+function pictureOf(canvas: HTMLCanvasElement): HTMLCanvasElement {
+  frame.drawing = true;
+  play(FRAME);
+  frame.drawing = false;
+  const copy = document.createElement('canvas');
+  copy.width = canvas.width;
+  copy.height = canvas.height;
+  copy.getContext('2d')!.drawImage(canvas, 0, 0);
+  return copy;
+}
