@@ -64,22 +64,25 @@ export function ask(target: Target, operation: string, options: Outcome & Record
   return true;
 }
 
-/** Calls an operation that answers with a promise, and `done` or `failed` after it. A missing one has failed. */
+/**
+ * Calls an operation that answers with a promise, or at once, and `done` or `failed` after it. A missing one has failed.
+ */
 export function run(
   target: Target,
   operation: string,
-  done: () => void = ignore,
+  done: (result?: unknown) => void = ignore,
   failed: (error?: unknown) => void = ignore,
+  ...args: unknown[]
 ): void {
   let result: unknown;
   try {
     const found = find(target, operation);
     if (!found) throw new Error(`${operation} is missing`);
-    result = found();
+    result = found(...args);
   } catch (error) {
     failed(error);
     return;
   }
   if (isPromise(result)) result.then(done, failed);
-  else done();
+  else done(result);
 }

@@ -1,10 +1,19 @@
+import { EmptyOperations } from '../channel/empty-operations';
 import { MainChannel } from '../channel/main-channel';
 
-/** Asks for the player's profile, at last with the platform's own question. Answers whether there is one now. */
-export function getUserInfo(answer?: (known: boolean) => void): void {
+type Question = 'getUserInfo' | 'getUserProfile';
+
+/** Platforms that know no players answer false. */
+function askPlatform(question: Question, answer: (known: boolean) => void): void {
   const channel = MainChannel.mainCH;
-  channel.getUserInfo((known: unknown) => {
+  if (channel[question] === EmptyOperations.prototype[question]) answer(false);
+  else channel[question]((known: unknown) => answer(Boolean(known)));
+}
+
+/** Asks for the player's profile, at last with the platform's own question to the player. */
+export function getUserInfo(answer?: (known: boolean) => void): void {
+  askPlatform('getUserInfo', (known) => {
     if (known) answer?.(true);
-    else channel.getUserProfile((profile: unknown) => answer?.(Boolean(profile)));
+    else askPlatform('getUserProfile', (told) => answer?.(told));
   });
 }

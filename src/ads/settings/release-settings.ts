@@ -82,6 +82,8 @@ export class ReleaseSettings {
     bannerId: ['36vz7b011madgf4smv'],
     shareTitle: '千军万马，听我指挥',
     shareID: '',
+    /** Of the platform, which asks it through its own requests. */
+    videoInfoUrl: 'https://platform.army-game.invalid/developer/api/get_video_info',
   };
 
   static QQ = {

@@ -1,4 +1,5 @@
 import { call } from '../../channel/host-calls';
+import type { HostChannel } from './host-channel';
 
 type Listener = (event: never) => void;
 type Advert = object | null;
@@ -28,4 +29,27 @@ export function hearInstead(advert: Advert, event: string, heard: Listener): voi
     call(advert, `off${event}`);
     heard(result);
   });
+}
+
+interface Banner {
+  style?: { left?: number; top?: number; realWidth?: number; realHeight?: number };
+}
+
+/** Centres a banner, whose size the platform decides, and puts it on the lower edge if wanted. */
+export function centreBanner(
+  advert: Advert,
+  { screenWidth, screenHeight }: { screenWidth: number; screenHeight: number },
+  atBottom = true,
+): void {
+  const style = (advert as Banner | null)?.style;
+  if (!style) return;
+  style.left = (screenWidth - (style.realWidth ?? 0)) / 2;
+  if (atBottom) style.top = screenHeight - (style.realHeight ?? 0);
+}
+
+/** A banner in the platform's own place, ready to be shown. */
+export function makeHiddenBanner(channel: HostChannel): void {
+  const options = { adUnitId: channel.refreshBanId(), adIntervals: 30, style: { gravity: 7 } };
+  channel.bannerAd = makeAdvert(channel.ch, 'createBannerAd', options);
+  channel.hideBannerAd();
 }

@@ -12,19 +12,7 @@ export function tryHost(host: Host, operation: string, options: object = {}, ans
   return ask(host, operation, { ...options, ...yesOrNo(answer) });
 }
 
-export function loginOnHost(host: Host, answer?: (loggedIn: boolean, result?: unknown) => void): void {
-  ask(host, 'login', {
-    success: (result) => answer?.(true, result),
-    fail: (result) => answer?.(false, result),
-  });
-}
-
-/** Platforms without the question need no consent. */
-export function askPrivacy(host: Host, answer?: YesNo): void {
-  if (host && !tryHost(host, 'requirePrivacyAuthorize', {}, answer)) answer?.(true);
-}
-
-interface Settings {
+export interface Settings {
   authSetting?: Record<string, unknown>;
 }
 
@@ -33,54 +21,6 @@ export function readSetting(host: Host, scope: string, answer?: YesNo): void {
   ask(host, 'getSetting', {
     success: ({ authSetting }: Settings) => answer?.(Boolean(authSetting?.[scope])),
   });
-}
-
-/** As `readSetting`, but asks the player for what was not allowed yet. */
-export function requestSetting(host: Host, scope: string, answer?: YesNo): void {
-  readSetting(host, scope, (allowed) => {
-    if (allowed) answer?.(true);
-    else tryHost(host, 'authorize', { scope }, answer);
-  });
-}
-
-export function openSettings(host: Host, scope: string, answer?: (allowed: unknown) => void): void {
-  ask(host, 'openSetting', { success: ({ authSetting }: Settings) => answer?.(authSetting?.[scope]) });
-}
-
-export function installShortcut(channel: ChannelBase, answer?: YesNo): void {
-  if (channel.ch && !tryHost(channel.ch, 'addShortcut', {}, answer)) channel.showToast('添加桌面失败');
-}
-
-interface ShortcutResult {
-  installed?: boolean;
-  status?: { exist?: boolean };
-}
-
-/** Platforms that cannot tell count as if there was one. */
-export function findShortcut(
-  host: Host,
-  read: (result: ShortcutResult) => boolean | undefined,
-  answer?: YesNo,
-): void {
-  if (!host) return;
-  const success = (result: ShortcutResult) => answer?.(read(result) ?? false);
-  const asked = ask(host, 'checkShortcut', { success, fail: () => answer?.(false) });
-  if (!asked) answer?.(true);
-}
-
-export function findSidebar(host: Host, answer?: YesNo): void {
-  if (!host) return;
-  const success = ({ isExist }: { isExist?: boolean }) => answer?.(isExist ?? false);
-  const asked = ask(host, 'checkScene', { scene: 'sidebar', success, fail: () => answer?.(false) });
-  if (!asked) answer?.(false);
-}
-
-export function goToSidebar(host: Host, arrived?: () => void): void {
-  ask(host, 'navigateToScene', { scene: 'sidebar', success: () => arrived?.() });
-}
-
-export function reportSidebar(host: Host, sceneId: number): void {
-  ask(host, 'reportScene', { sceneId, costTime: 350 });
 }
 
 /** Restarts into a new version of the game once the platform has fetched one and the player agrees. */

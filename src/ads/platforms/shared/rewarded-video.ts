@@ -1,7 +1,11 @@
+import { throwLater } from '../../../engine';
 import type { VideoAnswer } from '../../channel/channel-base';
-import { call, run } from '../../channel/host-calls';
+import { call, has, run } from '../../channel/host-calls';
+import { pageGlobal } from '../../channel/hosts';
 import { type AdAnswer, AdResult } from '../../settings/enums';
-import { makeAdvert } from './adverts';
+import { layerState } from '../../settings/layer-state';
+import { startPoints } from '../../start/start-points';
+import { hearOnce, makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
 
 /** What a platform tells when a video closes. */
@@ -10,6 +14,8 @@ interface CloseResult {
 }
 
 interface VideoKind {
+  /** Makes the advert, if it is not the platform's own object. */
+  host?: object | null;
   maker?: string;
   /** Loads as soon as it is made. */
   loads?: boolean;
@@ -29,7 +35,7 @@ export function answerVideo(channel: HostChannel, result: AdResult): void {
 
 /** The video advert of platforms that make it once and show it again and again. */
 export function makeVideo(channel: HostChannel, options: object | undefined, kind: VideoKind = {}): void {
-  const advert = makeAdvert(channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
+  const advert = makeAdvert(kind.host ?? channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
   channel.videoAd = advert;
   call(advert, 'onLoad', () => {
     channel.db.videoEnable = true;
@@ -91,5 +97,75 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
 /** For `Showing.open`: platforms that load a video when it is asked for. */
 export const loadThenShow =
   (advert: object | null) =>
-  (shown: () => void, refused: () => void): void =>
-    run(advert, 'load', () => run(advert, 'show', shown, refused), refused);
+  (shown: () => void, refused?: () => void): void => {
+    const show = () => run(advert, 'show', shown, refused);
+    if (has(advert, 'load')) run(advert, 'load', show, refused);
+    else show();
+  };
+
+/** ZJ, BILI and ALIPAY: what could not be shown is loaded anew for the next tap. */
+export function showOrReload(
+  channel: HostChannel,
+  answer: VideoAnswer,
+  showToast = true,
+  onShown?: (() => void) | null,
+): void {
+  showVideo(channel, answer, {
+    alone: AdResult.onSuccess,
+    missing: '暂无视频',
+    onShown,
+    onRefused() {
+      if (showToast) channel.showToast('暂无视频，请稍后再试');
+      call(channel.videoAd, 'load');
+    },
+  });
+}
+
+/** A report that fails must not cost the reward. */
+export function reportWatched(channel: HostChannel): void {
+  for (const heard of startPoints.videoWatched) {
+    try {
+      heard(channel.h);
+    } catch (error) {
+      throwLater(error);
+    }
+  }
+}
+
+/** Tells the studio's kit, where the page has one, how a video ended. */
+export function reportToKit(complete: boolean): void {
+  if (layerState.is_sz_sdk) call(pageGlobal('seeg'), 'reportAd', { complete });
+}
+
+interface NewVideo {
+  maker?: string;
+  /** Adds what tells the end; `end` counts once. */
+  hearEnd: (advert: object, end: (result: AdResult) => void) => void;
+}
+
+/** For platforms that make a video for each request. */
+export function playNewVideo(
+  channel: HostChannel,
+  answer: VideoAnswer,
+  options: object,
+  { maker, hearEnd }: NewVideo,
+): void {
+  const advert = makeAdvert(channel.ch, maker ?? 'createRewardedVideoAd', options);
+  channel.videoAd = advert;
+  channel.videoCallback = answer;
+  const end = (result: AdResult) => {
+    if (channel.videoCallback === answer) answerVideo(channel, result);
+  };
+  const fail = () => end(AdResult.onError);
+  if (!advert) {
+    fail();
+    return;
+  }
+  hearOnce(advert, 'Load', () => {
+    channel.db.videoEnable = true;
+    run(advert, 'show', undefined, fail);
+  });
+  call(advert, 'onError', fail);
+  hearEnd(advert, end);
+  run(advert, 'load', undefined, fail);
+}

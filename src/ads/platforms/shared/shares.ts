@@ -23,7 +23,7 @@ export function awaitReturn(channel: ShareTimes, returned: (away: number) => voi
   });
 }
 
-export const MIN_SHARE_TIME = 3000;
+const MIN_SHARE_TIME = 3000;
 const MAX_SHARE_TIME = 5000;
 
 /** Too short an absence shared nothing, a long one did something else. */
@@ -50,5 +50,15 @@ export function loadShareFile(resource: number, done: (records: W.ShareDB[] | nu
     const records = rows.filter(({ en }) => en === 1).map(W.ShareDB.creatByJson);
     for (const record of records) record.img_url = folder + record.img_url;
     done(records.length ? records : null);
+  });
+}
+
+/** A card of the game's own list. Nothing is sent while the game has filled none. */
+export function withListedCard(
+  send: (card: { title: string; imageUrl: string; query: string }) => void,
+): void {
+  W.OperationManager.shareDataLoad(() => {
+    const record = W.OperationManager.getOneShareData();
+    if (record) send({ title: record.title, imageUrl: record.img_url, query: shareQuery(record) });
   });
 }

@@ -2,11 +2,10 @@ import { AdCache } from '../../cache/ad-cache';
 import { ask, call } from '../../channel/host-calls';
 import { flags } from '../../settings/layer-state';
 import { SAVE_KEYS } from '../../settings/save-keys';
-import { askPrivacy, openSettings, requestSetting, type YesNo } from '../shared/host-services';
+import type { YesNo } from '../shared/host-services';
+import { offer, permissions, privacy } from '../shared/operation-groups';
 import { openImageMenu, openShareMenu } from './share-cards';
 import { VideoUnitsChannel } from './video-units';
-
-const FRIENDS = 'scope.WxFriendInteraction';
 
 interface ProfileResult {
   userInfo?: object;
@@ -25,18 +24,6 @@ export abstract class WechatChannel extends VideoUnitsChannel {
 
   override showShareImageMenu(): void {
     openImageMenu(this.ch);
-  }
-
-  override getSetting(answer?: YesNo, scope = FRIENDS): void {
-    requestSetting(this.ch, scope, answer);
-  }
-
-  override openSetting(answer?: (allowed: unknown) => void, scope = FRIENDS): void {
-    openSettings(this.ch, scope, answer);
-  }
-
-  override requirePrivacyAuthorize(answer?: YesNo): void {
-    askPrivacy(this.ch, answer);
   }
 
   override getUserProfile(answer?: (profile: ProfileResult | false) => void): void {
@@ -76,3 +63,5 @@ export abstract class WechatChannel extends VideoUnitsChannel {
     });
   }
 }
+
+offer(WechatChannel, permissions('scope.WxFriendInteraction'), privacy);

@@ -5,7 +5,7 @@ import { CustomSlot } from '../../settings/enums';
 import { flags, param, switches } from '../../settings/layer-state';
 import type { Placement } from '../../settings/placements';
 import { isNarrowScreen } from '../../settings/screen';
-import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
+import { centreBanner, hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
 import { WechatChannel } from './wechat-channel';
 
 /** Seconds after which the platform changes an advert that stays. */
@@ -13,10 +13,6 @@ const AD_INTERVALS = 30;
 const DESTROYED = 'customAd has been destroyed';
 /** Compared as text, as the platform's other callers do. */
 const GRID_VERSION = '2.10.2';
-
-interface Banner {
-  style?: { left?: number; top?: number; realWidth?: number; realHeight?: number };
-}
 
 /** Banners, interstitials, and the small adverts that stand beside the game. */
 export abstract class WeixinAdverts extends WechatChannel {
@@ -46,12 +42,7 @@ export abstract class WeixinAdverts extends WechatChannel {
       style,
     });
     this.bannerAd = banner;
-    call(banner, 'onResize', () => {
-      const placed = (banner as Banner).style;
-      if (!placed) return;
-      placed.left = (screenWidth - (placed.realWidth ?? 0)) / 2;
-      placed.top = screenHeight - (placed.realHeight ?? 0);
-    });
+    call(banner, 'onResize', () => centreBanner(banner, this.db));
     call(banner, 'onError', () => this.refreshBanner());
   }
 
@@ -81,10 +72,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     const style = { left: screenWidth / 2 - 150, top: screenHeight - 205, width: 300 };
     const banner = makeAdvert(this.ch, 'createBannerAd', { adUnitId, style });
     this.bannerAdt = banner;
-    hearOnce(banner, 'Resize', () => {
-      const placed = (banner as Banner).style;
-      if (placed) placed.left = (screenWidth - (placed.realWidth ?? 0)) / 2;
-    });
+    hearOnce(banner, 'Resize', () => centreBanner(banner, this.db, false));
   }
 
   resizeBannerAdShow(): void {

@@ -1,14 +1,15 @@
 import { AdCache } from '../../cache/ad-cache';
-import type { Answer } from '../../channel/empty-operations';
 import { ask, call, has } from '../../channel/host-calls';
 import { ChannelId } from '../../settings/enums';
 import { flags, layerState, param } from '../../settings/layer-state';
 import { SAVE_KEYS } from '../../settings/save-keys';
 import { muteForVideo } from '../../settings/sound-mutes';
 import { startPoints } from '../../start/start-points';
-import { type ButtonRect, GameClub } from '../shared/game-club';
+import { GameClub } from '../shared/game-club';
 import { isWithoutAdverts } from '../shared/host-channel';
-import { loginOnHost, openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
+import { openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
+import { gameClub, keepScreenOn, offer, platformLogin, systemListeners } from '../shared/operation-groups';
+import { reportWatched } from '../shared/rewarded-video';
 import { WeixinShares } from './weixin-shares';
 
 const SUBSCRIBED = 'requestSubscribeMessage:ok';
@@ -16,7 +17,7 @@ const PROFILE = 'scope.userInfo';
 
 /** The platform with everything: adverts of all kinds, shares, profile, club and messages. */
 export class WeixinChannel extends WeixinShares {
-  private readonly club = new GameClub();
+  readonly club = new GameClub();
 
   override get h(): ChannelId {
     return ChannelId.WEIXIN;
@@ -45,10 +46,6 @@ export class WeixinChannel extends WeixinShares {
     for (const slot of this.customId.keys()) this.createCustomAdWx(slot);
   }
 
-  override login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
-    loginOnHost(this.ch, answer);
-  }
-
   // Videos
 
   override createVideoAd(noFill?: () => void): void {
@@ -63,7 +60,7 @@ export class WeixinChannel extends WeixinShares {
   }
 
   protected override videoWatched(): void {
-    for (const heard of startPoints.videoWatched) heard(this.h);
+    reportWatched(this);
   }
 
   // Player
@@ -87,26 +84,6 @@ export class WeixinChannel extends WeixinShares {
       answer?.(true);
     };
     ask(this.ch, 'requestSubscribeMessage', { tmplIds, success });
-  }
-
-  override createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean): void {
-    this.club.create(this.ch, rect, image, countTaps);
-  }
-
-  override showGameClubButton(onTap?: () => void): void {
-    this.club.show(onTap);
-  }
-
-  override hideGameClubButton(): void {
-    this.club.hide();
-  }
-
-  override destroyGameClubButton(): void {
-    this.club.destroy();
-  }
-
-  override getGameClubData(answer?: (data: unknown) => void): void {
-    this.club.getData(this.ch, answer);
   }
 
   // The platform's own pages
@@ -141,32 +118,6 @@ export class WeixinChannel extends WeixinShares {
     );
   }
 
-  // The device
-
-  override setKeepScreenOn(keepScreenOn = true): void {
-    tryHost(this.ch, 'setKeepScreenOn', { keepScreenOn });
-  }
-
-  override onMemoryWarning(listener?: Answer): void {
-    call(this.ch, 'onMemoryWarning', listener);
-  }
-
-  override offMemoryWarning(listener?: Answer): void {
-    call(this.ch, 'offMemoryWarning', listener);
-  }
-
-  override onError(listener?: Answer): void {
-    call(this.ch, 'onError', listener);
-  }
-
-  override offError(listener?: Answer): void {
-    call(this.ch, 'offError', listener);
-  }
-
-  override onUnhandledRejection(listener?: Answer): void {
-    call(this.ch, 'onUnhandledRejection', listener);
-  }
-
   override getMiniReportManager(options?: object): object | null {
     return call<object>(this.ch, 'getMiniReportManager', options) ?? null;
   }
@@ -179,3 +130,5 @@ export class WeixinChannel extends WeixinShares {
     return call<object>(this.ch, 'getRealtimeLogManager') ?? null;
   }
 }
+
+offer(WeixinChannel, platformLogin, gameClub, keepScreenOn, systemListeners);

@@ -1,10 +1,11 @@
 import type { VideoAnswer } from '../../channel/channel-base';
-import { call } from '../../channel/host-calls';
+import { run } from '../../channel/host-calls';
 import { pageGlobal } from '../../channel/hosts';
 import { AdResult, ChannelId } from '../../settings/enums';
-import { type ButtonRect, GameClub } from '../shared/game-club';
+import { GameClub } from '../shared/game-club';
 import { HostChannel } from '../shared/host-channel';
 import type { YesNo } from '../shared/host-services';
+import { gameClub, offer } from '../shared/operation-groups';
 import { awaitReturn, isShareTime, shareQuery } from '../shared/shares';
 import { openShareMenu, sendCard, setMenuCard, standardShare } from './share-cards';
 
@@ -12,7 +13,7 @@ import { openShareMenu, sendCard, setMenuCard, standardShare } from './share-car
 export class WxCcChannel extends HostChannel {
   share_start_time = 0;
   share_end_time = 0;
-  private readonly club = new GameClub();
+  readonly club = new GameClub();
 
   override get h(): ChannelId {
     return ChannelId.WX_CC;
@@ -29,14 +30,12 @@ export class WxCcChannel extends HostChannel {
   }
 
   override showVideoAd(answer: VideoAnswer): void {
-    const playing = call<Promise<unknown>>(pageGlobal('wxsdk'), 'GetAdById', 'Video');
-    if (typeof playing?.then !== 'function') {
-      answer(AdResult.onError);
-      return;
-    }
-    playing.then(
+    run(
+      pageGlobal('wxsdk'),
+      'GetAdById',
       (end) => answer(end === 'Success'),
       () => answer(AdResult.onError),
+      'Video',
     );
   }
 
@@ -56,24 +55,6 @@ export class WxCcChannel extends HostChannel {
     const card = standardShare();
     sendCard(this.ch, card, shareQuery(card));
   }
-
-  override createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean): void {
-    this.club.create(this.ch, rect, image, countTaps);
-  }
-
-  override showGameClubButton(onTap?: () => void): void {
-    this.club.show(onTap);
-  }
-
-  override hideGameClubButton(): void {
-    this.club.hide();
-  }
-
-  override destroyGameClubButton(): void {
-    this.club.destroy();
-  }
-
-  override getGameClubData(answer?: (data: unknown) => void): void {
-    this.club.getData(this.ch, answer);
-  }
 }
+
+offer(WxCcChannel, gameClub);

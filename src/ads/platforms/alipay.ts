@@ -1,0 +1,131 @@
+import { clock } from '../../engine';
+import * as W from '../../framework';
+import type { VideoAnswer } from '../channel/channel-base';
+import { call, run } from '../channel/host-calls';
+import { ChannelId } from '../settings/enums';
+import { flags, param, switches } from '../settings/layer-state';
+import { makeAdvert } from './shared/adverts';
+import { HostChannel, isWithoutAdverts } from './shared/host-channel';
+import { tryHost, type YesNo } from './shared/host-services';
+import { doesExist, offer, shortcut, sidebar } from './shared/operation-groups';
+import { makeVideo, showOrReload } from './shared/rewarded-video';
+
+const SIDEBAR_VISIT = 7;
+
+export class AlipayChannel extends HostChannel {
+  videoId = '';
+  insertId: string[] = [];
+  /** No settings name it yet. */
+  taskAdId = '';
+  taskAd: object | null = null;
+  interstitial_time = 0;
+  banner_index = 0;
+  /** A banner that loads late appears only while the game still wants one. */
+  isBannerShow = false;
+  private failedBanners = 0;
+
+  override get h(): ChannelId {
+    return ChannelId.ALIPAY;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId } = param().Alipay;
+    super.init(platform, { videoId, bannerId, insertId }, () => {
+      if (!isWithoutAdverts()) {
+        this.createVideoAd();
+        this.createInterstitialAd();
+        this.createBannerAd();
+      }
+      this.getLaunchOptions();
+      this.onShowAlways();
+      this.noteStart();
+    });
+  }
+
+  override createVideoAd(): void {
+    if (!this.videoId || !this.ch) return;
+    const kind = { maker: 'createRewardedAd', loads: true, endsUntold: true };
+    makeVideo(this, { adUnitId: this.videoId }, kind);
+  }
+
+  override showVideoAd(answer: VideoAnswer, showToast?: boolean, onShown?: (() => void) | null): void {
+    showOrReload(this, answer, showToast, onShown);
+  }
+
+  createInterstitialAd(): void {
+    const adUnitId = this.insertId[W.Ran.int(this.insertId.length - 1, 0)];
+    if (adUnitId) this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId });
+  }
+
+  /** Each is shown once; the next one is made as soon as it has closed. */
+  override showInterstitialAd(onClose?: (() => void) | null): void {
+    if (!this.insertAd) return;
+    this.interstitial_time = clock.wallClock();
+    call(this.insertAd, 'onClose', () => {
+      flags().interstitial_closed = true;
+      onClose?.();
+      this.createInterstitialAd();
+    });
+    run(this.insertAd, 'show', () => {
+      flags().interstitial_closed = false;
+    });
+  }
+
+  override createBannerAd(): object | null {
+    const adUnitId = this.bannerId[this.banner_index];
+    if (!this.ch || !adUnitId) return null;
+    this.destroyBannerAd();
+    const { screenWidth, screenHeight } = this.db;
+    const style = param().Alipay.BannerAdStyle(screenWidth, screenHeight, this.banner_index);
+    this.bannerAd = makeAdvert(this.ch, 'createBannerAd', { adUnitId, style });
+    call(this.bannerAd, 'onLoad', () => {
+      if (this.isBannerShow) call(this.bannerAd, 'show');
+    });
+    call(this.bannerAd, 'onError', () => this.refreshBanner());
+    return this.bannerAd;
+  }
+
+  /** Goes on to the next unit, until each has failed since the game last asked for a banner. */
+  refreshBanner(): void {
+    this.failedBanners += 1;
+    if (this.failedBanners >= this.bannerId.length) return;
+    this.banner_index = (this.banner_index + 1) % this.bannerId.length;
+    this.createBannerAd();
+  }
+
+  override showBannerAd(): void {
+    if (switches().game_banner === 0) return;
+    this.isBannerShow = true;
+    this.failedBanners = 0;
+    if (this.bannerAd) run(this.bannerAd, 'show', undefined, () => this.createBannerAd());
+    else this.createBannerAd();
+  }
+
+  override hideBannerAd(): void {
+    this.isBannerShow = false;
+    super.hideBannerAd();
+  }
+
+  createTaskAd(): void {
+    if (this.taskAdId) this.taskAd = makeAdvert(this.ch, 'createTaskAd', { adUnitId: this.taskAdId });
+  }
+
+  getOneShareData(): W.ShareDB {
+    const { shareTitle, shareDesc } = param().Alipay;
+    return Object.assign(new W.ShareDB(0, shareTitle), { share_desc: shareDesc });
+  }
+
+  /** The platform asks its object for the card while the panel is open. */
+  override share(answer?: YesNo): void {
+    if (!this.ch) return;
+    const { title, share_desc: desc } = this.getOneShareData();
+    Object.assign(this.ch, { onShareAppMessage: () => ({ title, desc }) });
+    tryHost(this.ch, 'showSharePanel', {}, answer);
+  }
+
+  override showToast(content: string, type = 'none', duration = 1000): void {
+    tryHost(this.ch, 'showToast', { content, type, duration });
+  }
+}
+
+offer(AlipayChannel, sidebar(SIDEBAR_VISIT), shortcut(doesExist));

@@ -1,0 +1,24 @@
+import { ChannelBase } from '../channel/channel-base';
+import { ChannelId } from '../settings/enums';
+
+function refuse(): never {
+  throw new Error('Method not implemented.');
+}
+
+/** Unfinished: it has neither videos nor banners, and says so to whoever asks. */
+export class BaiduChannel extends ChannelBase {
+  override createVideoAd = refuse;
+  override showVideoAd = refuse;
+  override createBannerAd = refuse;
+  override destroyBannerAd = refuse;
+  override showBannerAd = refuse;
+  override hideBannerAd = refuse;
+
+  override get h(): ChannelId {
+    return ChannelId.BAIDU;
+  }
+
+  override init(platform: object | null): void {
+    super.init(platform, { videoId: '' });
+  }
+}

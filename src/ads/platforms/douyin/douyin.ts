@@ -1,0 +1,188 @@
+import { clock } from '../../../engine';
+import * as W from '../../../framework';
+import { ask, call } from '../../channel/host-calls';
+import { ChannelId } from '../../settings/enums';
+import { layerState, param } from '../../settings/layer-state';
+import { isWithoutAdverts } from '../shared/host-channel';
+import { offerUpdate, tryHost, type YesNo } from '../shared/host-services';
+import {
+  doesExist,
+  keepScreenOn,
+  offer,
+  platformLogin,
+  shortcut,
+  sidebar,
+  systemListeners,
+} from '../shared/operation-groups';
+import { shareQuery } from '../shared/shares';
+import { DouyinAdverts } from './douyin-adverts';
+import { MIN_SHARED_LENGTH, ScreenRecorder } from './screen-recorder';
+
+const SIDEBAR_VISIT = 7001;
+
+/** Games record themselves here, and players share the recording. */
+export class DouyinChannel extends DouyinAdverts {
+  readonly recorder = new ScreenRecorder();
+
+  override get h(): ChannelId {
+    return ChannelId.ZJ;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId } = param().TT;
+    super.init(platform, { videoId, bannerId, insertId }, () => {
+      this.showFavoriteGuide();
+      this.getSystem();
+      this.getLaunchOptions();
+      this.onShowAlways();
+      if (!isWithoutAdverts()) {
+        this.createBannerAd();
+        this.createVideoAd();
+      }
+      this.recorder.open(this.ch);
+      offerUpdate(this);
+      this.onHide();
+      this.noteStart();
+    });
+  }
+
+  showFavoriteGuide(): void {
+    tryHost(this.ch, 'showFavoriteGuide', {
+      type: 'bar',
+      content: '一键添加到我的小程序',
+      position: 'bottom',
+    });
+  }
+
+  // Shares and recordings
+
+  override share(answer?: YesNo, channel = 'article', extra: object = {}): void {
+    if (!this.ch) {
+      answer?.(true);
+      return;
+    }
+    const { shareID, shareTitle: title } = param().TT;
+    const record = new W.ShareDB(0, title);
+    const card = { title, imageUrl: record.img_url };
+    const content = { query: shareQuery(record), extra };
+    if (channel !== 'article') {
+      tryHost(this.ch, 'shareAppMessage', { channel, ...card, templateId: '', ...content }, answer);
+    } else {
+      const shown = shareID ? { templateId: shareID } : card;
+      tryHost(this.ch, 'shareAppMessage', { ...shown, ...content }, answer);
+    }
+  }
+
+  override startGameRecorderManager(): void {
+    this.recorder.start();
+  }
+
+  override stopGameRecorderManager(): void {
+    this.recorder.stop();
+  }
+
+  override pauseGameRecorderManager(): void {
+    this.recorder.pause();
+  }
+
+  override resumeGameRecorderManager(): void {
+    this.recorder.resume();
+  }
+
+  recordClip(): void {
+    this.recorder.recordClip();
+  }
+
+  /** Shares the last recording. */
+  override recordShare(answer?: YesNo): void {
+    const { recordTime, videoPath } = this.recorder;
+    if (!this.ch) answer?.(true);
+    else if (recordTime < MIN_SHARED_LENGTH) this.showToast('录屏时间不足');
+    else this.share(answer, 'video', { videoPath, withVideoId: true });
+  }
+
+  // The platform's own pages
+
+  override showMoreGamesModal(): void {
+    tryHost(this.ch, 'showMoreGamesModal', { appLaunchOptions: [] });
+  }
+
+  override requestFeedSubscribe(contentIDs?: string[], scene?: number): void {
+    tryHost(this.ch, 'requestFeedSubscribe', { type: 'play', scene, contentIDs });
+  }
+
+  /** The feed may show the game's card from now on. */
+  override storeFeedData(contentID?: string, scene?: number): void {
+    tryHost(this.ch, 'storeFeedData', {
+      scene,
+      contentID,
+      leftValue: 'timeStampMs',
+      operator: '>=',
+      rightValue: String(clock.wallClock()),
+      status: 1,
+      extra: 'extra',
+    });
+  }
+
+  override setImRankData(value?: unknown): void {
+    tryHost(this.ch, 'setImRankData', { dataType: 0, value: String(value), priority: 0, extra: 'extra' });
+  }
+
+  override getImRankList(onMissing?: () => void, suffix?: string, rankTitle?: string): void {
+    const ranking = { relationType: 'default', dataType: 0, rankType: 'all', suffix, rankTitle };
+    if (this.ch && !tryHost(this.ch, 'getImRankList', ranking)) onMissing?.();
+  }
+
+  // Player and reports
+
+  /** A player who is known already is not asked again, and counts as no. */
+  override getUserInfo(answer?: YesNo, afterFail?: () => void): void {
+    if (this.userInfo) {
+      answer?.(false);
+      return;
+    }
+    ask(this.ch, 'getUserInfo', {
+      success: ({ rawData }: { rawData?: unknown }) => {
+        this.userInfo = rawData;
+        answer?.(true);
+      },
+      fail: () => {
+        answer?.(false);
+        afterFail?.();
+      },
+    });
+  }
+
+  override requestSubscribeMessage(tmplIds?: string[]): void {
+    tryHost(this.ch, 'requestSubscribeMessage', { tmplIds });
+  }
+
+  override reportAnalytics(name?: string, data?: unknown): void {
+    if (layerState.show_dy_report) call(this.ch, 'reportAnalytics', name, data);
+  }
+
+  setUserGroup(): void {
+    tryHost(this.ch, 'setUserGroup', { groupId: 'score_ball' });
+  }
+
+  getVideoInfo(): void {
+    tryHost(this.ch, 'request', { url: param().TT.videoInfoUrl, method: 'POST' });
+  }
+
+  override getRealtimeLogManager(options: object = { syncToConsole: false }): object | null {
+    return call<object>(this.ch, 'getRealtimeLogManager', options) ?? null;
+  }
+
+  protected override cloudRecord(ttgame: object): object {
+    return { ttgame, progress: 10 };
+  }
+}
+
+offer(
+  DouyinChannel,
+  platformLogin,
+  keepScreenOn,
+  systemListeners,
+  sidebar(SIDEBAR_VISIT),
+  shortcut(doesExist),
+);

@@ -1,0 +1,127 @@
+import { clock } from '../../engine';
+import * as W from '../../framework';
+import type { VideoAnswer } from '../channel/channel-base';
+import { ask, call } from '../channel/host-calls';
+import { AdResult, ChannelId } from '../settings/enums';
+import { flags, layerState, param } from '../settings/layer-state';
+import { HostChannel } from './shared/host-channel';
+import { tryHost, type YesNo } from './shared/host-services';
+import { offer, permissions } from './shared/operation-groups';
+import { makeVideo, playNewVideo } from './shared/rewarded-video';
+
+const SHOW_SPACE = 1000;
+const FROM_DESKTOP = 'a7bd';
+const SHARE_TARGETS = 'Wxfriends,QQfriends,Wxmoments,QQzone,Sinaweibo';
+
+interface CloseResult {
+  isCompleted?: boolean;
+}
+
+/** Its videos are shops to browse for some seconds. */
+export class JdChannel extends HostChannel {
+  linkId = '';
+  /** Take turns, from the second on. */
+  advTimerId: string[] = [];
+  unitIdIndex = 0;
+  show_video_time = 0;
+
+  override get h(): ChannelId {
+    return ChannelId.JD;
+  }
+
+  override init(platform: object | null): void {
+    const { linkId, advTimerId } = param().Jd;
+    super.init(platform, { linkId, advTimerId }, () => {
+      this.getLaunchOptions();
+      this.onShowAlways();
+      this.noteStart();
+    });
+  }
+
+  override getLaunchOptions(): void {
+    super.getLaunchOptions();
+    if (this.db.sourceScene === FROM_DESKTOP) flags().is_desktop_into = true;
+  }
+
+  /** Answers false also for a login without a code. */
+  override login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
+    const success = (result: { code?: string }) => answer?.(Boolean(result.code), result);
+    ask(this.ch, 'login', { success });
+  }
+
+  // Videos
+
+  /** One for all timers, for callers of their own; each show makes another. */
+  override createVideoAd(): void {
+    const { linkId, advTimerId } = this;
+    makeVideo(this, { linkId, advTimerId }, { maker: 'createRewardedAd', loads: true });
+  }
+
+  override showVideoAd(answer: VideoAnswer, showToast = true): void {
+    const now = clock.wallClock();
+    if (now - this.show_video_time < SHOW_SPACE) {
+      // A second tap while the first video runs is no request.
+      if (!this.videoCallback) answer(AdResult.onError);
+      return;
+    }
+    this.show_video_time = now;
+    this.unitIdIndex = (this.unitIdIndex + 1) % (this.advTimerId.length || 1);
+    if (!this.ch || layerState.DebugWhite1) {
+      if (showToast) this.showToast('暂无广告');
+      answer(this.ch ? AdResult.onError : true);
+      return;
+    }
+    const options = { linkId: this.linkId, advTimerId: this.advTimerId[this.unitIdIndex] };
+    playNewVideo(this, answer, options, {
+      maker: 'createRewardedAd',
+      hearEnd: (advert, end) =>
+        call(advert, 'onClose', (result?: CloseResult) => {
+          const completed = result?.isCompleted === true;
+          if (!completed) this.showToast('完成浏览才可获得奖励');
+          end(completed ? AdResult.onSuccess : AdResult.onFail);
+        }),
+    });
+  }
+
+  // Shares
+
+  getOneShareData(): W.ShareDB {
+    const { shareTitle, shareImageUrl } = param().Jd;
+    return new W.ShareDB(0, shareTitle, shareImageUrl);
+  }
+
+  private card(): object {
+    const { title, share_desc: desc, img_url: imageUrl } = this.getOneShareData();
+    return { title, desc, imageUrl, channel: SHARE_TARGETS };
+  }
+
+  override setShareAppMessage(): void {
+    const card = this.card();
+    call(this.ch, 'onShareAppMessage', () => card);
+  }
+
+  override showShareMenu(): void {
+    this.setShareAppMessage();
+    tryHost(this.ch, 'showShareMenu');
+  }
+
+  override share(): void {
+    tryHost(this.ch, 'shareAppMessage', this.card());
+  }
+
+  // Player and platform
+
+  /** Answers what the platform tells of the shortcut, false when it fails. */
+  override hasShortcutInstalled(answer?: (found: unknown) => void): void {
+    ask(this.ch, 'queryShortcut', {
+      success: (found: unknown) => answer?.(found),
+      fail: () => answer?.(false),
+    });
+  }
+
+  override installShortcut(answer?: YesNo): void {
+    tryHost(this.ch, 'addToDesktop', {}, answer);
+  }
+}
+
+offer(JdChannel, permissions('scope.WxFriendInteraction'));

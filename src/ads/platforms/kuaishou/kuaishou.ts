@@ -1,0 +1,178 @@
+import * as W from '../../../framework';
+import type { VideoAnswer } from '../../channel/channel-base';
+import { ask, call } from '../../channel/host-calls';
+import { passInterstitialGate } from '../../channel/interstitial-gate';
+import { AdResult, ChannelId } from '../../settings/enums';
+import { param } from '../../settings/layer-state';
+import { makeAdvert, makeHiddenBanner } from '../shared/adverts';
+import { countClubVisit } from '../shared/game-club';
+import { HostChannel, isWithoutAdverts } from '../shared/host-channel';
+import { tryHost, type YesNo } from '../shared/host-services';
+import { isInstalled, offer, platformLogin, shortcut, sidebarVisit } from '../shared/operation-groups';
+import { makeVideo, reportToKit, showVideo } from '../shared/rewarded-video';
+import { shareQuery } from '../shared/shares';
+import { MediaRecorder } from './media-recorder';
+
+const NO_VIDEO = '暂无视频';
+const UNSUPPORTED: Record<number, string> = { [-10005]: '暂不支持该功能' };
+const CLUB_FAULTS = { ...UNSUPPORTED, [-100010]: '游戏圈未开通' };
+
+interface DeviceInfo {
+  platform?: string;
+  screenWidth: number;
+  screenHeight: number;
+}
+
+/** Tells the outcome of shows through callbacks, and the device's data later. */
+export class KuaishouChannel extends HostChannel {
+  videoId = '';
+  insertId = '';
+  interstitial_time = 0;
+  gameClub_num = 0;
+  private readonly recorder = new MediaRecorder();
+
+  override get h(): ChannelId {
+    return ChannelId.KUAI;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId } = param().Ks;
+    super.init(platform, { videoId, bannerId, insertId }, () => {
+      this.getSystem();
+      this.getLaunchOptions();
+      this.onShowAlways();
+      this.onHide();
+      if (!isWithoutAdverts()) {
+        this.createVideoAd();
+        this.createInterstitialAd();
+      }
+      this.noteStart();
+    });
+  }
+
+  /** Until the answer comes, the page's own size holds. */
+  override getSystem(): void {
+    call(this.ch, 'getSystemInfo', {
+      response: (systemInfo: DeviceInfo) => {
+        const { platform, screenWidth, screenHeight } = systemInfo;
+        Object.assign(this.db, { systemInfo, platform, screenWidth, screenHeight });
+      },
+    });
+  }
+
+  // Adverts
+
+  override createVideoAd(): void {
+    makeVideo(this, { adUnitId: this.videoId }, { onClose: reportToKit });
+  }
+
+  override showVideoAd(answer: VideoAnswer): void {
+    showVideo(this, answer, {
+      alone: AdResult.onSuccess,
+      missing: NO_VIDEO,
+      open: (success, fail) => {
+        if (!ask(this.videoAd, 'show', { success, fail })) fail();
+      },
+      onRefused: () => this.showToast(NO_VIDEO),
+    });
+  }
+
+  override createBannerAd(): void {
+    makeHiddenBanner(this);
+  }
+
+  override resetBannerAd(): void {
+    this.destroyBannerAd();
+    this.createBannerAd();
+  }
+
+  /** It is on screen as soon as it is made. */
+  createInterstitialAd(): void {
+    this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId: this.insertId });
+    call(this.insertAd, 'show');
+  }
+
+  override showInterstitialAd(answer?: ((shown?: boolean) => void) | null, force = false): void {
+    if (!this.insertAd) answer?.();
+    else if (passInterstitialGate(this, force)) call(this.insertAd, 'show');
+    else answer?.(false);
+  }
+
+  // Shares and recordings
+
+  override share(answer?: YesNo, extra: object = {}): void {
+    const title = param().TT.shareTitle;
+    const record = new W.ShareDB(0, title);
+    const card = { title, imageUrl: record.img_url, templateId: '', query: shareQuery(record), extra };
+    tryHost(this.ch, 'shareAppMessage', card, answer);
+  }
+
+  /** Leaves the card's look to the platform. */
+  shareAppMessage(): void {
+    tryHost(this.ch, 'shareAppMessage', { templateId: '', query: shareQuery(new W.ShareDB()) });
+  }
+
+  /** The recorder does nothing before somebody calls this. */
+  getGameRecorderManager(): void {
+    this.recorder.open(this.ch);
+  }
+
+  override startGameRecorderManager(): void {
+    this.recorder.start();
+  }
+
+  override stopGameRecorderManager(): void {
+    this.recorder.stop();
+  }
+
+  recordClip(): void {
+    this.recorder.recordClip();
+  }
+
+  override recordShare(answer?: YesNo): void {
+    this.recorder.publish(answer);
+  }
+
+  // The platform's own pages
+
+  readyGo(): void {
+    call(this.ch, 'readyGo');
+  }
+
+  override addCommonUse(added?: () => void): void {
+    const success = () => {
+      this.showToast('设为常用成功');
+      added?.();
+    };
+    this.askPage('addCommonUse', success, UNSUPPORTED, '设为常用失败');
+  }
+
+  /** 2 when the game is among the player's own, 1 when not, 0 when the platform cannot tell. */
+  override checkCommonUse(answer?: (state: 0 | 1 | 2) => void): void {
+    ask(this.ch, 'checkCommonUse', {
+      success: ({ isCommonUse }: { isCommonUse?: boolean }) => answer?.(isCommonUse === true ? 2 : 1),
+      fail: () => answer?.(0),
+    });
+  }
+
+  override jumpToGameClub(arrived?: (() => void) | null, countVisits = false): void {
+    const success = () => {
+      if (countVisits) countClubVisit(this);
+      arrived?.();
+    };
+    this.askPage('jumpToGameClub', success, CLUB_FAULTS, '跳转游戏圈失败');
+  }
+
+  private askPage(page: string, success: () => void, faults: Record<number, string>, other: string): void {
+    const fail = (error?: { code?: number }) => this.showToast(faults[error?.code ?? 0] ?? other);
+    ask(this.ch, page, { success, fail });
+  }
+
+  override checkSliderBar(answer?: (available: boolean) => void): void {
+    const success = ({ available }: { available?: boolean }) => answer?.(available ?? false);
+    const asked = ask(this.ch, 'checkSliderBarIsAvailable', { success, fail: () => answer?.(false) });
+    if (!asked) answer?.(false);
+  }
+}
+
+offer(KuaishouChannel, platformLogin, sidebarVisit, shortcut(isInstalled));

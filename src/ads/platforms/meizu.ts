@@ -1,0 +1,73 @@
+import type { VideoAnswer } from '../channel/channel-base';
+import { call } from '../channel/host-calls';
+import { AdResult, ChannelId } from '../settings/enums';
+import { param } from '../settings/layer-state';
+import { hearInstead, makeAdvert } from './shared/adverts';
+import { HostChannel } from './shared/host-channel';
+import { tryHost, type YesNo } from './shared/host-services';
+import { playNewVideo } from './shared/rewarded-video';
+import { withListedCard } from './shared/shares';
+
+export class MeizuChannel extends HostChannel {
+  videoId = '';
+  insertId = '';
+
+  override get h(): ChannelId {
+    return ChannelId.MEIZU;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId } = param().Mz;
+    super.init(platform, { videoId, bannerId, insertId });
+  }
+
+  override post_default(): void {
+    this.getSystem();
+    this.onShowAlways();
+    this.createBannerAd();
+    this.createInterstitialAd();
+    this.onHide();
+  }
+
+  /** The reward comes before the close. */
+  override showVideoAd(answer: VideoAnswer): void {
+    playNewVideo(
+      this,
+      answer,
+      { adUnitId: this.videoId },
+      {
+        hearEnd(advert, end) {
+          call(advert, 'onRewarded', () => end(AdResult.onSuccess));
+          call(advert, 'onClose', () => end(AdResult.onFail));
+        },
+      },
+    );
+  }
+
+  override createBannerAd(): void {
+    const options = { adUnitId: this.refreshBanId(), adIntervals: 30, style: { top: -1 } };
+    this.bannerAd = makeAdvert(this.ch, 'createBannerAd', options);
+  }
+
+  /** There is one banner for the whole run. */
+  override destroyBannerAd(): void {}
+
+  createInterstitialAd(): void {
+    this.insertAd = makeAdvert(this.ch, 'createInsertAd', { adUnitId: this.insertId });
+    call(this.insertAd, 'hide');
+  }
+
+  override showInterstitialAd(): void {
+    hearInstead(this.insertAd, 'Load', () => call(this.insertAd, 'show'));
+    call(this.insertAd, 'load');
+  }
+
+  override share(answer?: YesNo, channel = 'article', extra: object = {}): void {
+    const target = channel === 'article' ? {} : { channel };
+    withListedCard((card) => tryHost(this.ch, 'shareAppMessage', { ...card, ...target, extra }, answer));
+  }
+
+  override showToast(message: string, _icon?: string, duration = 2000): void {
+    tryHost(this.ch, 'showToast', { message, duration });
+  }
+}

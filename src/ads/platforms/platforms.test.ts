@@ -1,0 +1,281 @@
+import { expect, test, vi } from 'vitest';
+import { clock } from '../../engine';
+import * as W from '../../framework';
+import * as Ad from '../index';
+import { FakeHost, refuse, succeed } from '../testing/fake-host';
+import { PLATFORM_NAMES } from '../testing/platform-names';
+import { startLayer } from '../testing/test-layer';
+
+const { onError, onFail, onSuccess, onLoad } = Ad.AdResult;
+
+/** Starts a platform whose every page global is one recording stand-in. */
+function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
+  kind: new () => Channel,
+  reactions: Record<string, unknown> = {},
+) {
+  const host = new FakeHost(reactions);
+  const globals = Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host.object]));
+  const layer = startLayer({ channel: kind, globals });
+  return { ...layer, host, channel: Ad.mainCH() as Channel };
+}
+
+function passTo(time: number) {
+  clock.wallClock = () => 5000 + time;
+  clock.begin();
+  clock.runTimers();
+}
+
+const settle = async () => {
+  for (let turn = 0; turn < 8; turn++) await Promise.resolve();
+};
+
+test.each([
+  ['WxCH', Ad.WxCH, true],
+  ['WxVideo', Ad.WxVideo, true],
+  ['JdCH', Ad.JdCH, true],
+  ['KsCH', Ad.KsCH, onSuccess],
+  ['QQCH', Ad.QQCH, onSuccess],
+  ['TTCH', Ad.TTCH, onSuccess],
+  ['BLCH', Ad.BLCH, onSuccess],
+  ['AlipayCH', Ad.AlipayCH, onSuccess],
+  ['Web4399CH', Ad.Web4399CH, onFail],
+  ['UcCH', Ad.UcCH, onError],
+  ['MzCH', Ad.MzCH, onError],
+  ['Web360CH', Ad.Web360CH, onError],
+  ['WxCC', Ad.WxCC, onError],
+  ['TTHWCH', Ad.TTHWCH, onError],
+] as const)('without its platform %s answers a video with %s', (_name, kind, expected) => {
+  startLayer({ channel: kind });
+  const answer = vi.fn();
+  Ad.mainCH().showVideoAd(answer);
+  expect(answer.mock.calls).toEqual([[expected]]);
+});
+
+const closing = (event: string, result?: unknown) => (advert: FakeHost) => advert.fire(event, result);
+
+/** The last advert that the platform made for videos plays to the end that `end` tells. */
+test.each([
+  ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: true }), onSuccess],
+  ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: false }), onFail],
+  ['QQCH', Ad.QQCH, 'createRewardedVideoAd', closing('Close', { isEnded: true }), onSuccess],
+  ['QQCH', Ad.QQCH, 'createRewardedVideoAd', closing('Error'), onError],
+  ['TTCH', Ad.TTCH, 'createRewardedVideoAd', closing('Close', { isEnded: false }), onFail],
+  ['UcCH', Ad.UcCH, 'createRewardVideoAd', closing('Close', { isEnded: true }), onSuccess],
+  ['Web360CH', Ad.Web360CH, 'createRewardedVideoAd', closing('Close'), onFail],
+  ['BLCH', Ad.BLCH, 'createRewardedVideoAd', closing('Close'), onSuccess],
+  ['AlipayCH', Ad.AlipayCH, 'createRewardedAd', closing('Close'), onSuccess],
+  ['AlipayCH', Ad.AlipayCH, 'createRewardedAd', closing('Close', { isEnded: false }), onFail],
+  ['MzCH', Ad.MzCH, 'createRewardedVideoAd', closing('Rewarded'), onSuccess],
+  ['MzCH', Ad.MzCH, 'createRewardedVideoAd', closing('Close'), onFail],
+  ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Close', { isCompleted: true }), onSuccess],
+  ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Close', {}), onFail],
+  ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Error'), onError],
+] as const)('%s: the end of a video is told once', async (_name, kind, maker, end, expected) => {
+  const show = (options?: { success?: () => void }) => {
+    options?.success?.();
+    return Promise.resolve();
+  };
+  const { host, Global } = startOn<InstanceType<Ad.ChannelClass>>(kind, { show });
+  const answers: unknown[] = [];
+  Ad.showVideoAd(
+    () => answers.push(onSuccess),
+    (answer) => answers.push(answer),
+  );
+  await settle();
+  expect([answers, Global.pause]).toEqual([[], true]);
+  const find = (from: FakeHost): FakeHost[] => [from, ...from.made.flatMap(find)];
+  const advert = find(host)
+    .filter((each) => each.maker === maker)
+    .at(-1)!;
+  advert.fire('Load');
+  end(advert);
+  advert.fire('Close', { isEnded: true, isCompleted: true });
+  expect([answers, Global.pause]).toEqual([[expected], false]);
+});
+
+test.each([
+  [10_001, onSuccess],
+  [10_002, onError],
+])('the embedding page ends a video with code %i', (code, expected) => {
+  const { host, channel } = startOn(Ad.Web4399CH);
+  const answer = vi.fn();
+  channel.showVideoAd(answer);
+  const hear = host.argsOf('playAd')[0][0] as (result: object) => void;
+  hear({ code: 10_000 });
+  hear({ code });
+  expect(answer.mock.calls).toEqual([[onLoad], [expected]]);
+});
+
+test('a video refused once is loaded and shown again', async () => {
+  const shows = [refuse(), succeed()];
+  const { channel, host } = startOn(Ad.Web360CH, { show: () => shows.shift()!({} as never) });
+  const answer = vi.fn();
+  channel.showVideoAd(answer);
+  await settle();
+  expect(answer).not.toHaveBeenCalled();
+  host.last('createRewardedVideoAd').fire('Close', { isEnded: true });
+  expect(answer.mock.calls).toEqual([[onSuccess]]);
+});
+
+test('JD shows its timers in turn from the second on, and takes one tap a second', () => {
+  const { host, channel } = startOn(Ad.JdCH);
+  channel.advTimerId = ['a', 'b'];
+  const second = vi.fn();
+  channel.showVideoAd(() => {});
+  passTo(999);
+  channel.showVideoAd(second);
+  expect(second).not.toHaveBeenCalled();
+  host.last('createRewardedAd').fire('Close', {});
+  channel.showVideoAd(second);
+  expect(second.mock.calls).toEqual([[onError]]);
+  passTo(1000);
+  channel.showVideoAd(() => {});
+  expect(host.argsOf('createRewardedAd')).toMatchObject([[{ advTimerId: 'b' }], [{ advTimerId: 'a' }]]);
+});
+
+test.each([Ad.KsCH, Ad.TTCH, Ad.TTHWCH])('%o keeps its interstitials apart, but not forced ones', (kind) => {
+  const overseas = { advertising: { showInterstitial: (done: () => void) => done() } };
+  const { channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+  Object.assign(globalThis, { overseas });
+  // Not every platform notes when the game started.
+  Ad.Var._Global!.go_game_time = 5000;
+  const at = (time: number, force?: boolean) => {
+    const answer = vi.fn();
+    passTo(time);
+    channel.showInterstitialAd(answer, force);
+    return answer.mock.calls[0]?.[0] === false;
+  };
+  const refused = [at(29_999), at(29_999, true), at(30_000), at(59_999), at(60_000)];
+  const counted = kind === Ad.TTHWCH ? [true, false, true, false, true] : [true, false, false, true, false];
+  expect(refused).toEqual(counted);
+});
+
+test('QQ counts a share after three to five seconds away', () => {
+  const { host, channel } = startOn(Ad.QQCH);
+  const counted = [2999, 3000, 5000, 5001].map((away) => {
+    const answer = vi.fn();
+    passTo(0);
+    channel.share(answer);
+    passTo(away);
+    host.fire('Show');
+    return answer.mock.lastCall![0];
+  });
+  expect(counted).toEqual([false, true, true, false]);
+});
+
+test('QQ’s share menu has its title and picture, and its lower block stands above the edge', () => {
+  const { host } = startOn(Ad.QQCH);
+  const card = host.argsOf('onShareAppMessage').at(-1)![0] as () => object;
+  expect(card()).toEqual({ title: Ad.Param.QQ.shareTitle, imageUrl: Ad.Param.QQ.shareImage });
+  const [bottom, left] = host.made.filter(({ maker }) => maker === 'createBlockAd');
+  bottom.fire('Resize', { width: 440, height: 100 });
+  left.fire('Resize', { width: 440, height: 100 });
+  expect(Reflect.get(bottom.object, 'style')).toEqual({ left: 100, top: 1008 });
+  expect(Reflect.get(left.object, 'style')).toEqual({});
+});
+
+test('banner units take turns from the second on', () => {
+  const { host, channel } = startOn(Ad.UcCH);
+  channel.bannerId = ['a', 'b', 'c'];
+  for (let i = 0; i < 4; i++) channel.resetBannerAd();
+  expect(
+    host.argsOf('createBannerAd').map(([options]) => (options as { adUnitId: string }).adUnitId),
+  ).toEqual(['b', 'c', 'a', 'b']);
+});
+
+test('ALIPAY tries each banner once, until the game asks for a banner again', () => {
+  const { host, channel, SwitchM0 } = startOn(Ad.AlipayCH);
+  SwitchM0.game_banner = 1;
+  channel.bannerId = ['a', 'b'];
+  const made = () => host.argsOf('createBannerAd').length;
+  const failAll = () => {
+    for (let i = 0; i < 5; i++) host.last('createBannerAd').fire('Error');
+  };
+  failAll();
+  expect(made()).toBe(2);
+  channel.destroyBannerAd();
+  channel.showBannerAd();
+  failAll();
+  expect(made()).toBe(4);
+});
+
+test('Douyin makes a banner at most every ten seconds, and shows it on tall screens only', () => {
+  const { host, channel, SwitchM0 } = startOn(Ad.TTCH);
+  SwitchM0.game_banner = 1;
+  const ready = vi.fn();
+  passTo(9999);
+  channel.createBannerAd(ready);
+  expect([ready.mock.calls.length, host.argsOf('createBannerAd').length]).toEqual([1, 1]);
+  passTo(10_000);
+  channel.createBannerAd(ready);
+  const banner = host.last('createBannerAd');
+  expect(host.argsOf('createBannerAd')).toHaveLength(2);
+  channel.showBannerAd();
+  expect(banner.argsOf('show')).toHaveLength(0);
+  Ad.Var._Global!.isX = () => true;
+  channel.showBannerAd();
+  expect(banner.argsOf('show')).toHaveLength(1);
+});
+
+test('a recording is shared from five seconds on, cut to its clips', () => {
+  const { host, channel, Global } = startOn(Ad.TTCH, {
+    recordClip: succeed({ index: 4 }),
+    clipVideo: succeed({ videoPath: 'clips.mp4' }),
+    shareAppMessage: succeed(),
+  });
+  const recorder = host.last('getGameRecorderManager');
+  const record = (length: number) => {
+    passTo(0);
+    channel.startGameRecorderManager();
+    recorder.fire('Start');
+    channel.recordClip();
+    passTo(length);
+    recorder.fire('Stop', { videoPath: 'all.mp4' });
+  };
+  const [shared, award] = [vi.fn(), vi.fn()];
+  record(4999);
+  Ad.onBtnRecordShare(shared, award);
+  expect([host.argsOf('showToast').length, shared.mock.calls.length]).toEqual([1, 0]);
+  record(5000);
+  Ad.onBtnRecordShare(shared, award);
+  Ad.onBtnRecordShare(shared, award);
+  expect([shared.mock.calls.length, award.mock.calls.length, Global.share_award]).toEqual([2, 1, false]);
+  expect(recorder.argsOf('clipVideo').at(-1)).toMatchObject([{ path: 'all.mp4', clipRange: [4] }]);
+  expect(host.argsOf('shareAppMessage')[0]).toMatchObject([
+    { channel: 'video', extra: { videoPath: 'clips.mp4', withVideoId: true } },
+  ]);
+});
+
+test('Kuaishou’s pages tell their faults, and its recorder clips end by themselves', () => {
+  const { host, channel } = startOn(Ad.KsCH, { jumpToGameClub: refuse({ code: -100010 }) });
+  Ad.jumpToGameClub();
+  expect(host.argsOf('showToast')).toMatchObject([[{ title: '游戏圈未开通' }]]);
+  channel.getGameRecorderManager();
+  const recorder = host.last('createMediaRecorder');
+  channel.recordClip();
+  passTo(5000);
+  expect(recorder.argsOf('pause')).toHaveLength(1);
+  channel.recordClip();
+  channel.stopGameRecorderManager();
+  passTo(20_000);
+  expect(recorder.argsOf('pause')).toHaveLength(1);
+});
+
+test('MEIZU shares what the game lists, and nothing while it lists nothing', () => {
+  const { host, channel } = startOn(Ad.MzCH, { shareAppMessage: succeed() });
+  const answer = vi.fn();
+  channel.share(answer);
+  expect(host.argsOf('shareAppMessage')).toHaveLength(0);
+  W.OperationManager.shareData = [W.ShareDB.creatByJson({ id: 2, en: 1, img: 'a.jpg', t: '来' })];
+  channel.share(answer, 'video');
+  W.OperationManager.shareData = null;
+  expect(host.argsOf('shareAppMessage')).toMatchObject([[{ title: '来', channel: 'video', extra: {} }]]);
+  expect(answer.mock.calls).toEqual([[true]]);
+});
+
+test('an update is installed when the player agrees', () => {
+  const { host } = startOn(Ad.TTCH, { showModal: succeed({ confirm: true }) });
+  const manager = host.last('getUpdateManager');
+  manager.fire('UpdateReady');
+  expect(manager.argsOf('applyUpdate')).toHaveLength(1);
+});

@@ -1,0 +1,198 @@
+import * as W from '../../framework';
+import type { VideoAnswer } from '../channel/channel-base';
+import { ask, call } from '../channel/host-calls';
+import { AdResult, BlockSlot, ChannelId } from '../settings/enums';
+import { flags, param } from '../settings/layer-state';
+import { centreBanner, hearInstead, hearOnce, makeAdvert } from './shared/adverts';
+import { isWithoutAdverts } from './shared/host-channel';
+import { offerUpdate, openMiniGame, tryHost, type YesNo } from './shared/host-services';
+import { OpenDataChannel } from './shared/open-data-channel';
+import { offer, permissions, privacy } from './shared/operation-groups';
+import { answerVideo, loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
+import { awaitReturn, isShareTime, shareQuery } from './shared/shares';
+
+/** Between the lower block advert and the edge of the screen. */
+const BLOCK_MARGIN = 30;
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** Has blocks of small adverts beside the game, and a box of other games. */
+export class QqChannel extends OpenDataChannel {
+  videoId = '';
+  insertId = '';
+  boxAdId = '';
+  /** By slot, as the adverts are. */
+  blockAdId: string[] = [];
+  blockAds: (object | null)[] = [];
+  boxAd: object | null = null;
+  share_start_time = 0;
+  share_end_time = 0;
+
+  override get h(): ChannelId {
+    return ChannelId.QQ;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, bannerId, insertId, boxAdId, blockAdId } = param().QQ;
+    super.init(platform, { videoId, bannerId, insertId, boxAdId, blockAdId }, () => {
+      this.getSystem();
+      this.getLaunchOptions();
+      this.showShareMenu();
+      this.onShowAlways();
+      if (!isWithoutAdverts()) this.createAdverts();
+      offerUpdate(this);
+      this.onHide();
+      this.noteStart();
+    });
+  }
+
+  private createAdverts(): void {
+    this.createBannerAd();
+    this.createVideoAd();
+    this.createInterstitialAd();
+    this.createAppBox();
+    const { screenWidth, screenHeight } = this.db;
+    const window = call<Record<string, number>>(this.ch, 'getSystemInfoSync') ?? {};
+    const { windowWidth = screenWidth, windowHeight = screenHeight } = window;
+    for (const slot of this.blockAdId.keys()) {
+      const place = param().QQ.CustomBlockAdPos(windowWidth, windowHeight, slot);
+      if (place) this.createBlockAd(place.x, place.y, place.num, slot, place.move, place.or);
+    }
+  }
+
+  // Adverts
+
+  override createVideoAd(): void {
+    const over = () => Object.assign(flags(), { showVideo: false, isForceVideo: false });
+    const onError = () => {
+      flags().showVideo = false;
+      answerVideo(this, AdResult.onError);
+    };
+    makeVideo(this, { adUnitId: this.videoId }, { onClose: over, onError });
+  }
+
+  override showVideoAd(answer: VideoAnswer, showToast = true): void {
+    if (this.videoAd) flags().showVideo = true;
+    showVideo(this, answer, {
+      alone: AdResult.onSuccess,
+      open: loadThenShow(this.videoAd),
+      onRefused: () => showToast && this.showToast('获取视频失败'),
+    });
+  }
+
+  override createBannerAd(): void {
+    const { screenWidth: width, screenHeight } = this.db;
+    const style = { top: screenHeight - 80, left: 0, width };
+    const options = { adUnitId: this.refreshBanId(), adIntervals: 30, style };
+    const banner = makeAdvert(this.ch, 'createBannerAd', options);
+    this.bannerAd = banner;
+    hearOnce(banner, 'Resize', () => centreBanner(banner, this.db));
+  }
+
+  override resetBannerAd(): void {
+    this.destroyBannerAd();
+    this.createBannerAd();
+    this.showBannerAd();
+  }
+
+  createInterstitialAd(): void {
+    this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId: this.insertId });
+  }
+
+  override showInterstitialAd(onClose?: (() => void) | null): void {
+    if (onClose) hearInstead(this.insertAd, 'Close', () => onClose());
+    call(this.insertAd, 'show');
+  }
+
+  override createBlockAd(
+    left?: number,
+    top?: number,
+    size?: number,
+    slot: BlockSlot = BlockSlot.Bottom,
+    _offset?: number,
+    orientation = 'landscape',
+  ): void {
+    const style = { left, top, size, orientation };
+    const block = makeAdvert(this.ch, 'createBlockAd', { adUnitId: this.blockAdId[slot], style });
+    this.blockAds[slot] = block;
+    if (slot !== BlockSlot.Bottom) return;
+    hearOnce(block, 'Resize', ({ width, height }: Size) => {
+      const { screenWidth, screenHeight } = this.db;
+      const placed = (block as { style?: object }).style;
+      const [x, y] = [(screenWidth - width) / 2, screenHeight - height - BLOCK_MARGIN];
+      if (placed) Object.assign(placed, { left: x, top: y });
+    });
+  }
+
+  override showBlockAd(slot: BlockSlot = BlockSlot.Bottom): void {
+    call(this.blockAds[slot], 'show');
+  }
+
+  override hideBlockAd(slot: BlockSlot = BlockSlot.Bottom): void {
+    call(this.blockAds[slot], 'hide');
+  }
+
+  override createAppBox(): void {
+    this.boxAd = makeAdvert(this.ch, 'createAppBox', { adUnitId: this.boxAdId });
+    call(this.boxAd, 'load');
+  }
+
+  override showAppBox(): void {
+    call(this.boxAd, 'show');
+  }
+
+  // Shares
+
+  override showShareMenu(title?: string, image?: string): void {
+    this.setShareAppMessage(title, image);
+    tryHost(this.ch, 'showShareMenu', { withShareTicket: false });
+  }
+
+  override setShareAppMessage(title = param().QQ.shareTitle, imageUrl = param().QQ.shareImage): void {
+    call(this.ch, 'onShareAppMessage', () => ({ title, imageUrl }));
+  }
+
+  override share(answer?: YesNo): void {
+    if (!this.ch) return;
+    awaitReturn(this, (away) => answer?.(isShareTime(away)));
+    const { shareTitle: title, shareImage: imageUrl } = param().QQ;
+    const query = shareQuery(new W.ShareDB(0, title, imageUrl));
+    tryHost(this.ch, 'shareAppMessage', { title, imageUrl, query });
+  }
+
+  // Player and platform
+
+  override getUserInfo(answer?: YesNo): void {
+    const success = ({ rawData }: { rawData?: unknown }) => {
+      this.userInfo = rawData;
+      answer?.(true);
+    };
+    ask(this.ch, 'getUserInfo', { success, fail: () => answer?.(false) });
+  }
+
+  gotoOther(appId?: string, path?: string, answer?: YesNo): void {
+    openMiniGame(this.ch, appId, path, answer);
+  }
+
+  /** Counts as done either way. */
+  addColorSign(answer?: YesNo): void {
+    tryHost(this.ch, 'addColorSign', {}, () => answer?.(true));
+  }
+
+  saveAppToDesktop(): void {
+    tryHost(this.ch, 'saveAppToDesktop');
+  }
+
+  subscribeAppMsg(): void {
+    tryHost(this.ch, 'subscribeAppMsg', { subscribe: true });
+  }
+
+  override exitApplication(): void {
+    tryHost(this.ch, 'exitMiniProgram');
+  }
+}
+
+offer(QqChannel, permissions('setting.shareFriendship'), privacy);

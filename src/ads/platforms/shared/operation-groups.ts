@@ -1,0 +1,129 @@
+import type { ChannelBase } from '../../channel/channel-base';
+import { ask, call } from '../../channel/host-calls';
+import type { ButtonRect, GameClub } from './game-club';
+import { readSetting, type Settings, tryHost } from './host-services';
+
+/**
+ * Operations that several platforms offer alike. A channel takes a whole group over with `offer`; what is particular
+ * to a platform stands in its class.
+ */
+type Group<Channel = ChannelBase> = Partial<ChannelBase> & ThisType<Channel>;
+
+export function offer(channel: { prototype: ChannelBase }, ...groups: Group[]): void {
+  for (const group of groups) Object.assign(channel.prototype, group);
+}
+
+/** What goes wrong on the device. */
+export const systemListeners: Group = {
+  onMemoryWarning(listener) {
+    call(this.ch, 'onMemoryWarning', listener);
+  },
+  offMemoryWarning(listener) {
+    call(this.ch, 'offMemoryWarning', listener);
+  },
+  onError(listener) {
+    call(this.ch, 'onError', listener);
+  },
+  offError(listener) {
+    call(this.ch, 'offError', listener);
+  },
+  onUnhandledRejection(listener) {
+    call(this.ch, 'onUnhandledRejection', listener);
+  },
+};
+
+export const keepScreenOn: Group = {
+  setKeepScreenOn(on = true) {
+    tryHost(this.ch, 'setKeepScreenOn', { keepScreenOn: on });
+  },
+};
+
+export const platformLogin: Group = {
+  login(answer) {
+    ask(this.ch, 'login', {
+      success: (result) => answer?.(true, result),
+      fail: (result) => answer?.(false, result),
+    });
+  },
+};
+
+/** What the player lets the game see; asks for what was not allowed yet. */
+export const permissions = (friends: string): Group => ({
+  getSetting(answer, scope = friends) {
+    readSetting(this.ch, scope, (allowed) => {
+      if (allowed) answer?.(true);
+      else tryHost(this.ch, 'authorize', { scope }, answer);
+    });
+  },
+  openSetting(answer, scope = friends) {
+    const success = ({ authSetting }: Settings) => answer?.(authSetting?.[scope]);
+    ask(this.ch, 'openSetting', { success });
+  },
+});
+
+/** Platforms without the question need no consent. */
+export const privacy: Group = {
+  requirePrivacyAuthorize(answer) {
+    const asked = tryHost(this.ch, 'requirePrivacyAuthorize', {}, answer);
+    if (this.ch && !asked) answer?.(true);
+  },
+};
+
+interface ShortcutResult {
+  installed?: boolean;
+  status?: { exist?: boolean };
+}
+
+/** An icon on the phone's desktop. Platforms that cannot tell whether there is one count as if there was. */
+export const shortcut = (read: (result: ShortcutResult) => boolean | undefined): Group => ({
+  installShortcut(answer) {
+    if (this.ch && !tryHost(this.ch, 'addShortcut', {}, answer)) this.showToast('添加桌面失败');
+  },
+  hasShortcutInstalled(answer) {
+    const success = (result: ShortcutResult) => answer?.(read(result) ?? false);
+    const asked = ask(this.ch, 'checkShortcut', { success, fail: () => answer?.(false) });
+    if (this.ch && !asked) answer?.(true);
+  },
+});
+
+export const isInstalled = ({ installed }: ShortcutResult): boolean | undefined => installed;
+export const doesExist = ({ status }: ShortcutResult): boolean | undefined => status?.exist;
+
+const SIDEBAR = { scene: 'sidebar' };
+
+export const sidebarVisit: Group = {
+  navigateToScene(arrived) {
+    ask(this.ch, 'navigateToScene', { ...SIDEBAR, success: () => arrived?.() });
+  },
+};
+
+/** The platform's sidebar, whose visits the game pays for. */
+export const sidebar = (sceneId: number): Group => ({
+  ...sidebarVisit,
+  checkScene(answer) {
+    const success = ({ isExist }: { isExist?: boolean }) => answer?.(isExist ?? false);
+    const asked = ask(this.ch, 'checkScene', { ...SIDEBAR, success, fail: () => answer?.(false) });
+    if (this.ch && !asked) answer?.(false);
+  },
+  reportScene() {
+    ask(this.ch, 'reportScene', { sceneId, costTime: 350 });
+  },
+});
+
+export const gameClub: Group<ChannelBase & { club: GameClub }> = {
+  createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean) {
+    this.club.create(this.ch, rect, image, countTaps);
+  },
+  showGameClubButton(onTap) {
+    this.club.show(onTap);
+  },
+  hideGameClubButton() {
+    this.club.hide();
+  },
+  destroyGameClubButton() {
+    this.club.destroy();
+  },
+  getGameClubData(answer) {
+    this.club.getData(this.ch, answer);
+  },
+};

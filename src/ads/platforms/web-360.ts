@@ -1,0 +1,60 @@
+import type { VideoAnswer } from '../channel/channel-base';
+import { run } from '../channel/host-calls';
+import { ChannelId } from '../settings/enums';
+import { param } from '../settings/layer-state';
+import { HostChannel, isWithoutAdverts } from './shared/host-channel';
+import { tryHost } from './shared/host-services';
+import { makeVideo, showVideo } from './shared/rewarded-video';
+
+/** The page around the game has one object for its videos and one for its other adverts. */
+interface AdvertPair {
+  MINIGAMEAD: object;
+  REWARD_VIDEO_AD: object;
+}
+
+export class Web360Channel extends HostChannel {
+  declare ch: AdvertPair | null;
+  videoId = '';
+
+  override get h(): ChannelId {
+    return ChannelId.WEB_360;
+  }
+
+  override init(platform: object | null): void {
+    const { videoId, shopWindowId, infoFlowId } = param().Web360;
+    super.init(platform, { videoId, shopWindowId, infoFlowId }, () => {
+      if (!isWithoutAdverts()) this.createVideoAd();
+      this.noteStart();
+    });
+  }
+
+  override createVideoAd(): void {
+    if (this.ch) makeVideo(this, { adUnitId: this.videoId }, { host: this.ch.REWARD_VIDEO_AD });
+  }
+
+  /** A refused video is loaded and shown once more, which the game does not hear of. */
+  override showVideoAd(answer: VideoAnswer): void {
+    const { videoAd } = this;
+    const opened = () => {
+      this.videoOpens = false;
+    };
+    showVideo(this, answer, {
+      open: (shown, refused) =>
+        run(videoAd, 'show', shown, () =>
+          run(videoAd, 'load', () => run(videoAd, 'show', opened, refused), refused),
+        ),
+    });
+  }
+
+  override showShopWindow(): void {
+    const { shopWindowId: showid, shopWindowDomId: adDomId, ShopWindowSize } = param().Web360;
+    const { width, height, closeTimer } = ShopWindowSize();
+    const options = { showid, adDomId, width, height, closeTimer };
+    tryHost(this.ch?.MINIGAMEAD ?? null, 'renderShopWindow', options);
+  }
+
+  override showInfoFlow(): void {
+    const { infoFlowId: showid, infoFlowDomId: adDomId, InfoFlowSize } = param().Web360;
+    tryHost(this.ch?.MINIGAMEAD ?? null, 'renderInfoFlow', { showid, adDomId, width: InfoFlowSize().width });
+  }
+}
