@@ -1,0 +1,149 @@
+const DIGITS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
+/** Beside one of these nothing else has to tell where a value ends. */
+const DELIMITERS = '[]{}(),:"';
+/** Up to here the decimal text is as short. */
+const LARGEST_PLAIN = 10;
+
+type Fields = Record<string, unknown>;
+
+/** Writes a JSON value as a text that repeats neither texts nor the keys of like objects. */
+export function writeCompact(value: unknown): string {
+  const { texts, shapes } = count(value);
+  const writer = new CompactWriter(texts, shapes);
+  writer.tables();
+  writer.value(value);
+  return writer.text;
+}
+
+/** Texts and key lists that occur more than once, by their numbers. */
+interface Tables {
+  texts: Map<string, number>;
+  shapes: Map<string, number>;
+}
+
+const keysOf = (value: object): string[] => Object.keys(value).sort();
+const shapeOf = (keys: readonly string[]): string => JSON.stringify(keys);
+
+function count(value: unknown): Tables {
+  const texts = new Map<string, number>();
+  const shapes = new Map<string, number>();
+  const add = (counts: Map<string, number>, key: string) => counts.set(key, (counts.get(key) ?? 0) + 1);
+  const visit = (each: unknown): void => {
+    if (typeof each === 'string' && each.length > 1) add(texts, each);
+    else if (Array.isArray(each)) each.forEach(visit);
+    else if (typeof each === 'object' && each !== null) {
+      const keys = keysOf(each);
+      if (keys.length > 1) add(shapes, shapeOf(keys));
+      else for (const key of keys) add(texts, key);
+      for (const key of keys) visit((each as Fields)[key]);
+    }
+  };
+  visit(value);
+  for (const shape of shapes.keys()) for (const key of JSON.parse(shape)) add(texts, key);
+  const repeated = (counts: Map<string, number>) => [...counts].filter(([, times]) => times > 1);
+  const numbered = (entries: [string, number][]) => new Map(entries.map(([key], i) => [key, i]));
+  return {
+    texts: numbered(repeated(texts).sort(([, a], [, b]) => b - a)),
+    shapes: numbered(repeated(shapes)),
+  };
+}
+
+class CompactWriter {
+  text = '';
+  /** Written only if the next piece could not be told from the last one without it. */
+  private separator = '';
+
+  constructor(
+    private readonly texts: Tables['texts'],
+    private readonly shapes: Tables['shapes'],
+  ) {}
+
+  tables(): void {
+    for (const text of this.texts.keys()) {
+      this.write(/^[0-9a-zA-Z]+$/.test(text) ? text : JSON.stringify(text));
+      this.separator = ',';
+    }
+    this.mark(';');
+    for (const [shape, id] of this.shapes) {
+      if (id > 0) this.mark(',');
+      for (const key of JSON.parse(shape)) {
+        this.key(key);
+        this.separator = ':';
+      }
+    }
+    this.mark(';');
+  }
+
+  value(value: unknown): void {
+    if (typeof value === 'string') this.string(value);
+    else if (typeof value === 'number') this.write(numberText(value));
+    else if (typeof value === 'boolean') this.write(value ? 'b' : 'B');
+    else if (value === null || value === undefined) this.write('n');
+    else if (Array.isArray(value)) this.list(value);
+    else if (typeof value === 'object') this.object(value as Fields);
+    else throw new Error(`Can't serialize value: ${String(value)}`);
+  }
+
+  private list(values: readonly unknown[]): void {
+    this.write('[');
+    for (let i = 0; i < values.length; i++) {
+      this.value(values[i]);
+      this.separator = ',';
+    }
+    this.write(']');
+  }
+
+  private object(fields: Fields): void {
+    const keys = keysOf(fields);
+    const shape = this.shapes.get(shapeOf(keys));
+    this.write(shape === undefined ? '{' : '(');
+    if (shape !== undefined) this.write(base62(shape));
+    for (const key of keys) {
+      if (shape === undefined) {
+        this.key(key);
+        this.separator = ':';
+      } else this.separator = ',';
+      this.value(fields[key]);
+      this.separator = ',';
+    }
+    this.write(shape === undefined ? '}' : ')');
+  }
+
+  private string(text: string): void {
+    const id = this.texts.get(text);
+    // A single character counts only as a key, but may be in the table as one.
+    this.write(id === undefined ? JSON.stringify(text) : `s${base62(id)}`);
+  }
+
+  private key(key: string): void {
+    const id = this.texts.get(key);
+    this.write(id === undefined ? JSON.stringify(key) : base62(id));
+  }
+
+  private write(piece: string): void {
+    const isOpen = (character: string) => character !== '' && !DELIMITERS.includes(character);
+    if (isOpen(this.text.slice(-1)) && isOpen(piece[0])) this.text += this.separator;
+    this.text += piece;
+    this.separator = '';
+  }
+
+  /** Ends a part of the tables. */
+  private mark(mark: string): void {
+    this.text += mark;
+    this.separator = '';
+  }
+}
+
+function numberText(value: number): string {
+  if (!Number.isFinite(value)) return 'n';
+  // Larger whole numbers would lose their last digits.
+  if (!Number.isSafeInteger(value) || (value >= 0 && value <= LARGEST_PLAIN)) return String(value);
+  return value < 0 ? `I${base62(-value)}` : `i${base62(value)}`;
+}
+
+function base62(value: number): string {
+  let text = '';
+  for (let rest = value; rest > 0 || text === ''; rest = Math.floor(rest / 62))
+    text = DIGITS[rest % 62] + text;
+  return text;
+}
