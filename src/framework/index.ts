@@ -9,6 +9,8 @@ export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
 
 export { ButtonRules as Btn, type ButtonSettings, ButtonState as BtnS } from './buttons/button-rules';
 
+export { CompactText as J } from './cloud/compact-text';
+
 export { Coroutine as CoN } from './coroutines/coroutine';
 export { CoroutineRunner as Co } from './coroutines/coroutine-runner';
 export { CoroutineScript as SCRU } from './coroutines/coroutine-script';

@@ -1,4 +1,6 @@
 import { loader, storage } from '../../engine';
+import { CloudArchive, type SubSave } from '../cloud/cloud-archive';
+import type { BootConfig } from '../start/boot-section';
 import { type ClassOptions, type Links, linkClasses, loadBoxes } from './linked-classes';
 import type { PlayerTables } from './player-tables';
 import { PlayerValues } from './player-values';
@@ -50,18 +52,51 @@ export class PlayerCache {
   declare static _LevelTask: Links['_LevelTask'];
   declare static _EquipBox: Links['_EquipBox'];
   declare static _ConditionWatch: Links['_ConditionWatch'];
-  /** Start-up waits while these say that a copy of the save is on its way: never, in this build. */
+  /** Start-up waits while an archive is to come and this is 1; 2: the cloud has had its turn. */
   static cloudDownload = false;
   static cloudState = 0;
-
-  private static bootConfig: { n?: string } | undefined;
+  /** Further saves that travel in the archive. */
+  static subSaves: SubSave[] | undefined;
+  private static cloud: CloudArchive | null = null;
+  private static bootConfig: BootConfig | undefined;
   private static readonly writer = new SaveWriter(() => PlayerCache.write());
 
   /** Boot read, before the engine starts: save name and stored settings. */
-  static i(config: { n?: string }): void {
+  static i(config: BootConfig): void {
     PlayerCache.bootConfig = config;
     PlayerCache.saveName = config.n ?? '';
-    PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(PlayerCache.readStored()?.res) } : {};
+    const stored = PlayerCache.saveName ? PlayerCache.readStored() : null;
+    PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(stored?.res) } : {};
+    PlayerCache.initCloud(config, stored !== null);
+  }
+
+  /** Runs on beside the start. */
+  static initCloud(config: BootConfig, hasSave: boolean): void {
+    PlayerCache.cloud = CloudArchive.forGame(PlayerCache, config);
+    void PlayerCache.cloud?.start(hasSave);
+  }
+
+  /** The player's save on the server, null for none. */
+  static async downloadArchive(): Promise<Values | null> {
+    return (await PlayerCache.cloud?.download()) ?? null;
+  }
+
+  static async uploadArchive(attempt = 0): Promise<boolean> {
+    return (await PlayerCache.cloud?.upload(attempt)) ?? false;
+  }
+
+  /** Puts another record in the place of the save. It comes from outside: one without its tables changes nothing. */
+  static restoreArchive({ sub_saves, ...record }: Values): void {
+    const { total_type, user_item_box, user_task_box } = record;
+    if (!isRecord(total_type) || !Array.isArray(user_item_box) || !Array.isArray(user_task_box)) return;
+    storage.write(SAVE_PREFIX + PlayerCache.saveName, record);
+    PlayerCache.Init();
+    const others = isRecord(sub_saves) ? sub_saves : {};
+    for (const save of PlayerCache.subSaves ?? []) {
+      if (!Object.keys(others).includes(save.saveName)) continue;
+      storage.write(save.saveName, others[save.saveName]);
+      save.Init();
+    }
   }
 
   /** Start-up calls it once it has stopped waiting for the save. */
@@ -127,6 +162,20 @@ export class PlayerCache {
   /** Frame of the last write, -1 before the first. */
   static get lastSaveFrame(): number {
     return PlayerCache.writer.lastFrame;
+  }
+
+  /** The same at the last upload. */
+  static get lastUploadFrame(): number {
+    return PlayerCache.cloud?.lastFrame ?? -1;
+  }
+
+  static get writeCount(): number {
+    return PlayerCache.writer.count;
+  }
+
+  /** Writes at once what waits for the end of the frame. */
+  static writePending(): void {
+    PlayerCache.writer.flush();
   }
 
   /** Changes reach the device only through this: one write at the end of the frame, however many ask. */

@@ -6,6 +6,8 @@ import { clock, page } from '../../engine';
  */
 export class SaveWriter {
   lastFrame = -1;
+  /** Writes so far: a hidden page makes several in one frame. */
+  count = 0;
   private requested = false;
   /** The last try failed; the next request tries again. */
   private failed = false;
@@ -23,6 +25,11 @@ export class SaveWriter {
     else clock.later(this, this.frameEnds);
   }
 
+  /** Does now what was asked for in this frame. */
+  flush(): void {
+    if (this.requested) this.save();
+  }
+
   private frameEnds(): void {
     if (!this.requested) return;
     // Asked for by a later call at the end of the same frame: its change goes out with the next one.
@@ -38,6 +45,7 @@ export class SaveWriter {
     this.lastFrame = clock.frame;
     this.requested = false;
     this.failed = !this.write();
+    if (!this.failed) this.count += 1;
     if (this.failed) console.warn('The save was not written; the next request tries again.');
   }
 }

@@ -1,3 +1,5 @@
+import type { CloudConfig } from '../cloud/cloud-platform';
+
 /** Registry row: id, group, file relative to the group's folder, size, remote flag, remote version. */
 export type RegistryRow = readonly [
   id: number,
@@ -62,6 +64,8 @@ export interface BootConfig {
   h?: number;
   /** Name of the player's save. */
   n?: string;
+  /** Copies of the save on a server. */
+  cloud?: CloudConfig;
   /** Loading image. */
   lbg?: string;
   /** Component that is shown as the first view. */

@@ -1,5 +1,6 @@
 import { metaTables } from '../../content/tables';
 import { clock, frame, loader, page, storage } from '../../engine';
+import type { CloudConfig } from '../cloud/cloud-platform';
 import { PlayerCache } from '../save/player-cache';
 import type { PlayerTables } from '../save/player-tables';
 
@@ -12,6 +13,7 @@ export class TestPhone {
   /** A full storage refuses to write. */
   full = false;
   private text: string | null = null;
+  private readonly others = new Map<string, string>();
 
   constructor() {
     frame.drawing = false;
@@ -19,9 +21,13 @@ export class TestPhone {
     clock.date = () => this.time;
     page.set(false);
     storage.use({
-      getItem: (key) => (key === SAVE_KEY ? this.text : null),
-      setItem: (_key, text) => {
+      getItem: (key) => (key === SAVE_KEY ? this.text : (this.others.get(key) ?? null)),
+      setItem: (key, text) => {
         if (this.full) throw new Error('full');
+        if (key !== SAVE_KEY) {
+          this.others.set(key, text);
+          return;
+        }
         this.text = text;
         this.writes += 1;
       },
@@ -38,12 +44,12 @@ export class TestPhone {
   }
 
   /** A start of the app: nothing in memory survives. */
-  start(change: (tables: PlayerTables) => void = () => {}): void {
+  start(change: (tables: PlayerTables) => void = () => {}, cloud?: CloudConfig): void {
     const tables = metaTables() as unknown as PlayerTables;
     change(tables);
     PlayerCache.total_type = undefined;
-    PlayerCache.i({ n: 'tester' });
     loader.put(PlayerCache.tablePath(), tables);
+    PlayerCache.i({ n: 'tester', h: 0, cloud });
     PlayerCache.Init();
   }
 

@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { host, page } from '../../engine';
+import { PlayerCache } from '../save/player-cache';
+import { TestPhone } from '../testing/test-phone';
+import type { CloudConfig } from './cloud-platform';
+import { CompactText } from './compact-text';
+
+interface Asked {
+  url: string;
+  data?: Record<string, unknown>;
+  success(result: { data: unknown }): void;
+  fail(): void;
+}
+
+/** An app whose answers the test decides: by the end of the address, nothing for none at all. */
+class TestApp {
+  readonly asked: string[] = [];
+  readonly sent: Record<string, unknown>[] = [];
+  readonly kept = new Map<string, string>();
+  answers: Record<string, (data?: Record<string, unknown>) => unknown> = {};
+  hidden = () => {};
+  isSilent = false;
+
+  readonly protectedStore = {
+    getItem: (key: string) => this.kept.get(key) ?? null,
+    setItem: (key: string, value: string) => void this.kept.set(key, value),
+  };
+
+  onHide(hidden: () => void): void {
+    this.hidden = hidden;
+  }
+  checkSession({ success }: { success(result: unknown): void }): void {
+    if (!this.isSilent) success({});
+  }
+  login({ success }: { success(result: { code: string }): void }): void {
+    this.asked.push('login');
+    success({ code: 'c1' });
+  }
+  request({ url, data, success, fail }: Asked): void {
+    this.asked.push(url);
+    if (data) this.sent.push(data);
+    const answer = Object.entries(this.answers).find(([end]) => url.endsWith(end))?.[1];
+    if (answer) success({ data: answer(data) });
+    else fail();
+  }
+}
+
+let phone: TestPhone;
+let app: TestApp;
+
+beforeEach(() => {
+  phone = new TestPhone();
+  app = new TestApp();
+  app.answers['/login'] = () => ({ openid: 'player 1', sk: 'aZ9-m' });
+  Object.assign(host, { platform: app });
+});
+afterEach(() => {
+  Object.assign(host, { platform: null });
+  PlayerCache.cloudDownload = false;
+  PlayerCache.cloudState = 0;
+});
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+const SERVER = { server: 'https://s.invalid', cdn: 'https://c.invalid' };
+
+/** A start with an archive in which the player has reached this level. */
+async function start(cloud: CloudConfig | undefined, grade = 5): Promise<void> {
+  phone.start();
+  phone.frame();
+  const record = phone.saved;
+  record.total_type.grade = grade;
+  app.answers['.txt'] = () => `{"t":1}${CompactText.s(record)}`;
+  phone.start(undefined, cloud);
+  await settle();
+}
+
+it('asks nobody without a cloud in the configuration', async () => {
+  await start(undefined);
+  await start({ ...SERVER, h: [3], mode: 2 });
+  expect([app.asked, PlayerCache.cloudState]).toEqual([[], 0]);
+});
+
+it.each([
+  [2, 'total_type.grade', 1, 1],
+  [2, 'total_type.grade', 2, 2],
+  [2, 'total_type.other', 9, 1],
+  [2, undefined, 9, 9],
+  [2, undefined, 0, 1],
+  [1, undefined, 9, 1],
+])(
+  'in mode %s, compared by %s, an archive of level %s leaves level %s',
+  async (mode, cmp_path, theirs, level) => {
+    await start({ ...SERVER, mode, cmp_path }, theirs);
+    expect([PlayerCache.get('grade'), PlayerCache.cloudState]).toEqual([level, 2]);
+    if (mode === 2) expect(app.asked).toContain('https://c.invalid/tester/0_player%201.txt');
+    expect(app.kept.get('session_key')).toBe('zA9-n');
+  },
+);
+
+it('lets the game begin when the app never answers, and takes nothing later', async () => {
+  app.isSilent = true;
+  await start({ ...SERVER, mode: 2 });
+  expect(PlayerCache.cloudState).toBe(1);
+  phone.time += 10_001;
+  phone.frame();
+  expect([PlayerCache.cloudState, PlayerCache.get('grade')]).toEqual([2, 1]);
+});
+
+it.each(['{}missing', '{}', '{};;[', '{};;{"total_type"3}', 'missing'])(
+  'keeps the save when the archive is %s',
+  async (text) => {
+    phone.start();
+    PlayerCache.set('gold', 77);
+    PlayerCache.requestSave();
+    phone.frame();
+    app.answers['.txt'] = () => text;
+    phone.start(undefined, { ...SERVER, mode: 2 });
+    await settle();
+    expect([PlayerCache.get('gold'), phone.saved.total_type.gold, PlayerCache.cloudState]).toEqual([
+      77, 77, 2,
+    ]);
+  },
+);
+
+it('sends the last change when the app hides, and nothing twice', async () => {
+  await start({ ...SERVER, mode: 1, cmp_path: 'total_type.gold' });
+  app.answers['/archive'] = () => ({});
+  PlayerCache.set('gold', 55);
+  PlayerCache.requestSave();
+  page.set(true);
+  app.hidden();
+  await settle();
+  const { cache, ...body } = app.sent.at(-1)!;
+  expect(body).toEqual({
+    openid: 'player 1',
+    session_key: 'zA9-n',
+    pn: 'tester',
+    h: 0,
+    cmp_path: 'total_type.gold',
+    kv: 55,
+  });
+  expect(CompactText.p(String(cache))).toMatchObject({ total_type: { gold: 55 } });
+  expect(await PlayerCache.uploadArchive()).toBe(false);
+  // Written in the same frame, since a hidden page gets no others.
+  PlayerCache.set('gold', 56);
+  PlayerCache.requestSave();
+  expect(await PlayerCache.uploadArchive()).toBe(true);
+});
+
+it('logs in again once when the server asks for it; a failed upload counts as none', async () => {
+  await start({ ...SERVER, mode: 0 });
+  app.answers['/archive'] = () => ({ error: 'login expired' });
+  app.asked.length = 0;
+  expect(await PlayerCache.uploadArchive()).toBe(false);
+  const upload = 'https://s.invalid/archive';
+  expect(app.asked).toEqual([upload, 'login', 'https://s.invalid/login', upload]);
+  app.answers['/archive'] = () => ({});
+  expect(await PlayerCache.uploadArchive()).toBe(true);
+});

@@ -1,0 +1,155 @@
+import { clock, host } from '../../engine';
+import type { PlayerCache } from '../save/player-cache';
+import { isRecord, type Values } from '../save/stored-values';
+import type { BootConfig } from '../start/boot-section';
+import { CLOUD_TEXTS, type CloudConfig, type CloudPlatform } from './cloud-platform';
+import { CloudSession } from './cloud-session';
+import { readCompact } from './compact-reader';
+import { writeCompact } from './compact-writer';
+import { timedRequest } from './timed-request';
+
+const ONCE = 1;
+const ALWAYS = 2;
+/** The player waits for the archive at the start. */
+const START_TIME = 10_000;
+const DOWNLOAD_TIME = 3000;
+const PATIENT_DOWNLOAD_TIME = 10_000;
+
+/** Another save of the game, which travels in the same archive. */
+export interface SubSave {
+  /** Its whole storage key. */
+  saveName: string;
+  readStored(): Values | null;
+  Init(): void;
+}
+
+/** Keeps a copy of the save on a server, for apps that know their players. */
+export class CloudArchive {
+  private readonly session: CloudSession;
+  /** Writes of the save that the last upload held. */
+  private uploaded = -1;
+  /** Frame of the last write at that time, -1 before the first upload. */
+  lastFrame = -1;
+
+  private constructor(
+    private readonly cache: typeof PlayerCache,
+    private readonly platform: CloudPlatform,
+    private readonly config: CloudConfig,
+    private readonly channel: number,
+  ) {
+    this.session = new CloudSession(platform, config.server, { pn: cache.saveName, h: channel });
+  }
+
+  /** Null where the app or the configuration knows no cloud: nothing is asked for then. */
+  static forGame(cache: typeof PlayerCache, { cloud, h = 0 }: BootConfig): CloudArchive | null {
+    const { platform } = host;
+    if (!platform || !cloud || !(cloud.h ?? [0]).includes(h)) return null;
+    return new CloudArchive(cache, platform as unknown as CloudPlatform, cloud, h);
+  }
+
+  /** The game waits while `cloudState` is 1, but never for long. A record that comes later is not taken. */
+  async start(hasSave: boolean): Promise<void> {
+    const { cache, platform, config } = this;
+    const { mode = 0 } = config;
+    if (mode === ONCE || mode === ALWAYS) platform.onHide(() => void this.upload());
+    cache.cloudDownload = mode === ALWAYS || (mode === ONCE && !hasSave);
+    if (cache.cloudDownload) cache.cloudState = 1;
+    const end = () => {
+      clock.clear(this, end);
+      cache.cloudState = 2;
+    };
+    clock.once(START_TIME, this, end);
+    try {
+      const session = await this.session.get();
+      const record = session && cache.cloudState === 1 ? await this.download() : null;
+      if (record && cache.cloudState === 1 && this.isBetter(record)) cache.restoreArchive(record);
+    } catch {
+      // The game goes on with what the device has.
+    }
+    if (cache.cloudState !== 2) end();
+  }
+
+  async download(): Promise<Values | null> {
+    const { cdn, mode } = this.config;
+    const session = this.session.stored;
+    if (!cdn || !session) return null;
+    const { FILE_SEP, FILE_SUFFIX, DOWNLOAD_METHOD, MISSING_MARK } = CLOUD_TEXTS;
+    const file = `${this.channel}${FILE_SEP}${encodeURIComponent(session.openid)}${FILE_SUFFIX}`;
+    const url = `${cdn}/${encodeURIComponent(this.cache.saveName)}/${file}`;
+    const time = mode ? DOWNLOAD_TIME : PATIENT_DOWNLOAD_TIME;
+    const answer = await timedRequest(this.platform, time, url, DOWNLOAD_METHOD);
+    if (typeof answer !== 'string') return null;
+    // A head ends with the first brace; without one all of the answer is a message.
+    const head = answer.slice(0, answer.indexOf('}') + 1) || answer;
+    if (head.includes(MISSING_MARK)) return null;
+    try {
+      const record = readCompact(answer.slice(head.length));
+      return isRecord(record) ? record : null;
+    } catch {
+      return null;
+    }
+  }
+
+  /** Sends the save as it is stored; true when the server has taken it. */
+  async upload(attempt = 0): Promise<boolean> {
+    const { cache, config } = this;
+    cache.writePending();
+    const writes = cache.writeCount;
+    if (!config.server || this.uploaded === writes) return false;
+    const session = this.session.stored ?? (await this.session.get());
+    if (!session) return false;
+    const before = this.uploaded;
+    this.uploaded = writes;
+    const { UPLOAD_PATH, UPLOAD_METHOD, RELOGIN_MARK } = CLOUD_TEXTS;
+    const url = config.server + UPLOAD_PATH;
+    const answer = await timedRequest(this.platform, 0, url, UPLOAD_METHOD, this.body(session));
+    const error = isRecord(answer) ? answer.error : 'no answer';
+    if (!error) {
+      this.lastFrame = cache.lastSaveFrame;
+      return true;
+    }
+    this.uploaded = before;
+    if (attempt > 0 || !String(error).includes(RELOGIN_MARK)) return false;
+    await this.session.login();
+    return this.upload(attempt + 1);
+  }
+
+  private body(session: object): object {
+    const { cache, config, channel } = this;
+    const record = cache.readStored() ?? {};
+    const { cmp_path } = config;
+    const value = cmp_path ? follow(cmp_path, record) : undefined;
+    if (cache.subSaves)
+      record.sub_saves = Object.fromEntries(cache.subSaves.map((save) => [save.saveName, save.readStored()]));
+    return {
+      ...session,
+      pn: cache.saveName,
+      h: channel,
+      cache: writeCompact(record),
+      ...(value === undefined ? {} : { cmp_path, kv: value }),
+    };
+  }
+
+  /** Whether the archive may replace what the device has. */
+  private isBetter(record: Values): boolean {
+    const { cmp_path } = this.config;
+    const own = this.cache.readStored();
+    if (!own) return true;
+    // Without a rule of the game's: never back to an earlier level, which an upload that failed would bring.
+    if (!cmp_path) return !(Number(follow(GRADE, own)) > Number(follow(GRADE, record)));
+    const [theirs, ours] = [follow(cmp_path, record), follow(cmp_path, own)];
+    return theirs !== undefined && ours !== undefined && Number(theirs) > Number(ours);
+  }
+}
+
+const GRADE = 'total_type.grade';
+
+/** The value at a path such as "total_type.grade"; nothing when it leads nowhere. */
+function follow(path: string, record: Values): unknown {
+  let value: unknown = record;
+  for (const key of path.split('.')) {
+    if (typeof value !== 'object' || value === null || !Object.keys(value).includes(key)) return undefined;
+    value = (value as Values)[key];
+  }
+  return value;
+}

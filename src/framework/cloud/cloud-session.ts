@@ -1,0 +1,87 @@
+import { storage } from '../../engine';
+import { isRecord } from '../save/stored-values';
+import { CLOUD_TEXTS, type CloudPlatform } from './cloud-platform';
+import { timedRequest } from './timed-request';
+
+const OPENID = 'openid';
+const SESSION_KEY = 'session_key';
+const LOGIN_CODE = 'login_code';
+const PENDING_CODE = 'pending_code';
+const EXCHANGE_TIME = 2000;
+
+export interface Session {
+  openid: string;
+  session_key: string;
+}
+
+/** Who the player is for the server: the app logs him in, and the server tells his id for the app's code. */
+export class CloudSession {
+  /** Where the app has no store for credentials. */
+  private sessionKey: string | null = null;
+
+  constructor(
+    private readonly platform: CloudPlatform,
+    private readonly server: string | undefined,
+    /** What the server wants to know besides the code. */
+    private readonly game: { pn: string; h: number },
+  ) {}
+
+  /** Of an earlier login; null when there was none. */
+  get stored(): Session | null {
+    const openid = storage.read(OPENID);
+    const { protectedStore } = this.platform;
+    const session_key = protectedStore ? protectedStore.getItem(SESSION_KEY) : this.sessionKey;
+    return typeof openid === 'string' && session_key ? { openid, session_key } : null;
+  }
+
+  async get(): Promise<Session | null> {
+    const isValid = await ask<unknown>((outcome) => this.platform.checkSession(outcome));
+    if (!isValid) return this.login();
+    const pending = storage.read(PENDING_CODE);
+    return this.stored ?? (typeof pending === 'string' ? this.exchange(pending) : this.login());
+  }
+
+  async login(): Promise<Session | null> {
+    const result = await ask<{ code?: string }>((outcome) => this.platform.login(outcome));
+    const code = result?.[0]?.code;
+    if (!code) return null;
+    storage.write(LOGIN_CODE, code);
+    return this.exchange(code);
+  }
+
+  private async exchange(code: string): Promise<Session | null> {
+    if (!this.server) return null;
+    const { LOGIN_PATH, UPLOAD_METHOD } = CLOUD_TEXTS;
+    const body = { code, ...this.game };
+    const answer = await timedRequest(
+      this.platform,
+      EXCHANGE_TIME,
+      this.server + LOGIN_PATH,
+      UPLOAD_METHOD,
+      body,
+    );
+    if (!isRecord(answer) || typeof answer.openid !== 'string' || !answer.openid) return null;
+    const session_key = mirrored(String(answer.sk));
+    storage.write(OPENID, answer.openid);
+    if (this.platform.protectedStore) this.platform.protectedStore.setItem(SESSION_KEY, session_key);
+    else this.sessionKey = session_key;
+    return { openid: answer.openid, session_key };
+  }
+}
+
+/** The result in a list, so that an empty one still counts; null after a failure. */
+function ask<Result>(
+  call: (outcome: { success(result: Result): void; fail(): void }) => void,
+): Promise<[Result] | null> {
+  return new Promise((answer) => {
+    call({ success: (result) => answer([result]), fail: () => answer(null) });
+  });
+}
+
+/** Each letter becomes the one at the other end of the alphabet: the form in which the server wants it back. */
+function mirrored(text: string): string {
+  return text.replace(/[a-z]/gi, (letter) => {
+    const code = letter.charCodeAt(0);
+    return String.fromCharCode((code < 97 ? 155 : 219) - code);
+  });
+}
