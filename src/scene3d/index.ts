@@ -7,6 +7,7 @@ export type {
   MaterialFile,
   RenderStateValues,
   SkyFile,
+  TextureEntry,
 } from './files/material-file';
 export { decodeMesh, encodeMesh, type MeshData, type MeshSource } from './files/mesh-file';
 export { nodeTypes } from './files/node-types';

@@ -4,6 +4,7 @@ import {
   addInclude,
   decipherShaderText,
   hasInclude,
+  type Material,
   materialSteps,
   type PipelineMode,
   readShaderRecords,
@@ -13,23 +14,30 @@ import {
   shaderParts,
   type UniformMap,
 } from '../../scene3d';
+import { renewMaterialFile } from './older-material-file';
 import { composeProgram, cutProgram, type ProgramPieces } from './program-pieces';
+import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
 
 /** Vertex inputs, uniforms and settings of a captured pass. */
 export type PassFrame = [AttributeMap, UniformMap, StateMap | undefined];
 
-interface ShaderClass {
+export interface MaterialClass {
+  new (): Material;
   init(): void;
 }
 
-/** Captured kinds of programs by number: lit ones. */
-const FAMILIES = ['BP'] as const;
-type Family = 0;
+/** Captured kinds of programs by number: lit ones, those of trails. */
+const FAMILIES = { 0: 'BP', 2: 'Tr' } as const;
+export type Family = keyof typeof FAMILIES;
 const LIT = 0;
+export const TRAIL = 2;
 
-/** Uniform by which the lit pass is known. */
+/** Uniforms by which the lit pass and that of trails are known. */
 const LIT_MARK = 'albedoIntensity';
+const TRAIL_MARK = 'tag_pos';
 const EXTENSION = '.glsl';
+/** Endings of the variants that a material can be exchanged for. */
+const VARIANTS = ['O', 'X', 'Yarn', 'Water'];
 
 /**
  * Programs of the game's own materials: loads their packaged text, and keeps the frames of the built-in
@@ -42,8 +50,20 @@ export class ShaderSources {
   static BPM: PassFrame | null = null;
   static BPVS: ProgramPieces | null = null;
   static BPPS: ProgramPieces | null = null;
+  /** The same of trails. */
+  static TrM: PassFrame | null = null;
+  static TrVS: ProgramPieces | null = null;
+  static TrPS: ProgramPieces | null = null;
   /** The shadow pass: vertex program, fragment program, settings. */
   static SCPV: [string, string, StateMap | undefined] | null = null;
+  /** Shaders by name that get no passes, so that they draw nothing. */
+  static readonly excn = new Set<string>();
+  /** Edits of program texts. */
+  static readonly INS = insertAt;
+  static readonly DL = deleteLine;
+  static readonly IIE = freeOfCondition;
+  static readonly IEVI = runWhile;
+  static readonly IEVO = runWhile;
   /** The capture is installed. */
   static _i = false;
   /** Lit passes are still captured: until the text is parsed. */
@@ -51,7 +71,7 @@ export class ShaderSources {
   /** The text is parsed. */
   static _spf = false;
   /** Material classes that a material file may name; each builds itself at its first use. */
-  static readonly classes = new Map<string, ShaderClass>();
+  static readonly classes = new Map<string, MaterialClass>();
 
   /** Loads and parses the text once; `force` claims that it is there. */
   static loadSources(caller: object | null, callback: () => void, force = false): void {
@@ -108,8 +128,10 @@ export class ShaderSources {
     const addPass = SubShader.prototype.addPass;
     SubShader.prototype.addPass = function (vertex, fragment, states, mode = 'Forward') {
       ShaderSources.sa(this, vertex, fragment, states, mode);
-      return addPass.call(this, vertex, fragment, states, mode);
+      const target = ShaderSources.excn.has(this.owner) ? new SubShader({}, {}) : this;
+      return addPass.call(target, vertex, fragment, states, mode);
     };
+    materialSteps.read = renewMaterialFile;
     materialSteps.prepare = (type, next) => {
       const known = ShaderSources.classes.get(type);
       if (!known) {
@@ -123,7 +145,7 @@ export class ShaderSources {
     };
   }
 
-  /** Looks at a pass that is registered: keeps the first lit one and the shadow pass. */
+  /** Looks at a pass that is registered: keeps the first lit one, the first of a trail and the shadow pass. */
   static sa(
     subShader: SubShader,
     vertex: string,
@@ -134,6 +156,8 @@ export class ShaderSources {
     if (mode === 'ShadowCaster') ShaderSources.SCPV = [vertex, fragment, states];
     else if (ShaderSources._sf && !ShaderSources.BPM && LIT_MARK in subShader.uniforms) {
       ShaderSources.hd(LIT, vertex, fragment, states, subShader);
+    } else if (!ShaderSources.TrM && TRAIL_MARK in subShader.uniforms) {
+      ShaderSources.hd(TRAIL, vertex, fragment, states, subShader);
     }
   }
 
@@ -169,6 +193,14 @@ export class ShaderSources {
     editBody?: (body: string) => string,
   ): string {
     return composeProgram(captured(ShaderSources[`${FAMILIES[family]}PS`]), head, body, editTail, editBody);
+  }
+
+  /** The class of a material's variant, ready for use; null where there is none. */
+  static _gExt({ shaderName }: Material, suffix: string): MaterialClass | null {
+    const variant = VARIANTS.includes(suffix) && ShaderSources.classes.get(shaderName + suffix);
+    if (!variant || !ShaderSources._spf) return null;
+    variant.init();
+    return variant;
   }
 
   /** Makes part 0 of each record an include of its name. */

@@ -39,7 +39,8 @@ export function loadTexture(content: Picture | SkyFile, url: string, done: Done)
 }
 
 /** Pictures and the material's class first: a material is made in one go. */
-export function loadMaterial(file: MaterialFile, url: string, done: Done): void {
+export function loadMaterial(content: MaterialFile, url: string, done: Done): void {
+  const file = materialSteps.read(content);
   const paths = (file.textures ?? []).map((entry) => besideFile(url, entry.path));
   loader.load(paths, (textures) =>
     materialSteps.prepare(file.type, () => {

@@ -6,8 +6,12 @@ import type { Material } from './material';
 /** Material classes of the game by the type names of their files. */
 export const materialClasses = new Map<string, new () => Material>();
 
-/** Looked up at every call: the framework puts its own step in here. */
+/** Looked up at every call, in this order: the framework puts its own steps in here. */
 export const materialSteps = {
+  /** Brings the file into the form that the classes read; it may change the type. */
+  read(file: MaterialFile): MaterialFile {
+    return file;
+  },
   /** Readies the class of a material file; `next` may run later. */
   prepare(_type: string, next: () => void): void {
     next();

@@ -31,6 +31,8 @@ export interface ShaderPass {
 
 export class SubShader {
   readonly passes: ShaderPass[] = [];
+  /** Name of the shader that it belongs to. */
+  owner = '';
 
   constructor(
     readonly attributes: AttributeMap,
@@ -71,6 +73,7 @@ export class Shader {
   }
 
   addSubShader(subShader: SubShader): SubShader {
+    subShader.owner = this.name;
     this.subShaders.push(subShader);
     return subShader;
   }
