@@ -59,7 +59,7 @@ export { LoadoutSlotKind } from './loadouts/loadout-slots';
 
 export { MatBuilder } from './materials/mat-builder';
 export { ShaderPrewarm as Mat, type VariantLists } from './materials/shader-prewarm';
-export { ToonLite1 } from './materials/toon-lite-1';
+export * from './materials/toon';
 
 export { AnimationCurve as AniCu, type CurveKey } from './motion/animation-curve';
 export { ClipProgress as AniSt } from './motion/clip-progress';

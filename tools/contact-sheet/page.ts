@@ -7,9 +7,19 @@ import { soldiersTab } from './soldiers-tab';
 import { soundsTab } from './sounds-tab';
 import type { Tab } from './tab';
 import { trackTab } from './track-tab';
+import { variantsTab } from './variants-tab';
 
 /** Every family of content adds its tab here. */
-const tabs: Tab[] = [soldiersTab, effectsTab, materialsTab, scenesTab, trackTab, screensTab, soundsTab];
+const tabs: Tab[] = [
+  soldiersTab,
+  effectsTab,
+  materialsTab,
+  variantsTab,
+  scenesTab,
+  trackTab,
+  screensTab,
+  soundsTab,
+];
 
 const query = new URLSearchParams(location.search);
 const current = tabs.find(({ name }) => name === query.get('tab')) ?? tabs[0];

@@ -4,7 +4,25 @@ import type { ContentGroup } from '../kit/content-group';
 
 /** Programs of the game's materials by key; each part is a file of this folder. */
 const RECORDS: Record<string, string[]> = {
-  ToonLite1: ['toon-lite-1.vert', 'toon-lite-1.frag'],
+  ToonLite1: ['toon.vert', 'toon-lite-1.frag'],
+  ToonLite2: ['toon.vert', 'toon-lite-2.frag'],
+  ToonGlass: ['toon.vert', 'toon-glass.frag'],
+  ToonJade: ['toon.vert', 'toon-jade.frag'],
+  ToonWater1: ['toon.vert', 'toon-water-1.frag'],
+  ToonWater2: ['plain.vert', 'toon-water-2.frag'],
+  ToonShield: ['plain.vert', 'toon-shield.frag'],
+  ToonShield_1: ['toon-shield-1.frag'],
+  ToonSkyBox: ['toon-sky-box.vert', 'toon-sky-box.frag'],
+  Outline: ['outline.vert', 'outline.frag'],
+  OccGlow: ['occ-glow.vert', 'occ-glow.frag'],
+  OccOutlineStencil: ['plain.vert', 'occ-stencil.frag'],
+  OccOutline: ['occ-fill.vert', 'occ-outline.frag'],
+  OccFill: ['occ-fill.vert', 'occ-outline.frag'],
+  OccBehind: ['plain.vert', 'occ-behind.frag'],
+  OccFront: ['plain.vert', 'occ-front.frag'],
+  ToonLite1Water_0: ['water-view-declare', 'water-view-begin'],
+  ToonLite1Water_1: ['water-view-base', 'water-view-end'],
+  ToonLite1Water_2: ['toon.vert', 'water-view-back.frag'],
   _Fog: ['fog'],
   UG: ['ug'],
 };

@@ -1,4 +1,4 @@
-#include "Scene.glsl"
+// Lines with an @ are places where variants put lines of their own.
 #include "UG.glsl"
 #include "_Fog.glsl"
 
@@ -71,6 +71,8 @@ vec3 addSnow(vec3 base, vec3 normal) {
   return mix(base, snow, smoothstep(1.0 - _SnowPower * 2.0, 1.0 - _SnowPower, normal.y));
 }
 
+// @declare
+
 void main() {
 #ifdef _IsOrthographic
   vec3 view = vec3(0.0, 0.0, 1.0);
@@ -82,7 +84,9 @@ void main() {
   normal = bendNormal(normal, texture(_NormalMap, v_Uv).xyz, _NormalScale, v_Position, v_Uv);
 #endif
 
+  // @begin
   vec3 base = baseColor();
+  // @base
 #if defined(_IsSnow) && !defined(_IsSnowInEnd)
   base = addSnow(base, normal);
 #endif
@@ -92,12 +96,8 @@ void main() {
 #else
   vec3 light = u_LightDirection;
 #endif
-  // The edge between light and shade, as wide as the sharpness says.
-  float facing = dot(normal, light) * 0.5 + 0.5;
-  float lit = smoothstep(0.5 - _BaseCellSharpness * 0.5, 0.5 + _BaseCellSharpness * 0.5, facing + _BaseCellOffset);
-  // Light from all around is stronger from above: it gives form to what lies in the shade.
-  vec3 around = u_AmbientColor * (0.52 + 0.1 * normal.y);
-  vec3 shine = _IndirectColor.rgb + around + _ShadowAddColor.rgb * (1.0 - lit);
+  float lit = shadeStep(normal, light, _BaseCellSharpness, _BaseCellOffset);
+  vec3 shine = _IndirectColor.rgb + lightAround(normal) + _ShadowAddColor.rgb * (1.0 - lit);
 #ifdef _IsLight
   shine += _LightColor.rgb * lit * (0.3 + u_LightColor);
 #else
@@ -117,8 +117,7 @@ void main() {
   result += base * mirrored * _MatcapColor.rgb * _MatcapScale * gloss * mix(1.0, lit, _MetcapShadowMask);
 #endif
 #ifdef _IsHighLight
-  float spark = smoothstep(0.9, 0.95, dot(normal, normalize(light + view)) + _HighLightOffset);
-  result += _HighLightColor.rgb * spark * gloss * mix(1.0, lit, _HighLightShadowMask);
+  result += _HighLightColor.rgb * highLight(normal, light, view, _HighLightOffset) * gloss * mix(1.0, lit, _HighLightShadowMask);
 #endif
   if (_CustomInvertLightDir != 0.0) {
     float behind = dot(normal, normalize(_CustomInverseDir.xyz)) + _inverseLightOffset;
@@ -138,6 +137,7 @@ void main() {
 #ifdef _IsFog
   result = addFog(result, v_Position);
 #endif
+  // @end
   // The tint's alpha says nothing about the figure, which is solid.
   color = vec4(result, 1.0);
 }

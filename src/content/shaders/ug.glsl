@@ -1,4 +1,20 @@
+#include "Scene.glsl"
 // Steps that the toon programs share.
+
+// The edge between light and shade, as wide as the sharpness says.
+float shadeStep(vec3 normal, vec3 light, float sharpness, float offset) {
+  float facing = dot(normal, light) * 0.5 + 0.5;
+  return smoothstep(0.5 - sharpness * 0.5, 0.5 + sharpness * 0.5, facing + offset);
+}
+
+// Light from all around is stronger from above: it gives form to what lies in the shade.
+vec3 lightAround(vec3 normal) {
+  return u_AmbientColor * (0.52 + 0.1 * normal.y);
+}
+
+float highLight(vec3 normal, vec3 light, vec3 view, float offset) {
+  return smoothstep(0.9, 0.95, dot(normal, normalize(light + view)) + offset);
+}
 
 // Where a picture of a lit ball shows this direction, whichever way the camera looks.
 vec2 spherePoint(vec3 normal, vec3 view) {
@@ -38,4 +54,19 @@ vec3 bendNormal(vec3 normal, vec3 picture, float scale, vec3 position, vec2 uv) 
   if (size == 0.0) return normal;
   vec3 bent = (picture * 2.0 - 1.0) * vec3(scale, scale, 1.0);
   return normalize((tangent * bent.x + bitangent * bent.y) * inversesqrt(size) + normal * bent.z);
+}
+
+// Clouds between 0 and 1 with about one change in each unit.
+float cloud(vec3 at) {
+  vec3 cell = floor(at);
+  vec3 part = at - cell;
+  part = part * part * (3.0 - 2.0 * part);
+  float corners[8];
+  for (int i = 0; i < 8; i++) {
+    vec3 corner = cell + vec3(i & 1, (i >> 1) & 1, i >> 2);
+    corners[i] = fract(sin(dot(mod(corner, 64.0), vec3(12.99, 78.23, 37.72))) * 4375.85);
+  }
+  vec4 low = mix(vec4(corners[0], corners[2], corners[4], corners[6]), vec4(corners[1], corners[3], corners[5], corners[7]), part.x);
+  vec2 middle = mix(low.xz, low.yw, part.y);
+  return mix(middle.x, middle.y, part.z);
 }

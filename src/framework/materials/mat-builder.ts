@@ -32,7 +32,7 @@ export interface MaterialTables {
 }
 
 /** One pass of a material's shader; what is left out keeps the default. */
-interface PassSpec {
+export interface PassSpec {
   vs: string;
   fs: string;
   /** Takes blend, depth and cull settings from the material. */

@@ -1,5 +1,6 @@
 import { BufferAttribute } from 'three';
 import type { MeshData, SubMesh } from '../files/mesh-file';
+import { hullNormals } from './hull-normals';
 import type { PoseSet } from './pose-set';
 
 let lastId = 0;
@@ -16,6 +17,7 @@ export class Mesh {
   private feet = -1;
   private readonly inputs: Record<string, BufferAttribute> = {};
   private readonly indices: BufferAttribute;
+  private hullInput: BufferAttribute | null = null;
   private readonly skins = new Map<PoseSet, BufferAttribute>();
 
   constructor(readonly data: MeshData) {
@@ -45,6 +47,12 @@ export class Mesh {
   get footprint(): number {
     if (this.feet < 0) this.feet = measureFeet(this.data);
     return this.feet;
+  }
+
+  /** Directions for a hull around the mesh: made at its first use. */
+  get hull(): BufferAttribute {
+    this.hullInput ??= new BufferAttribute(hullNormals(this.data), 4, true);
+    return this.hullInput;
   }
 
   /** Vertex inputs; with poses also the bones, by their places in the pose texture. */

@@ -40,12 +40,14 @@ export class Batch implements Drawn {
   ) {
     this.stride = poses ? POSED_STRIDE : PLAIN_STRIDE;
     this.data = new Float32Array(FIRST_CAPACITY * this.stride);
-    this.look = Shader.find(material.shaderName)?.look ?? [];
+    const shader = Shader.find(material.shaderName);
+    this.look = shader?.look ?? [];
     const { start, count } = mesh.subMeshes[subMesh];
     this.geometry.setIndex(mesh.index);
     this.geometry.setDrawRange(start, count);
     for (const [name, input] of Object.entries(mesh.vertexInputs(poses)))
       this.geometry.setAttribute(name, input);
+    if (shader?.reads('a_Hull')) this.geometry.setAttribute('a_Hull', mesh.hull);
     this.attachData();
   }
 

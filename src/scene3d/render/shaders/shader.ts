@@ -72,6 +72,11 @@ export class Shader {
     return this.look.some((value) => value.name === name);
   }
 
+  /** Whether a vertex program names this input. */
+  reads(input: string): boolean {
+    return this.subShaders.some(({ passes }) => passes.some(({ vertex }) => vertex.includes(input)));
+  }
+
   addSubShader(subShader: SubShader): SubShader {
     subShader.owner = this.name;
     this.subShaders.push(subShader);

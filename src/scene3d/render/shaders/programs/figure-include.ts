@@ -4,6 +4,8 @@ import type { AttributeMap, UniformMap } from '../shader';
 export const FIGURE_ATTRIBUTES: AttributeMap = {
   a_Position: 'vec3',
   a_Normal: 'vec4',
+  // Only there for programs that name it.
+  a_Hull: 'vec4',
   a_Uv: 'vec2',
   // Only meshes with colours of their own have this.
   a_Color: 'vec4',

@@ -19,6 +19,7 @@ uniform vec3 u_FogColor;
 // Distance at which fog starts, one over the length to full fog (0 without fog).
 uniform vec2 u_FogRange;
 uniform vec3 u_CameraPos;
+uniform float u_Time;
 
 float fogAt(vec3 position) {
   return clamp((distance(position, u_CameraPos) - u_FogRange.x) * u_FogRange.y, 0.0, 1.0);

@@ -1,12 +1,11 @@
-import type { Vec4 } from '../../engine';
-import { Material } from '../../scene3d';
-import { ShaderSources } from '../shaders/shader-sources';
-import { MatBuilder, type MaterialTables, RenderMode } from './mat-builder';
+import type { Vec4 } from '../../../engine';
+import type { MaterialTables } from '../mat-builder';
+import { RIM_LOOK, ToonMaterial } from './toon-material';
 
 /** Material of all soldiers and weapons: cartoon light, lit-sphere picture, rim. */
-export class ToonLite1 extends Material {
-  static n = 'ToonLite1';
-  static D: MaterialTables['D'] = [
+export class ToonLite1 extends ToonMaterial {
+  static override n = 'ToonLite1';
+  static override D: MaterialTables['D'] = [
     '_IsOrthographic',
     '_IsLight',
     '_IsHighLight',
@@ -15,10 +14,9 @@ export class ToonLite1 extends Material {
     '_IsLightDir',
     '_IsSingleColor',
     '_IsSnow',
-    // The switch of the rim, whatever its name says.
     '_IsUseNormalMap',
   ];
-  static T: MaterialTables['T'] = [
+  static override T: MaterialTables['T'] = [
     ['_BaseColor', '_IsBaseColor'],
     ['_RoughnessMap', '_IsRoughnessMap'],
     ['_NormalMap', '_IsNormalMap'],
@@ -27,7 +25,7 @@ export class ToonLite1 extends Material {
     ['_Matcap', '_IsUseWorldMatcap'],
     ['_SnowTex', '_IsSnowTex'],
   ];
-  static V: MaterialTables['V'] = [
+  static override V: MaterialTables['V'] = [
     ['u_TilingOffset', [1, 1, 0, 0]],
     ['_BaseTint', [1, 1, 1, 0]],
     ['_EmissionColor', [1, 1, 1, 0]],
@@ -44,7 +42,7 @@ export class ToonLite1 extends Material {
     ['_inverseColor', 0],
     ['_LightDir', 0],
   ];
-  static N: MaterialTables['N'] = [
+  static override N: MaterialTables['N'] = [
     ['_RoughnessScale', 0],
     ['_NormalScale', 1],
     ['_AOScale', 1],
@@ -68,27 +66,11 @@ export class ToonLite1 extends Material {
     ['_FadeColorScale', 0],
     ['_SnowPower', 0.15],
   ];
-  /** Marks the side of a figure. */
-  static look: MaterialTables['look'] = [
-    { name: '_RimColor', kind: 'vector' },
-    { name: '_IsUseNormalMap', kind: 'switch' },
-    { name: '_RimPower', kind: 'number' },
-    { name: '_RimOffset', kind: 'number' },
-  ];
+  static override look = RIM_LOOK;
+  static override shadow = true;
 
   declare _RimColor: Vec4;
   declare _RimPower: number;
   declare _RimOffset: number;
   declare _IsUseNormalMap: boolean;
-
-  constructor() {
-    super();
-    MatBuilder.c(ToonLite1, this, RenderMode.opaque);
-  }
-
-  static init(): void {
-    if (MatBuilder.ci(ToonLite1)) MatBuilder.i(ToonLite1, undefined, true);
-  }
 }
-
-ShaderSources.classes.set(ToonLite1.n, ToonLite1);

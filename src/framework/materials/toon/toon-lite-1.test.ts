@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { Vec4 } from '../../engine';
+import { Vec4 } from '../../../engine';
 import {
   createMaterial,
   encodeShaderText,
@@ -7,9 +7,9 @@ import {
   PlainMaterial,
   Shader,
   type Texture,
-} from '../../scene3d';
-import { ShaderSources } from '../shaders/shader-sources';
-import { MatBuilder, type MaterialTables } from './mat-builder';
+} from '../../../scene3d';
+import { ShaderSources } from '../../shaders/shader-sources';
+import { MatBuilder, type MaterialTables } from '../mat-builder';
 import { ToonLite1 } from './toon-lite-1';
 
 let texture: Texture | null;

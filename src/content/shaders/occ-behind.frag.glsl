@@ -1,0 +1,13 @@
+#include "Scene.glsl"
+uniform vec4 _OccFillColor;
+uniform float _OccFillDiv;
+uniform float _OccFillShade;
+in vec3 v_Position;
+in vec3 v_Normal;
+out vec4 color;
+
+// What other things hide of the figure: one colour with a trace of its form.
+void main() {
+  float facing = abs(dot(normalize(v_Normal), normalize(u_CameraPos - v_Position)));
+  color = vec4(_OccFillColor.rgb / _OccFillDiv * mix(1.0 - _OccFillShade * 0.5, 1.0, facing), 1.0);
+}

@@ -1,0 +1,53 @@
+import type { MaterialTables } from '../mat-builder';
+import { ToonMaterial } from './toon-material';
+
+/** Cartoon light for things that can dissolve. */
+export class ToonLite2 extends ToonMaterial {
+  static override n = 'ToonLite2';
+  static override shadow = true;
+  static override D: MaterialTables['D'] = [
+    '_IsHighLight',
+    '_IsSingleColor',
+    '_IsDissolve',
+    '_IsLight',
+    '_IsLightDir',
+    '_IsFog',
+  ];
+  static override T: MaterialTables['T'] = [
+    ['_BaseColor', '_IsBaseColor'],
+    ['_RoughnessMap', '_IsRoughnessMap'],
+    ['_NormalMap', '_IsNormalMap'],
+    ['_AOTex', '_IsAOTex'],
+    ['_EmissionMap', '_IsEmissionMap'],
+    ['_Matcap', '_IsUseWorldMatcap'],
+    ['_DissolveNoiseTex', '_IsDissolveNoiseTex'],
+  ];
+  static override V: MaterialTables['V'] = [
+    ['u_TilingOffset', [1, 1, 0, 0]],
+    ['_BaseTint', [1, 1, 1, 0]],
+    ['_LightColor', 0],
+    ['_IndirectColor', 0],
+    ['_ShadowAddColor', 0],
+    ['_HighLightColor', 0],
+    ['_MatcapColor', 0],
+    ['_EmissionColor', [1, 1, 1, 0]],
+    ['_LightDir', 0],
+    ['_DissolveNoiseOffset', 0],
+  ];
+  static override N: MaterialTables['N'] = [
+    ['_NormalScale', 1],
+    ['_AOScale', 1],
+    ['_RoughnessScale', 0],
+    ['_EmissionStrength', 1],
+    ['_BaseCellSharpness', 0.01],
+    ['_BaseCellOffset', 0],
+    ['_HighLightOffset', 0],
+    // Beats of the highlight in 6.3 seconds; 0 leaves it on.
+    ['_HighLightPing', 0],
+    ['_HighLightShadowMask', 0],
+    ['_MatcapScale', 0],
+    ['_MetcapShadowMask', 0],
+    ['_DissolveAmount', 0],
+    ['_DissolveEdge', 0.05],
+  ];
+}

@@ -1,0 +1,46 @@
+import { Material } from '../../../scene3d';
+import { ShaderSources } from '../../shaders/shader-sources';
+import { MatBuilder, type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
+
+/** What the toon classes share. A class only says what it has; its file or its first use builds it. */
+export class ToonMaterial extends Material {
+  /** Also the name under which material files and the boot list know the class. */
+  static n = '';
+  static D: MaterialTables['D'] = [];
+  static T: MaterialTables['T'] = [];
+  static V: MaterialTables['V'] = [];
+  static N: MaterialTables['N'] = [];
+  static look: MaterialTables['look'] = [];
+  static mode = RenderMode.opaque;
+  static shadow = false;
+  static sceneTime = false;
+
+  constructor() {
+    super();
+    const type = new.target;
+    MatBuilder.c(type, this, type.mode);
+  }
+
+  /** Of the class itself; variants put their own around those of their base. */
+  static passes(): PassSpec[] {
+    const [vs, fs] = ShaderSources._dicts(this.n);
+    return [{ vs, fs, state: true }];
+  }
+
+  static init(): void {
+    // The root has nothing to build.
+    if (!this.n || !MatBuilder.ci(this)) return;
+    MatBuilder.i(this, this.passes(), this.shadow, this.sceneTime);
+  }
+}
+
+export type ToonClass = typeof ToonMaterial;
+
+/** Marks the side of a figure. */
+export const RIM_LOOK: MaterialTables['look'] = [
+  { name: '_RimColor', kind: 'vector' },
+  // The switch of the rim, whatever its name says.
+  { name: '_IsUseNormalMap', kind: 'switch' },
+  { name: '_RimPower', kind: 'number' },
+  { name: '_RimOffset', kind: 'number' },
+];

@@ -1,0 +1,32 @@
+import type { MaterialTables } from '../mat-builder';
+import { ToonMaterial } from './toon-material';
+
+/** Clear water: what lies below shows through the waves, what stands around is mirrored. */
+export class ToonWater2 extends ToonMaterial {
+  static override n = 'ToonWater2';
+  static override sceneTime = true;
+  static override D: MaterialTables['D'] = ['_IsFog'];
+  static override T: MaterialTables['T'] = [
+    ['_BumpMap', '_IsBumpMap'],
+    ['_Fresnel', '_IsFresnel'],
+    ['_ReflectionTex', '_IsReflectionTex'],
+    ['_RefractionTex', '_IsRefractionTex'],
+    ['_FoamTex', '_IsFoamTex'],
+  ];
+  static override V: MaterialTables['V'] = [
+    // Of two layers of waves, each along x and z.
+    ['_WaveSpeed', [7.97, 4, -8, -3.5]],
+    ['_RefrColor', [0.34, 0.85, 0.92, 1]],
+    ['_EdgeColor', 1],
+  ];
+  static override N: MaterialTables['N'] = [
+    ['_Intensity', 2],
+    ['_RefrDistort', 0.44],
+    ['_ReflDistort', 0.44],
+    ['_EdgeRadius', 0.9],
+    ['_EdgeThickness', 0.05],
+    ['_EdgeWaves', 0.01],
+    ['_WaveScale', 0.066],
+    ['_FoamScale', 0.2],
+  ];
+}

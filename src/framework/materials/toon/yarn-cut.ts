@@ -1,0 +1,82 @@
+import type { PassSpec } from '../mat-builder';
+import { putAt, withHeight } from './program-marks';
+import type { ToonClass } from './toon-material';
+
+/** Where the cut is. Beyond it the figure is gone, but for a band of thread at the edge. */
+const CUT = /* glsl */ `
+uniform vec4 _YarnCutColor;
+uniform float _YarnInner;
+uniform float _YarnHeight;
+in float v_Height;
+// Of a figure without a cut.
+const float WHOLE = -1000.0;
+
+float beyondCut() {
+#if defined(_IsYarn) && defined(_IsYarnCut)
+  if (_YarnHeight == 0.0) return WHOLE;
+#ifdef _IsYarnYReverse
+  return _YarnHeight - v_Height;
+#else
+  return v_Height - _YarnHeight;
+#endif
+#else
+  return WHOLE;
+#endif
+}
+
+vec3 threadColor(float lit) {
+  return _YarnCutColor.rgb * mix(0.6 + _ShadowAddColor.rgb, 0.7 + _LightColor.rgb * 0.5, lit);
+}
+`;
+
+const OPEN = /* glsl */ `
+  float beyond = beyondCut();
+  if (beyond > _YarnInner) discard;
+`;
+
+const BAND = /* glsl */ `
+  // Threads run around the figure.
+  if (beyond > 0.0) result = threadColor(lit) * (0.8 + 0.2 * sin(v_Height * 90.0));
+`;
+
+const INSIDE = /* glsl */ `
+  // It shows in the opening only: farther down thin parts would let it through.
+  if (beyond < -_YarnInner) discard;
+  result = threadColor(lit) * 0.75;
+`;
+
+/** A figure of yarn that can be cut open above a height. */
+export const withYarnCut = (base: ToonClass, n: string): ToonClass =>
+  class extends base {
+    static override n = n;
+    static override D: ToonClass['D'] = [...base.D, '_IsYarn', '_IsYarnYReverse', '_IsYarnCut'];
+    static override V: ToonClass['V'] = [...base.V, ['_YarnCutColor', 1]];
+    static override N: ToonClass['N'] = [
+      ...base.N,
+      ['_YarnInner', 0.5],
+      // Over the figure's foot, in its own units; 0 leaves it whole.
+      ['_YarnHeight', 0],
+      ['_YarnWidth', 0.05],
+    ];
+
+    constructor() {
+      super();
+      this.setDefine('_IsYarn', true);
+    }
+    override clonePost(): void {
+      this.setDefine('_IsYarn', true);
+      this.setState({ cull: 0 });
+    }
+
+    static override passes(): PassSpec[] {
+      const [{ vs, fs }] = base.passes();
+      const outer = withHeight(vs);
+      const open = putAt(putAt(fs, '@declare', CUT), '@begin', OPEN);
+      const thinner = 'gl_Position = u_ViewProjection * vec4(v_Position - v_Normal * _YarnWidth, 1.0);';
+      const inner = putAt(putAt(outer, '@declare', 'uniform float _YarnWidth;'), '@end', thinner);
+      return [
+        { vs: outer, fs: putAt(open, '@end', BAND), state: true, cull: 0 },
+        { vs: inner, fs: putAt(open, '@end', INSIDE), cull: 0, ZWrite: 0 },
+      ];
+    }
+  };
