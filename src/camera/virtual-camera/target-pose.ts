@@ -1,6 +1,6 @@
 import type { Node3D } from '../../engine';
 import type * as W from '../../framework';
-import { TargetPoseCache } from '../core/target-pose-cache';
+import { TargetPoseCache } from '../targets/target-pose-cache';
 import { VirtualCameraBase } from './virtual-camera-base';
 
 /** Where a target stands and how it is turned. A target that is a virtual camera counts as what it shows. */

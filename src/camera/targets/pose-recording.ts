@@ -1,0 +1,121 @@
+import type { Node3D, Xyz, Xyzw } from '../../engine';
+import * as W from '../../framework';
+
+/** Seconds between two samples of a recording. */
+export const CACHE_STEP = 1 / 60;
+/** Part of a step by which a frame may come early and still reach it: times are sums of rounded numbers. */
+const EARLY = 0.001;
+
+/** How a target stood at one moment. */
+export class PoseSample {
+  static readonly Empty: Readonly<PoseSample> = new PoseSample();
+  readonly Pos = new W.Vec3();
+  readonly Rot = new W.Quat();
+
+  static of(place: Xyz, turn: Xyzw): PoseSample {
+    const sample = new PoseSample();
+    sample.Pos.setValue(place.x, place.y, place.z);
+    sample.Rot.setValue(turn.x, turn.y, turn.z, turn.w);
+    return sample;
+  }
+  static Lerp(a: PoseSample, b: PoseSample, t: number, out: PoseSample): void {
+    W.Vec3.lerp(a.Pos, b.Pos, t, out.Pos);
+    W.Quat.lerp(a.Rot, b.Rot, t, out.Rot);
+  }
+  cloneTo(out: PoseSample): void {
+    this.Pos.cloneTo(out.Pos);
+    this.Rot.cloneTo(out.Rot);
+  }
+}
+
+/** A target's way in even steps. */
+export class PoseCurve {
+  private readonly m_Cache: PoseSample[] = [];
+
+  constructor(
+    readonly StartTime: number,
+    readonly StepSize: number,
+  ) {}
+
+  get SampleCount(): number {
+    return this.m_Cache.length;
+  }
+
+  Add(sample: PoseSample): void {
+    this.m_Cache.push(sample);
+  }
+
+  /**
+   * Fills the steps up to the time: on the way from the last sample to the new one, after a cut with the new one alone.
+   * False when the time lies within the last step.
+   */
+  FillTo(sample: PoseSample, time: number, isCut: boolean): boolean {
+    const { StepSize, SampleCount } = this;
+    const last = this.m_Cache[SampleCount - 1];
+    const span = time - this.StartTime - (SampleCount - 1) * StepSize;
+    for (let k = 1; (k - EARLY) * StepSize <= span; k++) {
+      const filled = new PoseSample();
+      if (isCut) sample.cloneTo(filled);
+      else PoseSample.Lerp(last, sample, (k * StepSize) / span, filled);
+      this.Add(filled);
+    }
+    return this.SampleCount > SampleCount;
+  }
+
+  /** Before its start and after its end the way stands still. */
+  Evaluate(time: number, out: PoseSample): void {
+    const steps = Math.max(0, (time - this.StartTime) / this.StepSize);
+    const index = Math.min(Math.floor(steps), this.SampleCount - 1);
+    const next = this.m_Cache[index + 1];
+    if (next) PoseSample.Lerp(this.m_Cache[index], next, steps - index, out);
+    else (this.m_Cache[index] ?? PoseSample.Empty).cloneTo(out);
+  }
+}
+
+interface RawPoseSample {
+  Time: number;
+  /** The picture was cut here: nothing moves from the sample before to this one. */
+  IsCut: boolean;
+  Item: PoseSample;
+}
+
+/** The recording of one target. */
+export class TargetPoseTrack {
+  Curve: PoseCurve | null = null;
+  /** In the order of time, at most one for each step since the first. */
+  private readonly RawItems: RawPoseSample[] = [];
+  private startTime = 0;
+
+  /** The newest sample of a step counts. Samples of a later time go: the time has run back. */
+  AddRawItem(time: number, isCut: boolean, { transform }: Node3D): void {
+    const items = this.RawItems;
+    while (items.length > 0 && items[items.length - 1].Time > time) items.pop();
+    if (items.length === 0) this.startTime = time;
+    const last = items[items.length - 1];
+    const sample = { Time: time, IsCut: isCut, Item: PoseSample.of(transform.position, transform.rotation) };
+    if (last && this.stepOf(last.Time) === this.stepOf(time)) {
+      sample.IsCut ||= last.IsCut;
+      items.pop();
+    }
+    items.push(sample);
+  }
+
+  /** Turns the samples into a curve; without new ones the last curve stays. */
+  CreateCurves(): void {
+    const [first, ...others] = this.RawItems;
+    if (!first) return;
+    const curve = new PoseCurve(first.Time, CACHE_STEP);
+    curve.Add(first.Item);
+    let isCut = false;
+    for (const { Item, Time, IsCut } of others) {
+      isCut ||= IsCut;
+      if (curve.FillTo(Item, Time, isCut)) isCut = false;
+    }
+    this.Curve = curve;
+    this.RawItems.length = 0;
+  }
+
+  private stepOf(time: number): number {
+    return Math.floor((time - this.startTime) / CACHE_STEP + EARLY);
+  }
+}
