@@ -24,6 +24,11 @@ export abstract class CameraUpdates {
 
   abstract IsLive(camera: VirtualCameraBase): boolean;
 
+  /** Forgets when the cameras were updated. */
+  InitializeModule(): void {
+    this.mUpdateStatus.clear();
+  }
+
   CameraEnabled(camera: VirtualCameraBase): void {
     let level = 0;
     for (let above = camera.ParentCamera; above; above = above.ParentCamera) level++;

@@ -6,6 +6,11 @@ let lastTime = Number.NaN;
 
 /** Knows for every node that cameras look after on which clock it moves. */
 export class UpdateTracker {
+  /** Forgets how the targets moved. */
+  static InitializeModule(): void {
+    records.clear();
+  }
+
   /** A target that nobody asked for yet counts as late, and is watched from now on. */
   static PreferredClockOf(target: Node3D): number {
     let record = records.get(target);

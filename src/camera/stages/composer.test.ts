@@ -17,7 +17,7 @@ it.each(['CiFT', 'CiCo'])('%s puts the target on its point of the screen from th
   for (const frames of [1, 20]) {
     stage.frames(frames);
     // Fractions count from the right edge.
-    expect(stage.seen).toEqual([expect.closeTo(0.7, 2), expect.closeTo(0.2, 2)]);
+    expect(stage.seen()).toEqual([expect.closeTo(0.7, 2), expect.closeTo(0.2, 2)]);
   }
 });
 
@@ -25,7 +25,7 @@ it('turns after a step aside within its damping time, and never lets the target 
   const camera = stage.addShot({ type: 'CiCo', m_TrackedObjectOffset: { x: 0, y: -3, z: 0 } });
   camera.LookAt = stage.target;
   stage.frame();
-  expect(stage.seen[1]).toBeLessThan(0.4);
+  expect(stage.seen()[1]).toBeLessThan(0.4);
   const bearing = () => {
     const { x, z } = stage.camera.transform.getForward(new Vec3());
     return Math.atan2(x, z);
@@ -37,7 +37,7 @@ it('turns after a step aside within its damping time, and never lets the target 
 
   stage.target.transform.position = new Vec3(40, 3, 20);
   stage.frame();
-  expect(stage.seen[0]).toBeCloseTo(0.1, 2);
+  expect(stage.seen()[0]).toBeCloseTo(0.1, 2);
 });
 
 it('looks straight down without turning round', () => {

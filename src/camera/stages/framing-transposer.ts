@@ -7,7 +7,8 @@ import { Stage } from '../virtual-camera/stage-component';
 import type { TransitionSettings } from '../virtual-camera/transition-settings';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { beyond, screenToFrame } from './frame-rectangle';
-import { guideSettings, ScreenGuideStage } from './screen-guide-stage';
+import { framingSettings } from './framing-settings';
+import { GroupFramingStage } from './group-framing';
 
 const target = new W.Vec3();
 /** The target where the lookahead sees it. */
@@ -22,28 +23,16 @@ const seen = new W.Vec3();
 const step = new W.Vec3();
 
 /** Moves the camera, never turns it, so that the follow target stays at its point of the screen. */
-export class FramingTransposer extends ScreenGuideStage {
-  /** What scene files give besides the offset. */
-  static readonly arr: readonly string[] = [
-    'm_XDamping',
-    'm_YDamping',
-    'm_ZDamping',
-    'm_TargetMovementOnly',
-    'm_CameraDistance',
-    'm_DeadZoneDepth',
-    'm_UnlimitedSoftZone',
-    ...guideSettings,
-  ];
+export class FramingTransposer extends GroupFramingStage {
+  static readonly arr = framingSettings;
 
   readonly Stage = Stage.Body;
   readonly kMinimumCameraDistance = 0.01;
   /** Seconds, along the camera's own axes. */
   m_XDamping = 1;
   m_YDamping = 1;
-  m_ZDamping = 1;
   /** A turn of the camera swings it round the target at once, without damping. */
   m_TargetMovementOnly = true;
-  m_CameraDistance = 10;
   m_DeadZoneDepth = 0;
   m_UnlimitedSoftZone = false;
   protected readonly settings = FramingTransposer.arr;
@@ -93,10 +82,19 @@ export class FramingTransposer extends ScreenGuideStage {
     return Math.max(this.m_XDamping, this.m_YDamping, this.m_ZDamping);
   }
 
-  /** Brings the distances into their range. */
+  /** Brings the distances and the limits of the lens into their ranges. */
   ClampSettings(): void {
     this.m_CameraDistance = Math.max(this.m_CameraDistance, this.kMinimumCameraDistance);
     this.m_DeadZoneDepth = Math.max(this.m_DeadZoneDepth, 0);
+    this.m_GroupFramingSize = Math.max(this.m_GroupFramingSize, 0.001);
+    this.m_MaxDollyIn = Math.max(this.m_MaxDollyIn, 0);
+    this.m_MaxDollyOut = Math.max(this.m_MaxDollyOut, 0);
+    this.m_MinimumDistance = Math.max(this.m_MinimumDistance, 0);
+    this.m_MaximumDistance = Math.max(this.m_MaximumDistance, this.m_MinimumDistance);
+    this.m_MinimumFOV = Math.max(this.m_MinimumFOV, 1);
+    this.m_MaximumFOV = W.Mathf.Clamp(this.m_MaximumFOV, this.m_MinimumFOV, 179);
+    this.m_MinimumOrthoSize = Math.max(this.m_MinimumOrthoSize, 0.01);
+    this.m_MaximumOrthoSize = Math.max(this.m_MaximumOrthoSize, this.m_MinimumOrthoSize);
   }
 
   private get centresNow(): boolean {
@@ -105,6 +103,7 @@ export class FramingTransposer extends ScreenGuideStage {
 
   /** There is no last frame to go on from. */
   private startFrom(state: CameraState): void {
+    this.startLens(state.Lens);
     state.RawPosition.cloneTo(this.m_PreviousCameraPosition);
     state.RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
     if (!this.centresNow) return;
@@ -115,20 +114,26 @@ export class FramingTransposer extends ScreenGuideStage {
   }
 
   private follow(camera: VirtualCameraBase, state: CameraState, goesOn: boolean, deltaTime: number): void {
-    this.findTarget();
-    this.lookAhead(target, state.ReferenceUp, goesOn ? deltaTime : -1, framed);
+    const { Lens, RawOrientation, RawPosition } = state;
+    const { framedGroup: group } = this;
+    const timeSinceLast = goesOn ? deltaTime : -1;
+    if (group) this.ComputeGroupBounds(group, state, target);
+    else this.findTarget();
+    this.lookAhead(target, state.ReferenceUp, timeSinceLast, framed);
+    if (group) this.moveBounds(framed, RawOrientation);
     W.Vec3.add(target, framed, framed);
     if (!state.HasLookAt) target.cloneTo(state.ReferenceLookAt);
+    const height = group ? this.groupHeight(Lens) : 0;
+    const distance = group ? this.groupDistance(height, Lens) : this.m_CameraDistance;
 
-    const { Lens, RawOrientation, RawPosition } = state;
     if (goesOn && this.m_TargetMovementOnly) this.swingRound(RawOrientation);
     RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
     W.Quat.invert(RawOrientation, turn);
     W.Vec3.transformQuat(this.m_PreviousCameraPosition, turn, place);
     see(framed);
 
-    const near = Math.max(this.kMinimumCameraDistance, this.m_CameraDistance - this.m_DeadZoneDepth / 2);
-    const far = Math.max(near, this.m_CameraDistance + this.m_DeadZoneDepth / 2);
+    const near = Math.max(this.kMinimumCameraDistance, distance - this.m_DeadZoneDepth / 2);
+    const far = Math.max(near, distance + this.m_DeadZoneDepth / 2);
     step.setValue(0, 0, beyond(seen.z, near, far));
     const halfHeight = halfHeightAt(seen.z - step.z, Lens);
 
@@ -148,6 +153,7 @@ export class FramingTransposer extends ScreenGuideStage {
     W.Vec3.add(place, step, place);
     W.Vec3.transformQuat(place, RawOrientation, RawPosition);
     RawPosition.cloneTo(this.m_PreviousCameraPosition);
+    if (group) this.fitLens(camera, state, target, height, timeSinceLast);
   }
 
   private findTarget(): void {

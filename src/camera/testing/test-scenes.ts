@@ -80,13 +80,13 @@ export class TestScene {
     return [x, y, z];
   }
 
-  /** Where the target is seen, as parts of the picture from the left and from the top. */
-  get seen(): number[] {
+  /** Where the node is seen, as parts of the picture from the left and from the top. */
+  seen(node = this.target): number[] {
     const { aspect, orthographic, orthographicVerticalSize, transform } = this.camera;
     const point = new Vec3();
     const view = new Quat();
     Quat.invert(transform.rotation, view);
-    Vec3.subtract(this.target.transform.position, transform.position, point);
+    Vec3.subtract(node.transform.position, transform.position, point);
     Vec3.transformQuat(point, view, point);
     const height = orthographic ? orthographicVerticalSize : -2 * point.z * this.camera.slope(aspect);
     return [0.5 + point.x / (height * aspect), 0.5 - point.y / height];

@@ -5,6 +5,7 @@ import type { RigCamera } from '../blend/rig-camera';
 import { EPSILON } from '../geometry/tolerance';
 import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';
+import type { TargetGroup } from '../targets/target-group';
 import { TargetPose } from './target-pose';
 import type { TransitionSettings } from './transition-settings';
 import { VirtualCameraBase } from './virtual-camera-base';
@@ -36,6 +37,15 @@ export abstract class StageComponent extends Component {
   }
   get VcamStateLens(): CameraLens | null {
     return this.VirtualCamera?.State.Lens ?? null;
+  }
+
+  get FollowGroup(): TargetGroup | null {
+    const { FollowTarget } = this;
+    return FollowTarget && this.followPose.groupOf(FollowTarget);
+  }
+  get LookAtGroup(): TargetGroup | null {
+    const { LookAtTarget } = this;
+    return LookAtTarget && this.lookAtPose.groupOf(LookAtTarget);
   }
 
   // Without a target: the origin, not turned.

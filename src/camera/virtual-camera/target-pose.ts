@@ -1,5 +1,6 @@
 import type { Node3D } from '../../engine';
 import type * as W from '../../framework';
+import { TargetGroup } from '../targets/target-group';
 import { TargetPoseCache } from '../targets/target-pose-cache';
 import { VirtualCameraBase } from './virtual-camera-base';
 
@@ -7,25 +8,31 @@ import { VirtualCameraBase } from './virtual-camera-base';
 export class TargetPose {
   private node: Node3D | null = null;
   private camera: VirtualCameraBase | null = null;
+  private group: TargetGroup | null = null;
 
   position(target: Node3D, out: W.Vec3): void {
-    const camera = this.cameraOn(target);
-    if (camera) camera.State.FinalPosition(out);
+    this.look(target);
+    if (this.camera) this.camera.State.FinalPosition(out);
     else TargetPoseCache.GetTargetPosition(target, out);
   }
 
   rotation(target: Node3D, out: W.Quat): void {
-    const camera = this.cameraOn(target);
-    if (camera) camera.State.FinalOrientation(out);
+    this.look(target);
+    if (this.camera) this.camera.State.FinalOrientation(out);
     else TargetPoseCache.GetTargetRotation(target, out);
   }
 
-  /** Looked up once for each new target. */
-  private cameraOn(target: Node3D): VirtualCameraBase | null {
-    if (target !== this.node) {
-      this.node = target;
-      this.camera = target.getComponent(VirtualCameraBase);
-    }
-    return this.camera;
+  /** The target stands for several nodes. */
+  groupOf(target: Node3D): TargetGroup | null {
+    this.look(target);
+    return this.group;
+  }
+
+  /** Once for each new target. */
+  private look(target: Node3D): void {
+    if (target === this.node) return;
+    this.node = target;
+    this.camera = target.getComponent(VirtualCameraBase);
+    this.group = target.getComponent(TargetGroup);
   }
 }

@@ -1,0 +1,188 @@
+import type { Xyz } from '../../engine';
+import * as W from '../../framework';
+import { RotationGeometry } from '../geometry/rotation-geometry';
+import type { CameraLens } from '../state/camera-lens';
+import type { CameraState } from '../state/camera-state';
+import { Box } from '../targets/group-bounds';
+import type { TargetGroup } from '../targets/target-group';
+import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
+import { ScreenGuideStage } from './screen-guide-stage';
+
+/** Which side of the group has to fill the picture; the last one frames no groups. */
+const FramingMode = { Width: 0, Height: 1, LargerOfBoth: 2, None: 3 } as const;
+/** What makes a group fit: the lens, the distance, or the distance first and then the lens. */
+const AdjustmentMode = { Zoom: 0, Dolly: 1, DollyThenZoom: 2 } as const;
+
+const kMinimumGroupSize = 0.01;
+const WIDEST_VIEW = 179;
+/** Degrees from the middle of the picture at which a group counts as all around the camera. */
+const WIDEST_ANGLE = 89.5;
+
+const observer = new W.M4();
+const eye = new W.Vec3();
+const forward = new W.Vec3();
+const way = new W.Vec3();
+const turn = new W.Quat();
+const lowest = new W.Vec2();
+const highest = new W.Vec2();
+const middle = new W.Vec2();
+/** The nearest and the farthest point of the group. */
+const depths = new W.Vec2();
+
+/** A body stage that makes a whole group of targets fill its part of the picture. */
+export abstract class GroupFramingStage extends ScreenGuideStage {
+  /** Seconds; also evens out the changes of the lens. */
+  m_ZDamping = 1;
+  m_CameraDistance = 10;
+  m_GroupFramingMode: number = FramingMode.LargerOfBoth;
+  m_AdjustmentMode: number = AdjustmentMode.Zoom;
+  /** The part of the picture that the group fills. */
+  m_GroupFramingSize = 0.8;
+  /** How far the distance may shrink or grow for a group, and its limits. */
+  m_MaxDollyIn = 5000;
+  m_MaxDollyOut = 5000;
+  m_MinimumDistance = 1;
+  m_MaximumDistance = 5000;
+  /** Degrees. */
+  m_MinimumFOV = 3;
+  m_MaximumFOV = 60;
+  m_MinimumOrthoSize = 1;
+  m_MaximumOrthoSize = 5000;
+  /** The group in the camera's axes. */
+  private readonly LastBounds = new Box();
+  /** The field of view or the size of the last frame. */
+  private m_prevFOV = 0;
+
+  /** The follow target, when it is a group to be framed. */
+  protected get framedGroup(): TargetGroup | null {
+    const { FollowGroup: group } = this;
+    return group && this.m_GroupFramingMode !== FramingMode.None && !group.IsEmpty ? group : null;
+  }
+
+  protected startLens({ Orthographic, OrthographicSize, FieldOfView }: CameraLens): void {
+    this.m_prevFOV = Orthographic ? OrthographicSize : FieldOfView;
+  }
+
+  /** Finds the middle of the group's front, from which the camera keeps its distance. */
+  protected ComputeGroupBounds(group: TargetGroup, state: CameraState, out: W.Vec3): void {
+    const { RawPosition, RawOrientation, Lens } = state;
+    const { LastBounds: bounds } = this;
+    W.Vec3.transformQuat(W.Vec3.FW, RawOrientation, forward);
+    observe(RawPosition, RawOrientation);
+    group.GetViewBoundingBox(observer, bounds);
+    const reach = bounds.extent.z;
+    if (!Lens.Orthographic) {
+      // Seen from where all of the group lies in front.
+      W.M4.MultiplyPoint3x4(observer, bounds.center, eye);
+      W.Vec3.scale(forward, Math.max(bounds.center.z, reach) + reach, way);
+      W.Vec3.subtract(eye, way, eye);
+      GetScreenSpaceGroupBoundingBox(group, eye, RawOrientation, bounds);
+    }
+    W.M4.MultiplyPoint3x4(observer, bounds.center, out);
+    W.Vec3.scale(forward, reach, way);
+    W.Vec3.subtract(out, way, out);
+  }
+
+  /** The group is led by the lookahead. */
+  protected moveBounds(ahead: Xyz, orientation: W.Quat): void {
+    W.Quat.invert(orientation, turn);
+    W.Vec3.transformQuat(ahead, turn, way);
+    W.Vec3.add(this.LastBounds.center, way, this.LastBounds.center);
+  }
+
+  /** The height that the picture must have at the group's front. */
+  protected groupHeight(lens: CameraLens): number {
+    const { center, extent } = this.LastBounds;
+    const height = Math.max(this.GetTargetHeight(lens.Aspect) / this.m_GroupFramingSize, kMinimumGroupSize);
+    if (lens.Orthographic || extent.z >= center.z) return height;
+    return (height * (center.z - extent.z)) / center.z;
+  }
+
+  protected groupDistance(height: number, lens: CameraLens): number {
+    const usual = this.m_CameraDistance;
+    if (lens.Orthographic || this.m_AdjustmentMode === AdjustmentMode.Zoom) return usual;
+    const fitting = height / (2 * Math.tan((lens.FieldOfView / 2) * W.Mathf.DegToRad));
+    const allowed = W.Mathf.Clamp(fitting, this.m_MinimumDistance, this.m_MaximumDistance);
+    return usual + W.Mathf.Clamp(allowed - usual, -this.m_MaxDollyIn, this.m_MaxDollyOut);
+  }
+
+  /** `deltaTime` below 0 fits the lens at once. */
+  protected fitLens(
+    camera: VirtualCameraBase,
+    state: CameraState,
+    front: Xyz,
+    height: number,
+    deltaTime: number,
+  ): void {
+    const { Lens } = state;
+    if (Lens.Orthographic) {
+      const { m_MinimumOrthoSize: min, m_MaximumOrthoSize: max } = this;
+      const size = this.easeLens(camera, W.Mathf.Clamp(height / 2, min, max), deltaTime);
+      Lens.OrthographicSize = W.Mathf.Clamp(size, min, max);
+    } else if (this.m_AdjustmentMode !== AdjustmentMode.Dolly) {
+      W.Vec3.subtract(front, state.RawPosition, way);
+      const distance = W.Vec3.dot(way, forward);
+      const fitting = 2 * Math.atan(height / (2 * distance)) * W.Mathf.RadToDeg;
+      const fov = distance > this.Epsilon ? fitting : WIDEST_VIEW;
+      const allowed = W.Mathf.Clamp(fov, this.m_MinimumFOV, this.m_MaximumFOV);
+      Lens.FieldOfView = this.easeLens(camera, allowed, deltaTime);
+    }
+  }
+
+  private easeLens(camera: VirtualCameraBase, goal: number, deltaTime: number): number {
+    const change = goal - this.m_prevFOV;
+    const step = deltaTime < 0 ? change : camera.DetachedFollowTargetDamp(change, this.m_ZDamping, deltaTime);
+    this.m_prevFOV += step;
+    return this.m_prevFOV;
+  }
+
+  private GetTargetHeight(aspect: number): number {
+    const { extent } = this.LastBounds;
+    const byWidth = (2 * extent.x) / aspect;
+    const byHeight = 2 * extent.y;
+    if (this.m_GroupFramingMode === FramingMode.Width) return byWidth;
+    return this.m_GroupFramingMode === FramingMode.Height ? byHeight : Math.max(byWidth, byHeight);
+  }
+}
+
+/** Sets the observer's matrix; groups read it row by row. */
+function observe(position: Xyz, rotation: W.Quat): void {
+  W.M4.compose(position, rotation, W.Vec3.ONE, observer);
+  W.M4.transpose(observer, observer);
+}
+
+/**
+ * The room that the group takes in a perspective picture, as a box at its mean depth. The position slides aside until the
+ * group is in the middle; the observer stays there.
+ */
+function GetScreenSpaceGroupBoundingBox(
+  group: TargetGroup,
+  position: W.Vec3,
+  rotation: W.Quat,
+  out: Box,
+): void {
+  observe(position, rotation);
+  group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
+  W.Vec2.lerp(lowest, highest, 0.5, middle);
+  RotationGeometry.ApplyCameraRotation(W.Quat.I, middle, W.Vec3.UP, turn);
+  way.setValue(0, 0, (depths.x + depths.y) / 2);
+  W.Vec3.transformQuat(way, turn, way);
+  way.z = 0;
+  W.M4.MultiplyPoint3x4(observer, way, position);
+
+  observe(position, rotation);
+  group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
+  const depth = (depths.x + depths.y) / 2;
+  out.center.setValue(0, 0, depth);
+  out.extent.setValue(
+    slopeTo(lowest.y, highest.y) * depth,
+    slopeTo(lowest.x, highest.x) * depth,
+    (depths.y - depths.x) / 2,
+  );
+}
+
+/** Of the farther of the two edges. */
+function slopeTo(low: number, high: number): number {
+  const angle = depths.x > 0 ? Math.min(WIDEST_ANGLE, Math.max(high, Math.abs(low))) : WIDEST_ANGLE;
+  return Math.tan(angle * W.Mathf.DegToRad);
+}

@@ -1,0 +1,55 @@
+import type { Node3D } from '../../engine';
+import * as W from '../../framework';
+import { EPSILON } from '../geometry/tolerance';
+import { TargetPoseCache } from './target-pose-cache';
+
+export interface GroupMember {
+  target: Node3D | null;
+  /** A member of less weight than the heaviest one counts as smaller, and as nearer to the mean. */
+  weight: number;
+  radius: number;
+}
+
+const place = new W.Vec3();
+const turn = new W.Quat();
+
+/** A member may outlive its node. */
+export function targetOf({ target }: GroupMember): Node3D | null {
+  return target && !target.destroyed ? target : null;
+}
+
+export function largestWeight(members: readonly GroupMember[]): number {
+  let largest = 0;
+  for (const member of members) if (targetOf(member)) largest = Math.max(largest, member.weight);
+  return largest;
+}
+
+/** The weighted mean; false when nothing has any weight. */
+export function averagePosition(members: readonly GroupMember[], out: W.Vec3): boolean {
+  let total = 0;
+  out.setValue(0, 0, 0);
+  for (const member of members) {
+    const target = targetOf(member);
+    if (!target) continue;
+    total += member.weight;
+    TargetPoseCache.GetTargetPosition(target, place);
+    W.Vec3.scale(place, member.weight, place);
+    W.Vec3.add(out, place, out);
+  }
+  if (total <= EPSILON) return false;
+  W.Vec3.div(out, total, out);
+  return true;
+}
+
+/** The same for how they are turned: each member pulls the mean of those before it by its share. */
+export function averageRotation(members: readonly GroupMember[], out: W.Quat): boolean {
+  let total = 0;
+  for (const member of members) {
+    const target = targetOf(member);
+    if (!target || member.weight <= 0) continue;
+    total += member.weight;
+    TargetPoseCache.GetTargetRotation(target, turn);
+    W.Quat.slerp(out, turn, member.weight / total, out);
+  }
+  return total > EPSILON;
+}
