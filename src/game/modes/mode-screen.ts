@@ -44,5 +44,9 @@ export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
 /** Puts a result screen in the place of the mode's. */
 export function endWith(screen: UIComponent, result: string): void {
   screen.dispose();
+  openResult(result);
+}
+
+export function openResult(result: string): void {
   FGUI.open<ResultScreen>(result, null, (opened) => opened.init());
 }

@@ -12,6 +12,10 @@ export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 export function switchMode(screen: UIComponent, sceneName: string): void {
   screen.dispose();
   for (const mode of [MyS3D.g, MyS3D.game, MyS3D.tower]) mode?.recScene();
+  coverAndOpen(sceneName);
+}
+
+export function coverAndOpen(sceneName: string): void {
   FGUI.open(TRANSITION, null, () => W.S2D.oS(sceneName, { clo: true, dtw: 1 }));
 }
 

@@ -261,4 +261,23 @@ export namespace ScreenBinders {
       t0 = part<UI.Transition>();
     }
   }
+
+  export namespace WarHome {
+    export class WarHomeUI extends FComp {
+      static Path = 'res/atlas/fgui_main/WarHome/Main';
+      touch_panel = part<UI.UIComponent>();
+      hint1 = part<UI.UIComponent>();
+      btn_return = part<UI.UIButton>();
+      btn_setting = part<UI.UIButton>();
+      btn_turn = part<UI.UIButton>();
+      btn_add = part<UI.UIButton>();
+      btn_more = part<UI.UIButton>();
+      btn_start = part<UI.UIButton>();
+      btn_game1 = part<UI.UIButton>();
+      btn_tower = part<UI.UIButton>();
+      lb_grade = part<UI.UIText>();
+      banner_gold = part<Icon.BannerGold>();
+      tag = part<UI.Controller>();
+    }
+  }
 }

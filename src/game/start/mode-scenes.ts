@@ -1,11 +1,12 @@
 import { Scene2D, type SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
+import { GameSceneUI } from '../modes/war/scene/game-scene-ui';
 
 /** Who runs each mode's scene, and the one that a start without a first screen opens. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
   HomeScene: HomeSceneUI,
-  GameScene: Scene2D,
+  GameScene: GameSceneUI,
   TowerScene: Scene2D,
   LoadingScene: Scene2D,
 };

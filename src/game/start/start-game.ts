@@ -3,6 +3,7 @@ import * as C from '../../camera';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
+import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
 import { bindScreens } from '../screens/bind-screens';
 import { Global } from '../settings/global';
 import { Param } from '../settings/param';
@@ -26,6 +27,7 @@ export function startGame(): void {
   registerModeScenes();
   bindScreens();
   bindHomeScreens();
+  bindWarScreens();
   FGUI.bind([LoadingUI.Path, LoadingUI]);
   quietConsole();
   W.M2.ci = () => {

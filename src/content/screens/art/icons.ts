@@ -37,6 +37,20 @@ export const play = icon(
   path('M18 12L52 32L18 52Z', WHITE, 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
 );
 
+export const house = icon(
+  inked('M32 8L58 31H51V55H13V31H6Z', WHITE, 5),
+  path('M26 55V41Q26 36 32 36Q38 36 38 41V55Z', '#ff9d1f'),
+  disc(32, 26, 4, '#3e8ef7'),
+);
+
+/** The way into the rooms: an open door under battlements. */
+export const gate = icon(
+  inked('M8 56V12H19V19H26V12H38V19H45V12H56V56Z', WHITE, 5),
+  path('M20 56V40Q20 27 32 27Q44 27 44 40V56Z', INK),
+  path('M25 56V42Q25 32 33 32Q39 33 39 41V56Z', '#ff9d1f'),
+  disc(35, 45, 2.4, '#fff0a0'),
+);
+
 const blade = (turn: number) =>
   `<g transform="rotate(${turn} 32 32)">${inked('M27 38V8L32 2L37 8V38Z', STEEL, 4)}${stroke('M21 40H43', '#ffc52e', 6, 4)}${stroke('M32 44V54', '#b96400', 6, 4)}</g>`;
 

@@ -49,6 +49,8 @@ export const iconPackage: PackageTable = {
     gear: icons.gear,
     again: icons.again,
     play: icons.play,
+    house: icons.house,
+    gate: icons.gate,
     hand: icons.hand,
     close: icons.close,
     rays: { art: rays, density: 0.75 },

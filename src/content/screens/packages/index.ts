@@ -6,9 +6,10 @@ import { iconPackage } from './icon';
 import { loadingPackage } from './loading';
 import { resultFailPackage, resultWinPackage } from './results';
 import { unlockPackage, upGradePackage } from './soldier-news';
+import { warHomePackage } from './war-home';
 
-/** The first loading asks for these two as well; their screens come with their modes. */
-const emptyModes: PackageTable[] = ['TowerHome', 'WarHome'].map((name) => ({
+/** The first loading asks for it as well; its screen comes with its mode. */
+const emptyModes: PackageTable[] = ['TowerHome'].map((name) => ({
   name,
   folder: 'res/atlas/fgui_main',
   components: {},
@@ -33,6 +34,7 @@ export const laterPackages: PackageTable[] = [
   settingPackage,
   unlockPackage,
   upGradePackage,
+  warHomePackage,
 ];
 
 export const packages = [...startPackages, ...laterPackages];

@@ -5,6 +5,13 @@ import { inviting, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
+/** Leads to another mode: its picture over its name. */
+const sideButton = (picture: string, words: string): ComponentFile =>
+  slabButton(shared.blueSlab, 104, 108, [
+    image('picture', picture, [20, 4, 64, 64]),
+    label('words', words, [4, 62, 96, 36], 28),
+  ]);
+
 /** What the screens of all modes show. */
 export const modeParts: Record<string, ComponentFile> = {
   PlayPicture: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
@@ -20,6 +27,8 @@ export const modeParts: Record<string, ComponentFile> = {
   ),
   SettingButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'gear', [12, 8, 64, 64])]),
   ReturnButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'again', [14, 10, 60, 60])]),
+  HomeButton: sideButton('house', captions.home),
+  WarButton: sideButton('gate', captions.war),
   LevelSign: {
     kind: 'component',
     width: 150,

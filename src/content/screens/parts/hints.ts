@@ -28,3 +28,15 @@ export const waving = (name: string, value: 'x' | 'y', way: number, seconds: num
   auto: true,
   steps: toAndFro([value], { part: 'hand', from: 0, to: way, seconds }),
 });
+
+/** It goes one way only, as the finger should, and starts again. */
+export const swiping = (name: string, way: number, seconds: number): TransitionFile => ({
+  name,
+  auto: true,
+  steps: [
+    { part: 'hand', value: 'y', from: 0, to: way, duration: seconds, ease: 'sineInOut' },
+    { part: 'hand', value: 'alpha', from: 1, to: 1, duration: seconds },
+    { part: 'hand', value: 'alpha', from: 1, to: 0, start: seconds, duration: 0.25 },
+    { part: 'hand', value: 'alpha', from: 0, to: 0, start: seconds + 0.25, duration: 0.35 },
+  ],
+});

@@ -25,6 +25,8 @@ export const shared = {
   startButton: icon('StartButton'),
   settingButton: icon('SettingButton'),
   returnButton: icon('ReturnButton'),
+  homeButton: icon('HomeButton'),
+  warButton: icon('WarButton'),
   /** Shows the level in its `lb_grade`. */
   levelSign: icon('LevelSign'),
   /** A light that swells behind what invites a press. */

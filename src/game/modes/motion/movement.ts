@@ -17,8 +17,16 @@ export function stepTo(transform: Transform, target: Xyz, length: number): void 
 
 /** Turns about the upright axis by a part of what is missing to face the point. */
 export function turnTo(transform: Transform, target: Xyz, part: number): void {
-  const { position, rotationEuler } = transform;
-  const yaw = Math.atan2(target.x - position.x, target.z - position.z) * radToDeg;
+  turnBy(transform, yawTo(transform.position, target), part);
+}
+
+/** Degrees about the upright axis of somebody who faces the point; 0 faces +z. */
+export const yawTo = (from: Xyz, target: Xyz): number =>
+  Math.atan2(target.x - from.x, target.z - from.z) * radToDeg;
+
+/** Turns by a part of what is missing to so many degrees, the shorter way round. */
+export function turnBy(transform: Transform, yaw: number, part: number): void {
+  const { rotationEuler } = transform;
   rotationEuler.y = W.Mathf.DegLerp(rotationEuler.y, yaw, part);
   transform.rotationEuler = rotationEuler;
 }

@@ -3,6 +3,7 @@ import { CacheData } from '../../data/cache-data';
 import type { Currency } from '../../data/owed-reward';
 import type { ModeScene } from '../../modes/mode-scene';
 import { MyS3D } from '../../shared/my-s3d';
+import { ScreenBinders } from '../screen-binders';
 import type { Mode } from './level-reward';
 
 /** The mode whose level has just ended. */
@@ -16,15 +17,13 @@ export interface PlayedMode {
   addGrade(): void;
 }
 
-const SCREENS = 'res/atlas/fgui_main/';
-
 export function playedMode(): PlayedMode | null {
   const { g, game, tower } = MyS3D;
   if (g)
     return {
       name: 'home',
       scene: g,
-      screen: `${SCREENS}Home/Main`,
+      screen: ScreenBinders.Home.HomeUI.Path,
       pays: 'gold',
       grade: () => W.ICache.getGrade(),
       addGrade: () => W.ICache.addGrade(),
@@ -33,7 +32,7 @@ export function playedMode(): PlayedMode | null {
     return {
       name: 'war',
       scene: game,
-      screen: `${SCREENS}WarHome/Main`,
+      screen: ScreenBinders.WarHome.WarHomeUI.Path,
       pays: 'gold',
       grade: CacheData.getWarGrade,
       addGrade: CacheData.addWarGrade,
@@ -42,7 +41,7 @@ export function playedMode(): PlayedMode | null {
     return {
       name: 'tower',
       scene: tower,
-      screen: `${SCREENS}TowerHome/Main`,
+      screen: 'res/atlas/fgui_main/TowerHome/Main',
       pays: 'diamonds',
       grade: CacheData.getTowerGrade,
       addGrade: CacheData.addTowerGrade,

@@ -6,6 +6,7 @@ import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import { packPackage, type UIObject } from '../../../ui';
 import { bindHomeScreens } from '../../modes/home/screens/bind-home-screens';
+import { bindWarScreens } from '../../modes/war/screens/bind-war-screens';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
@@ -33,6 +34,7 @@ export function prepareScreens(): void {
   Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   bindScreens();
   bindHomeScreens();
+  bindWarScreens();
   FGUI.load(
     packages.map(({ folder, name }) => `${folder}/${name}/Main`),
     null,

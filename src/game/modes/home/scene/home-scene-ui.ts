@@ -5,12 +5,14 @@ import type { Material, Node3D } from '../../../../scene3d';
 import { packages } from '../../../../ui';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
 import type { LevelBuild } from '../../level-build';
 import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
+import { coverAndOpen } from '../../mode-switch';
 import type { FinishScript } from '../arena/finish-script';
 import type { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
@@ -40,6 +42,19 @@ function uncoverGame(): void {
   MyS3D.refreshLoadProBar();
   MyS3D.endLoadProBar();
   FGUI.close(ScreenBinders.Loading.LoadingUI.Path);
+}
+
+/** Where the game begins by the remote switch; any other value is the Home mode. */
+const OTHER_FIRST: Record<number, string | undefined> = { 1: 'GameScene.scene', 2: 'TowerScene.scene' };
+
+/** The other mode finds that nothing was open before it, and waits for the player. */
+function openOtherFirst(): boolean {
+  const scene = OTHER_FIRST[SwitchM0.MainSwitch];
+  if (!scene) return false;
+  GameData.isone = false;
+  coverAndOpen(scene);
+  uncoverGame();
+  return true;
 }
 
 /** The Home mode: the crowd's run, the merge board and the battle. */
@@ -113,6 +128,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   /** Opens the screen and builds the level. Only the first level after the start of the app waits for the player. */
   loadOpen(screens: string[]): void {
     packages.load(screens, () => {
+      if (GameData.isload && openOtherFirst()) return;
       GameData.isload = false;
       FGUI.open(HomeUI.Path, this, () => {
         const startNow = !GameData.isone;

@@ -1,0 +1,54 @@
+import { clock } from '../../../../engine';
+import * as W from '../../../../framework';
+import { BaseState } from '../../../shared/base-state';
+import { MyS3D } from '../../../shared/my-s3d';
+import { tellBlow } from './blow';
+import type { WarEnemyScript } from './war-enemy-script';
+
+/** Seconds in which one movement passes into the next. */
+const FADE = 0.2;
+/** Milliseconds from the start of his movement to the blow. */
+const BLOW = 500;
+
+/** Until his soldier is there. */
+export class FSMWarEnemyIdle extends BaseState<WarEnemyScript> {
+  static readonly instance = new FSMWarEnemyIdle();
+
+  override Enter(enemy: WarEnemyScript): void {
+    enemy.playAnim('idle', FADE);
+  }
+}
+
+/** Keeps his eyes on the hero. */
+export class FSMWarEnemyStandby extends BaseState<WarEnemyScript> {
+  static readonly instance = new FSMWarEnemyStandby();
+
+  override Enter(enemy: WarEnemyScript): void {
+    enemy.playAnim('idle', FADE);
+  }
+  override Execute(enemy: WarEnemyScript): void {
+    const hero = MyS3D.game?.role;
+    if (hero) enemy.rotateToPos(hero.transform.position);
+  }
+}
+
+/** A weaker hero has come. */
+export class FSMWarEnemyAttack extends BaseState<WarEnemyScript> {
+  static readonly instance = new FSMWarEnemyAttack();
+
+  override Enter(enemy: WarEnemyScript): void {
+    enemy.playAnim('attack');
+    clock.once(BLOW, enemy, tellBlow);
+  }
+}
+
+export class FSMWarEnemyDead extends BaseState<WarEnemyScript> {
+  static readonly instance = new FSMWarEnemyDead();
+
+  override Enter(enemy: WarEnemyScript): void {
+    enemy.leave();
+  }
+  override Execute(enemy: WarEnemyScript): void {
+    if (enemy.isGone) W.Mem.rec(enemy.role, { self: true, rcom: true });
+  }
+}

@@ -1,0 +1,154 @@
+import { clock } from '../../../../engine';
+import * as W from '../../../../framework';
+import { BaseState } from '../../../shared/base-state';
+import { MyS3D } from '../../../shared/my-s3d';
+import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
+import { tellBlow } from './blow';
+import { cross, fight } from './settlement';
+import type { WarRoleScript } from './war-role-script';
+
+/** Seconds in which one movement passes into the next. */
+const FADE = 0.2;
+/** Part of what is missing that he turns in a frame. */
+const TURN = 0.1;
+
+/** Milliseconds of a walk, and of the last step onto the middle of a room. */
+const WALK = 900;
+const STEP = 100;
+/** From the start of a blow to the hit; after the step until he rests, and from there to the next move. */
+const HIT = 400;
+const RECOVERY = 800;
+const BREATH = 200;
+/** Until a stronger opponent has hit him. */
+const LAST_MOMENT = 500;
+/** Until the result shows. */
+const RESULT = 1000;
+const FANFARE = 50002;
+
+/** Before the start: he looks at the player. */
+export class FSMWarRoleIdle extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleIdle();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.playAnim('idle');
+  }
+}
+
+export class FSMWarRoleStandby extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleStandby();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.playAnim('idle', FADE);
+  }
+  override Execute(hero: WarRoleScript): void {
+    hero.rotate(hero.ry, TURN);
+  }
+}
+
+/** To the occupant of the next room, or to its middle. */
+export class FSMWarRoleRun extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleRun();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.playAnim('run', FADE);
+    W.DTw.Move(hero.role, hero.enemy_pos ?? hero.end_pos, WALK, null, () => arrive(hero));
+  }
+  override Execute(hero: WarRoleScript): void {
+    const target = (hero.enemy_script && hero.enemy_pos) ?? hero.end_pos;
+    if (target) hero.rotateToPos(target, TURN);
+  }
+}
+
+function arrive(hero: WarRoleScript): void {
+  const { enemy_script, enemy_pos } = hero;
+  if (enemy_script && !fight(hero.hp, enemy_script.hp).lives) hero.goWaitDead();
+  else if (enemy_pos) hero.goAttack();
+  else hero.goStandby();
+}
+
+export class FSMWarRoleAttack extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleAttack();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.playAnim('attack');
+    clock.once(HIT, hero, () => strike(hero));
+  }
+}
+
+function strike(hero: WarRoleScript): void {
+  const { enemy_script, chest_script, end_pos } = hero;
+  tellBlow();
+  if (enemy_script) {
+    hero.playAtkEffect(enemy_script.role.transform.position);
+    enemy_script.goDead();
+  } else chest_script?.goDead();
+  W.DTw.Move(hero.role, end_pos, STEP, null, () => settle(hero));
+}
+
+function settle(hero: WarRoleScript): void {
+  const { enemy_script, chest_script, prop_script } = hero;
+  if (prop_script) {
+    const { hp, lives } = cross(hero.hp, prop_script.hp);
+    hero.changeNumber(hp);
+    if (lives) {
+      hero.playAtkEffect(prop_script.owner.transform.position);
+      prop_script.goDead();
+    } else hero.goDead();
+  } else if (enemy_script) {
+    hero.changeNumber(fight(hero.hp, enemy_script.hp).hp);
+    hero.playSetEffect();
+  } else if (chest_script) {
+    hero.changeNumber(hero.hp + chest_script.hp);
+    chest_script.pay();
+    hero.playSetEffect();
+  }
+  clock.once(RECOVERY, hero, () => {
+    if (!hero.isDead()) hero.playAnim('idle', FADE);
+    clock.once(BREATH, hero, () => goOn(hero));
+  });
+}
+
+/** Chests and traps don't count: a level without opponents is won by its first chest. */
+function goOn(hero: WarRoleScript): void {
+  if (rolesOf(ENEMY_TEAM).length === 0) hero.goWin();
+  else hero.goStandby();
+}
+
+/** The opponent is stronger. */
+export class FSMWarRoleWaitDead extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleWaitDead();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.playAnim('idle');
+    hero.enemy_script?.goAttack();
+    clock.once(LAST_MOMENT, hero, () => {
+      hero.playAtkEffect(hero.role.transform.position);
+      hero.goDead();
+    });
+  }
+}
+
+export class FSMWarRoleDead extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleDead();
+
+  override Enter(hero: WarRoleScript): void {
+    hero.fall();
+    clock.once(RESULT, hero, () => MyS3D.game?.screen?.openFailUI());
+  }
+}
+
+export class FSMWarRoleWin extends BaseState<WarRoleScript> {
+  static readonly instance = new FSMWarRoleWin();
+
+  override Enter(hero: WarRoleScript): void {
+    W.Sound.playSound(FANFARE, 1);
+    hero.playAnim('win');
+    MyS3D.game?.playWinEffect();
+    clock.once(RESULT, hero, () => MyS3D.game?.screen?.openWinUI());
+  }
+  /** Towards the player. */
+  override Execute(hero: WarRoleScript): void {
+    const camera = MyS3D.main?.camera;
+    if (camera) hero.rotateToPos(camera.transform.position, TURN);
+  }
+}

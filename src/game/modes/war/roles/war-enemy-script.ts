@@ -1,0 +1,67 @@
+import { clock } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyS3D } from '../../../shared/my-s3d';
+import { changeEnemyMat } from '../../../shared/soldier-looks';
+import { VANISHING } from '../../motion/figure-motion';
+import { FSMWarEnemyAttack, FSMWarEnemyDead, FSMWarEnemyIdle, FSMWarEnemyStandby } from './enemy-states';
+import { WarFigure } from './war-figure';
+
+/** Wall-clock milliseconds that the beaten lie there. */
+const REST = 1000;
+/** On the ready page they come down from about so high. */
+const DROP = [3, 4] as const;
+const DROP_TIME = 700;
+
+/** An opponent in his room. */
+export class WarEnemyScript extends WarFigure {
+  override hp = 10;
+  /** Wall-clock time of his fall. */
+  dead_time0 = 0;
+
+  override onEnable(): void {
+    this.showNumber(false);
+    this.mStateMachine.ChangeState(FSMWarEnemyIdle.instance);
+  }
+
+  init(model: Node3D, number: string | undefined): void {
+    this.take(model);
+    this.mStateMachine.ChangeState(FSMWarEnemyStandby.instance);
+    this.initGate(number);
+  }
+
+  override onUpdate(): void {
+    super.onUpdate();
+    this.showNumber(this.isNearHero && !this.isDead());
+  }
+
+  DownAnim(): void {
+    this.drop(W.Ran.real(DROP[1], DROP[0]), DROP_TIME);
+  }
+
+  goAttack(): void {
+    if (!this.mStateMachine.isInState(FSMWarEnemyAttack.instance))
+      this.mStateMachine.ChangeState(FSMWarEnemyAttack.instance);
+  }
+  goDead(): void {
+    if (!this.isDead()) this.mStateMachine.ChangeState(FSMWarEnemyDead.instance);
+  }
+  isDead(): boolean {
+    return this.mStateMachine.isInState(FSMWarEnemyDead.instance);
+  }
+
+  /** Leaves his side at once, the room after a while. */
+  leave(): void {
+    this.dead_time0 = clock.wallClock();
+    MyS3D.game?.mArmy.removeRole(this.role);
+    this.fall();
+    clock.once(REST - VANISHING, this, () => this.figure.vanish());
+  }
+  get isGone(): boolean {
+    return clock.wallClock() - this.dead_time0 >= REST;
+  }
+
+  protected override wearSide(): void {
+    changeEnemyMat(this.owner);
+  }
+}

@@ -1,0 +1,93 @@
+import { RigidBody } from '../../../../collision';
+import { clock, degToRad, Vec3, Vec4, type Xyz } from '../../../../engine';
+import * as W from '../../../../framework';
+import { Animator, type Node3D } from '../../../../scene3d';
+import { GameData } from '../../../shared/game-data';
+import { changeFlashMat } from '../../../shared/soldier-looks';
+import { FigureMotion } from '../../motion/figure-motion';
+import { turnBy, yawTo } from '../../motion/movement';
+import { NumberedScript } from '../numbered-script';
+
+/** How far the last blow throws a figure, and how high. */
+const BACK = 1.5;
+const HIGH = 1.1;
+/** Milliseconds that a blow lights it up. */
+const FLASH = 80;
+const WHITE = new Vec4(1, 1, 1, 1);
+
+const way = new Vec3();
+
+/** A soldier in a holder. Only the soldier turns: the points around the holder keep to the rows of rooms. */
+export abstract class WarFigure extends NumberedScript {
+  role!: Node3D;
+  model: Node3D | null = null;
+  anim: Animator | null = null;
+  /** Where it looks or is about to: degrees, 0 is away from the start. */
+  ry = 0;
+  readonly mStateMachine = new W.StateMachine<this>(this);
+  readonly figure = new FigureMotion();
+
+  /** The look of its side. */
+  protected abstract wearSide(): void;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.role = this.owner;
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    clock.clearAll(this);
+    W.DTw.Kill(this.owner);
+    // Whoever borrows the soldier next finds him standing.
+    this.playAnim('idle');
+    this.figure.rest();
+  }
+
+  override onUpdate(): void {
+    if (!GameData.pasue) this.mStateMachine.Update();
+    this.figure.update();
+  }
+
+  take(model: Node3D): void {
+    this.model = model;
+    const figure = model.children[0] ?? null;
+    this.anim = figure?.getComponent(Animator) ?? null;
+    this.figure.take(figure);
+    const body = model.getComponent(RigidBody);
+    if (body) body.enabled = false;
+    this.wearSide();
+  }
+
+  /** Comes down from so high, in so many milliseconds. */
+  protected drop(height: number, time: number): void {
+    if (!this.model) return;
+    this.model.transform.localPositionY = height;
+    W.DTw.LMove(this.model, Vec3.Z, time);
+  }
+
+  /** Fades over from what it does now when it gets seconds for it. Each one keeps a step of its own. */
+  playAnim(name: string, fade = 0): void {
+    this.anim?.crossFade(name, fade, Math.random());
+  }
+
+  rotateToPos(target: Xyz, part = 1): void {
+    if (!this.model) return;
+    this.ry = yawTo(this.model.transform.position, target);
+    this.rotate(this.ry, part);
+  }
+  /** Turns by a part of what is missing. */
+  rotate(yaw: number, part = 1): void {
+    if (this.model) turnBy(this.model.transform, yaw, part);
+  }
+
+  /** Falls back from whoever it faces. */
+  fall(): void {
+    this.playAnim('dead');
+    changeFlashMat(this.owner, WHITE);
+    clock.once(FLASH, this, this.wearSide);
+    const yaw = (this.model?.transform.rotationEuler.y ?? 0) * degToRad;
+    way.setValue(-BACK * Math.sin(yaw), 0, -BACK * Math.cos(yaw));
+    this.figure.throwOff(way, HIGH);
+  }
+}

@@ -1,0 +1,176 @@
+import type { Hit } from '../../../../collision';
+import { Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { WarTemp } from '../../../data/design-rows';
+import type { BaseState } from '../../../shared/base-state';
+import { GameData } from '../../../shared/game-data';
+import { changePlayerMat } from '../../../shared/soldier-looks';
+import { playEffect } from '../../effects';
+import { yawTo } from '../../motion/movement';
+import { WarChestScript } from '../rooms/war-chest-script';
+import { WarDoorScript } from '../rooms/war-door-script';
+import { WarPropScript } from '../rooms/war-prop-script';
+import * as states from './hero-states';
+import { directionOf, seenAs } from './sight';
+import { WarEnemyScript } from './war-enemy-script';
+import { WarFigure } from './war-figure';
+
+const GAIN_EFFECT = 6102;
+const BLOW_EFFECT = 6103;
+/** Blows flash over the heads. */
+const BLOW_HEIGHT = 3;
+/** From a room's floor to a point over the next one. */
+const REACH = Math.sqrt(37);
+const DROP = 1.5;
+const DROP_TIME = 483;
+/** At a wall he turns at once, most of the way. */
+const STARTLED = 0.7;
+
+/** The hero: looks where the swipe leads, walks there and settles with whoever is there. */
+export class WarRoleScript extends WarFigure {
+  override hp = 1;
+  /** What the latest look met, nearest first. */
+  readonly out_list: Hit[] = [];
+  isbool = false;
+  /** Middle of the room ahead, and where he stops before its occupant. */
+  end_pos: Vec3 | null = null;
+  enemy_pos: Vec3 | null = null;
+  enemy_script: WarEnemyScript | null = null;
+  chest_script: WarChestScript | null = null;
+  prop_script: WarPropScript | null = null;
+  private readonly ray = { origin: new Vec3(), direction: new Vec3() };
+
+  override onEnable(): void {
+    this.showNumber(false);
+    this.enter(states.FSMWarRoleIdle);
+  }
+
+  init(model: Node3D, { rhp }: WarTemp): void {
+    this.take(model);
+    this.mStateMachine.ChangeState(states.FSMWarRoleIdle.instance);
+    this.initGate(String(rhp));
+  }
+
+  override onUpdate(): void {
+    super.onUpdate();
+    this.showNumber(GameData.isShowHp && !this.isDead());
+  }
+
+  /** One move, by the angle of a swipe. */
+  setDirection(angle: number): void {
+    if (!this.isMoveRo()) return;
+    const target = this.pos.children[directionOf(angle)].transform.position;
+    this.rayCast(this.role.transform.position, target);
+    if (this.isbool && (this.end_pos || this.enemy_pos)) this.goRun();
+    else this.startBack(target);
+  }
+
+  rayCast(from: Vec3, to: Vec3): void {
+    from.cloneTo(this.ray.origin);
+    Vec3.subtract(to, from, this.ray.direction);
+    this.isbool = W.IPhy.rayGM(this.ray, REACH, 'Ray', this.out_list);
+    if (this.isbool) this.onCollide();
+  }
+
+  onCollide(): void {
+    this.end_pos = this.enemy_pos = null;
+    this.enemy_script = this.chest_script = this.prop_script = null;
+    for (const { collider, point } of this.out_list) {
+      const node = collider!.owner;
+      switch (seenAs(node.name)) {
+        case 'door':
+          // A door with nothing behind it leads out of the rooms.
+          if (this.out_list.length > 1) node.getComponent(WarDoorScript)?.init(point);
+          break;
+        case 'room':
+          this.end_pos = node.transform.position.clone();
+          break;
+        case 'enemy':
+          this.enemy_script = node.getComponent(WarEnemyScript);
+          break;
+        case 'chest':
+          this.chest_script = node.getComponent(WarChestScript);
+          break;
+        case 'prop':
+          this.prop_script = node.getComponent(WarPropScript);
+          break;
+      }
+    }
+    const { position } = this.role.transform;
+    const occupant = this.enemy_script ?? this.chest_script ?? this.prop_script;
+    this.enemy_pos = occupant?.getNearPos(position)?.clone() ?? null;
+  }
+
+  /** Takes a swipe. */
+  isMoveRo(): boolean {
+    return !this.isRun() && !this.isAttack() && !this.isWaitDead() && !this.isDead();
+  }
+
+  isStandby(): boolean {
+    return this.isIn(states.FSMWarRoleStandby);
+  }
+  isRun(): boolean {
+    return this.isIn(states.FSMWarRoleRun);
+  }
+  isAttack(): boolean {
+    return this.isIn(states.FSMWarRoleAttack);
+  }
+  isWaitDead(): boolean {
+    return this.isIn(states.FSMWarRoleWaitDead);
+  }
+  isDead(): boolean {
+    return this.isIn(states.FSMWarRoleDead);
+  }
+
+  goStandby(): void {
+    if (!this.isDead()) this.enter(states.FSMWarRoleStandby);
+  }
+  goRun(): void {
+    if (!this.isDead() && !this.isAttack()) this.enter(states.FSMWarRoleRun);
+  }
+  goAttack(): void {
+    if (!this.isDead()) this.enter(states.FSMWarRoleAttack);
+  }
+  goWaitDead(): void {
+    this.enter(states.FSMWarRoleWaitDead);
+  }
+  goDead(): void {
+    this.enter(states.FSMWarRoleDead);
+  }
+  goWin(): void {
+    if (!this.isDead()) this.enter(states.FSMWarRoleWin);
+  }
+
+  DownAnim(): void {
+    this.drop(DROP, DROP_TIME);
+  }
+  playSetEffect(): void {
+    playEffect(GAIN_EFFECT, this.role.transform.position);
+  }
+  playAtkEffect({ x, z }: Vec3): void {
+    playEffect(BLOW_EFFECT, new Vec3(x, BLOW_HEIGHT, z));
+  }
+
+  protected override wearSide(): void {
+    changePlayerMat(this.owner);
+  }
+
+  /** There is no way. */
+  private startBack(target: Vec3): void {
+    this.ry = yawTo(this.role.transform.position, target);
+    this.rotate(this.ry, STARTLED);
+    this.figure.start();
+  }
+
+  private isIn({ instance }: HeroState): boolean {
+    return this.mStateMachine.isInState(instance);
+  }
+  private enter(state: HeroState): void {
+    if (!this.isIn(state)) this.mStateMachine.ChangeState(state.instance);
+  }
+}
+
+interface HeroState {
+  instance: BaseState<WarRoleScript>;
+}

@@ -1,0 +1,69 @@
+import * as Ad from '../../../../ads';
+import { Tween, type Vec3, type Xyz } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import { MyS3D } from '../../../shared/my-s3d';
+import { nearPoint } from '../numbered-script';
+
+const SOUND = 50018;
+const GOLD = 50;
+/** Degrees by which the lid opens, and the milliseconds that it takes. */
+const OPEN = -150;
+const OPENING = 250;
+
+/** A chest makes the hero stronger and the player richer. */
+export class WarChestScript extends W.BaseScript3D {
+  /** What it adds to the hero's number. */
+  readonly hp = 100;
+  pos!: Node3D;
+  Mesh_Chesttop!: Node3D;
+  effect_coin!: Node3D;
+  /** Says that a video opens it. */
+  tex_ad!: Node3D;
+
+  override onEnable(): void {
+    const part = (name: string) => this.owner.getChildByName(name)!;
+    this.pos = part('pos');
+    this.Mesh_Chesttop = part('Mesh_Chesttop');
+    this.effect_coin = part('effect_chest');
+    this.tex_ad = part('tex_ad');
+    this.Mesh_Chesttop.transform.localRotationEulerX = 0;
+    this.switchBody(true);
+    W.TR3.stopParticle(this.effect_coin);
+    this.tex_ad.active = Boolean(SwitchM0.BoxVideo);
+  }
+
+  override onDisable(): void {
+    Tween.clearAll(this.Mesh_Chesttop);
+  }
+
+  getNearPos(from: Xyz): Vec3 | null {
+    return nearPoint(this.pos, from);
+  }
+
+  goDead(): void {
+    // Who stands in the open chest must see past it.
+    this.switchBody(false);
+    this.tex_ad.active = false;
+    this.openAnim();
+    // It pays whether the video is watched or not.
+    if (SwitchM0.BoxVideo) Ad.showVideoAd(() => {});
+  }
+
+  openAnim(): void {
+    W.Sound.playSound(SOUND, 1);
+    W.TR3.playParticle(this.effect_coin);
+    Tween.to(this.Mesh_Chesttop, { localRotationEulerX: OPEN }, OPENING, null, undefined, 0, true);
+  }
+
+  /** Saved with the result of the level. */
+  pay(): void {
+    W.ICache.addGold(GOLD);
+    MyS3D.game?.screen?.refreshGold();
+  }
+
+  private switchBody(on: boolean): void {
+    if (this.phy0) this.phy0.enabled = on;
+  }
+}

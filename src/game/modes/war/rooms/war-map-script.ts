@@ -1,0 +1,78 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyS3D } from '../../../shared/my-s3d';
+import { ENEMY_TEAM } from '../../../shared/teams';
+import type { LevelBuild } from '../../level-build';
+import { WarEnemyScript } from '../roles/war-enemy-script';
+import { SOLDIER_SIZE } from '../soldier-size';
+import { CHEST, type Occupant, occupantOf, TRAP } from './occupants';
+import { WarChestScript } from './war-chest-script';
+import { WarDoorScript } from './war-door-script';
+import { WarPropScript } from './war-prop-script';
+
+const DOOR = 3201;
+
+/** Builds a level on the bare markers of its file. */
+export class WarMapScript extends W.BaseScript3D {
+  private build!: LevelBuild;
+
+  override onAwake(): void {
+    super.onAwake();
+    this.build = MyS3D.game!.build;
+  }
+
+  /** Resolves when everything stands. */
+  async initMap(): Promise<void> {
+    await Promise.all([this.setProp(), this.addEnemy()]);
+  }
+
+  async setProp(): Promise<void> {
+    const doors = await Promise.all(this.group('hp_door').map((marker) => this.stand(marker, DOOR)));
+    if (this.build.over) return;
+    for (const door of doors) if (door) W.Comp.auto(door, WarDoorScript, true);
+  }
+
+  async addEnemy(): Promise<void> {
+    const markers = this.group('hp_role');
+    const occupants = markers.map(({ name }, i) => occupantOf(name, i));
+    // All files at once: who is carried is asked for when his holder is there.
+    for (const { carries } of occupants) if (carries) W.LM.C(carries, null, () => {});
+    const placed = await Promise.all(
+      occupants.map(async ({ piece, carries }, i) => {
+        const holder = await this.stand(markers[i], piece);
+        return { holder, carried: holder && carries ? await this.stand(holder, carries) : null };
+      }),
+    );
+    if (this.build.over) return;
+    placed.forEach(({ holder, carried }, i) => {
+      if (holder) this.enliven(occupants[i], holder, carried);
+    });
+  }
+
+  private enliven({ piece, number }: Occupant, holder: Node3D, carried: Node3D | null): void {
+    if (piece === CHEST) {
+      holder.transform.localRotationEulerY = 180;
+      W.Comp.auto(holder, WarChestScript, true);
+    } else if (piece === TRAP) {
+      const trap = W.Comp.auto(holder, WarPropScript, true);
+      if (carried) trap.init(carried, number);
+    } else {
+      MyS3D.game?.mArmy.addRoleV2(ENEMY_TEAM, holder);
+      const enemy = W.Comp.auto(holder, WarEnemyScript, true);
+      if (!carried) return;
+      W.TR3.SetTR(carried, { lp: 0, le: 0, ls: SOLDIER_SIZE });
+      enemy.init(carried, number);
+    }
+  }
+
+  /** Puts a piece in its place as soon as it comes; what it does begins when all are there. */
+  private async stand(parent: Node3D, id: number): Promise<Node3D | null> {
+    const piece = await this.build.g(id);
+    if (piece) W.TR3.addChild(parent, piece);
+    return piece;
+  }
+
+  private group(name: string): readonly Node3D[] {
+    return this.owner.getChildByName(name)?.children ?? [];
+  }
+}

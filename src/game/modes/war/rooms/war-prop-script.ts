@@ -1,0 +1,43 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { BaseObstacle } from '../../motion/base-obstacle';
+import { NumberedScript } from '../numbered-script';
+
+/** How far the blade swings to either side. */
+const SWING = 0.6;
+const SWING_TIME = 1000;
+
+/** A trap: takes its number from the hero's, and kills who has no more than that. */
+export class WarPropScript extends NumberedScript {
+  override hp = 200;
+
+  override onEnable(): void {
+    this.switchBody(true);
+  }
+
+  init(piece: Node3D, number: string | undefined): void {
+    if (piece.name.includes('prop_saw')) W.Comp.auto(piece, WarSawScript, true);
+    this.initGate(number);
+  }
+
+  override onUpdate(): void {
+    this.showNumber(this.isNearHero);
+  }
+
+  /** The hero has got through. */
+  goDead(): void {
+    this.switchBody(false);
+    W.Mem.rec(this.owner, { self: true, rcom: true });
+  }
+
+  private switchBody(on: boolean): void {
+    if (this.phy0) this.phy0.enabled = on;
+  }
+}
+
+export class WarSawScript extends BaseObstacle {
+  override onEnable(): void {
+    this.turn('Saw', 'z');
+    this.slide('Saw', SWING, SWING_TIME);
+  }
+}

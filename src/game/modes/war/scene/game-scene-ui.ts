@@ -1,0 +1,125 @@
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { CacheData } from '../../../data/cache-data';
+import type { WarTemp } from '../../../data/design-rows';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
+import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
+import { prepareContent } from '../../mode-content';
+import { ModeScene } from '../../mode-scene';
+import { WarEnemyScript } from '../roles/war-enemy-script';
+import { WarRoleScript } from '../roles/war-role-script';
+import { WarMapScript } from '../rooms/war-map-script';
+import { WarHomeUI } from '../screens/war-home-ui';
+import { SOLDIER_SIZE } from '../soldier-size';
+import type { WarMode } from '../war-mode';
+import { BLENDS, READY_CAMERA } from './cameras';
+import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS } from './war-content';
+
+/** The War mode: a hero who fights from room to room. */
+export class GameSceneUI extends ModeScene implements WarMode {
+  static readonly SCENE_NAME = 'GameScene.scene';
+
+  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  drame_Temp!: WarTemp;
+  role: Node3D | null = null;
+  role_sc: WarRoleScript | null = null;
+  map: Node3D | null = null;
+  map_sc: WarMapScript | null = null;
+
+  protected readonly stageRecord: W.StageRecord = { rid: FIXED_PIECES.stage };
+  protected readonly winEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
+
+  get screen(): WarHomeUI | null {
+    return WarHomeUI.instance;
+  }
+
+  override onOpened(param?: unknown): void {
+    super.onOpened(param);
+    MyS3D.game = this;
+    MyS3D.onHomeOpened(
+      this,
+      param,
+      (done) => {
+        prepareContent(MATERIALS, EFFECTS, () => {
+          this.openScreen();
+          done();
+        });
+      },
+      () => {},
+    );
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    MyS3D.game = null;
+  }
+
+  override showVrturCamera(index: number): void {
+    this.lookThrough(index, BLENDS[index] ?? 0, this.role);
+  }
+
+  /** The rooms with all who are in them. */
+  async assembleMap(): Promise<void> {
+    const map = await this.build.g(this.drame_Temp.rid);
+    if (!map) return;
+    MyS3D.main?.scene3D.addChild(map);
+    this.map = map;
+    this.map_sc = W.Comp.auto(map, WarMapScript, true);
+    await this.map_sc.initMap();
+  }
+
+  async addRole(): Promise<void> {
+    const holder = await this.build.g(FIXED_PIECES.hero);
+    if (!holder) return;
+    MyS3D.main?.scene3D.addChild(holder);
+    W.TR3.SetTR(holder, { lp: 0, le: 0 });
+    this.role = holder;
+    const hero = W.Comp.auto(holder, WarRoleScript, true);
+    this.role_sc = hero;
+    const model = await this.build.g(FIXED_PIECES.heroModel);
+    if (!model) return;
+    // He looks at the player until the start.
+    W.TR3.addChild(holder, model, { lp: 0, le: [0, 180, 0], ls: SOLDIER_SIZE });
+    hero.init(model, this.drame_Temp);
+  }
+
+  protected override readLevel(): void {
+    this.grade = CacheData.getWarGrade();
+    this.drame_Temp = MyDramaTemp.getWarTemp(this.grade);
+    fetchPieces(this.drame_Temp.rid);
+  }
+
+  protected override async buildLevel(): Promise<void> {
+    await Promise.all([this.assembleMap(), this.addRole()]);
+  }
+
+  protected override startRun(): void {
+    this.screen?.onBtnGame1();
+  }
+
+  protected override showReady(): void {
+    this.screen?.showReady();
+    this.showVrturCamera(READY_CAMERA);
+    this.role_sc?.DownAnim();
+    for (const enemy of rolesOf(ENEMY_TEAM)) enemy.getComponent(WarEnemyScript)?.DownAnim();
+  }
+
+  protected override endLevel(): void {
+    super.endLevel();
+    // Their nodes may be somebody else's soon.
+    this.role = this.map = null;
+    this.role_sc = this.map_sc = null;
+  }
+
+  /** Who comes from another mode plays at once; the first mode after the start of the app waits for the player. */
+  private openScreen(): void {
+    FGUI.open(WarHomeUI.Path, this, () => {
+      const startNow = !GameData.isload;
+      GameData.isload = false;
+      void this.InitP(startNow);
+    });
+  }
+}

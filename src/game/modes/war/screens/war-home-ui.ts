@@ -1,0 +1,109 @@
+import * as Ad from '../../../../ads';
+import * as W from '../../../../framework';
+import { CacheData } from '../../../data/cache-data';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import type { BannerGold } from '../../../screens/currency-banners';
+import { ScreenBinders } from '../../../screens/screen-binders';
+import { Global } from '../../../settings/global';
+import { GameData } from '../../../shared/game-data';
+import { playModeMusic } from '../../../shared/mode-music';
+import { MyS3D } from '../../../shared/my-s3d';
+import { bindButtons, commonButtons, openMode, openResult } from '../../mode-screen';
+import { replay } from '../../mode-switch';
+import { PLAY_CAMERA } from '../scene/cameras';
+import type { WarScreen } from '../war-mode';
+import { Swipes } from './swipes';
+
+const GOLD = 0;
+
+/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
+enum Phase {
+  Built = 0,
+  Ready = 1,
+  Running = 2,
+}
+
+/** Screen of the War mode: starts the level, takes the swipes and ends it. */
+export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScreen {
+  static instance: WarHomeUI | null = null;
+
+  declare banner_gold: BannerGold;
+  private swipes: Swipes | null = null;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    WarHomeUI.instance = this;
+    GameData.isShowHp = false;
+    this.phase = Phase.Built;
+    this.lb_grade.text = String(CacheData.getWarGrade());
+    this.refreshGold();
+    bindButtons([
+      ...commonButtons(this, this.banner_gold, GOLD),
+      [this.btn_game1, () => this.onBtnGame1()],
+      [this.btn_start, () => this.onBtnStart()],
+      [this.btn_tower, () => this.onBtnTower()],
+    ]);
+    this.swipes = new Swipes(this.touch_panel, () => {
+      this.hint1.visible = false;
+    });
+    playModeMusic();
+  }
+
+  refreshGold(): void {
+    this.banner_gold.showAmount(W.ICache.getGold());
+  }
+
+  showReady(): void {
+    this.phase = Phase.Ready;
+  }
+
+  /** Starts the level. */
+  onBtnGame1(): void {
+    const war = MyS3D.game;
+    this.phase = Phase.Running;
+    this.hint1.visible = true;
+    GameData.isShowHp = true;
+    war?.showVrturCamera(PLAY_CAMERA);
+    war?.role_sc?.goStandby();
+    Global.game_num += 1;
+  }
+
+  /** Plays the level again. */
+  onBtnRecScene(): void {
+    if (MyS3D.game) replay(this, WarHomeUI.Path, MyS3D.game);
+  }
+
+  onBtnStart(): void {
+    openMode(this, 'home');
+  }
+  onBtnTower(): void {
+    openMode(this, 'tower');
+  }
+
+  openWinUI(): void {
+    // The next rooms come meanwhile, or they would be missing for a moment.
+    const next = MyDramaTemp.war_temp_list[CacheData.getWarGrade() + 1];
+    if (next) W.LM.C(next.rid, null, () => {});
+    this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path);
+  }
+  openFailUI(): void {
+    this.endWith(ScreenBinders.ResultFail.ResultFailUI.Path);
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.swipes?.dispose();
+    if (WarHomeUI.instance === this) WarHomeUI.instance = null;
+    super.dispose();
+  }
+
+  private set phase(phase: Phase) {
+    this.tag.index = phase;
+  }
+
+  /** Now and then a chest comes before the result. */
+  private endWith(result: string): void {
+    this.dispose();
+    Ad.IsOpenRecordHint(() => openResult(result));
+  }
+}
