@@ -2,7 +2,7 @@ import { MeshBuilder } from '../../src/content/kit/shapes/mesh-builder';
 import { ball, softBox } from '../../src/content/kit/shapes/primitives';
 import { resourcePath } from '../../src/content/registry';
 import { Vec3 } from '../../src/engine';
-import { Sh, TR3, toonClasses } from '../../src/framework';
+import { Sh, ToonWater2, TR3, toonClasses } from '../../src/framework';
 import {
   decodeMesh,
   encodeMesh,
@@ -31,7 +31,7 @@ const CHANGED: Record<string, Values> = {
     _IsUseNormalMap2: true,
   },
   ToonWater1: { _WaveScale: 2.5, _WaveHeight: 1.2 },
-  ToonWater2: { _RefrColor: [0.5, 1, 0.8, 1], _EdgeThickness: 0.12 },
+  ToonWater2: { _RefrColor: [0.7, 1, 0.95, 1] },
   ToonShield: { _ShieldColor: [0.1, 0.5, 1, 0.5], _RimColor: [0.7, 0.95, 1, 1] },
   ToonSkyBox: { _IsFog: true, _FogHeight: 0.3, _Tint: [0.6, 0.45, 0.5, 1] },
   ToonLite1Yarn: { _IsYarnCut: true, _YarnHeight: 1.3, _YarnInner: 0.12, _YarnCutColor: [1, 0.4, 0.5, 1] },
@@ -59,7 +59,7 @@ export const variantsTab: Tab = {
     for (const type of toonClasses) {
       if (!type.n.includes(query.get('name') ?? '')) continue;
       type.init();
-      for (const values of [{}, valuesOf(type.n)]) {
+      for (const isPlain of [true, false]) {
         const material = new type();
         const isSky = type.n === 'ToonSkyBox';
         const isGround = GROUNDS.includes(type.n);
@@ -67,7 +67,7 @@ export const variantsTab: Tab = {
         if (isGround) showMesh(node, flat, material);
         else if (type.n === 'ToonShield') showMesh(node, round, material);
         else if (!isSky) dress(node, material, type.n);
-        apply(material, values);
+        if (!isPlain) Object.assign(material, valuesOf(type.n));
         studio.scene.addChild(node);
         studio.scene.skyMaterial = isSky ? material : null;
         studio.camera.clearFlag = isSky ? 1 : 0;
@@ -76,9 +76,10 @@ export const variantsTab: Tab = {
           studio.look(new Vec3(0, 1.6, 3.4), new Vec3(0, isSky ? 1.8 : 0, 0), isSky ? 70 : 40);
         else if (type.n === 'ToonShield') studio.look(new Vec3(0, 1, 5), new Vec3(0, 0, 0), 30);
         else studio.look(new Vec3(2, 3.4, 6), new Vec3(0, 0.95, 0), 20);
+        if (type === ToonWater2 && !isPlain) letThrough(node, studio);
         studio.scene.time = 0.4;
         studio.scene.runAnimators(0.3);
-        entry(area, values === CHANGED[type.n] ? 'changed' : type.n, studio.picture(size, size));
+        entry(area, isPlain ? type.n : 'changed', studio.picture(size, size));
         node.removeSelf();
         wall.removeSelf();
       }
@@ -88,8 +89,14 @@ export const variantsTab: Tab = {
 
 const valuesOf = (name: string): Values => CHANGED[name] ?? (name.endsWith('X') ? HIDDEN : EDGE);
 
-function apply(material: Material, values: Values): void {
-  Object.assign(material, values);
+/** The water shows a ball that lies under it. */
+function letThrough(water: Node3D, studio: Studio): void {
+  const stone = PlainMaterial.of('Lit');
+  stone.setVector('albedoColor', [1, 0.5, 0.2, 1]);
+  const sunk = water.addChild(new Node3D());
+  showMesh(sunk, shape(ball(0.5, 24, 12)), stone);
+  ToonWater2.camera = studio.camera;
+  ToonWater2.actGrabPass(water);
 }
 
 /** The soldier's own colours go along where the class knows them. */

@@ -16,15 +16,12 @@ in vec3 v_Position;
 in vec3 v_Normal;
 out vec4 color;
 
-// Which way the surface leans at a place: two rows of waves that cross.
 vec2 slopeAt(vec2 at) {
 #ifdef _IsNormalMap
   vec2 first = texture(_NormalMap, at * 0.2 + u_Time * 0.03).xy;
   return (first + texture(_NormalMap, at * 0.13 - u_Time * 0.02).xy - 1.0) * 2.0;
 #else
-  float time = u_Time * 0.7;
-  float here = cloud(vec3(at, time));
-  return (vec2(cloud(vec3(at + vec2(0.2, 0.0), time)), cloud(vec3(at + vec2(0.0, 0.2), time))) - here) * 4.0;
+  return waveSlope(at * 2.5, u_Time);
 #endif
 }
 
@@ -39,7 +36,7 @@ void main() {
   // Flat looks mirror the sky, waves that lean towards the light sparkle.
   float mirrored = pow(1.0 - max(dot(normal, view), 0.0), 3.0) * _RefScale;
   vec3 result = mix(base * (0.75 + 0.5 * dot(normal, u_LightDirection)), mix(u_FogColor, vec3(1.0), 0.5), mirrored);
-  result += smoothstep(0.985, 0.995, dot(normal, normalize(u_LightDirection + view))) * _RefScale;
+  result += smoothstep(0.991, 0.997, dot(normal, normalize(u_LightDirection + view))) * _RefScale;
 #ifdef _IsFog
   result = addFog(result, v_Position);
 #endif

@@ -29,8 +29,7 @@ vec2 slopeAt(vec2 at) {
 #ifdef _IsBumpMap
   return texture(_BumpMap, at + way.xy * _WaveScale).xy + texture(_BumpMap, at * 0.7 + way.zw * _WaveScale).xy - 1.0;
 #else
-  vec2 place = at * 60.0;
-  return vec2(cloud(vec3(place + way.xy * 4.0, u_Time * 0.5)), cloud(vec3(place + way.zw * 4.0, 7.0 + u_Time * 0.5))) - 0.5;
+  return waveSlope(at * 60.0 + way.xy * 4.0, u_Time) * 0.6;
 #endif
 }
 

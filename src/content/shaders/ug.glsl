@@ -56,6 +56,18 @@ vec3 bendNormal(vec3 normal, vec3 picture, float scale, vec3 position, vec2 uv) 
   return normalize((tangent * bent.x + bitangent * bent.y) * inversesqrt(size) + normal * bent.z);
 }
 
+// Which way water leans: rows of waves in several directions, each shorter and lower than the one before.
+vec2 waveSlope(vec2 at, float time) {
+  vec2 slope = vec2(0.0);
+  vec2 way = vec2(0.9, 0.5);
+  for (int i = 0; i < 6; i++) {
+    slope += normalize(way) * cos(dot(way, at) + time);
+    way = vec2(-0.4 * way.x - 1.35 * way.y, 1.35 * way.x - 0.4 * way.y);
+    time *= 1.25;
+  }
+  return slope * 0.25;
+}
+
 // Clouds between 0 and 1 with about one change in each unit.
 float cloud(vec3 at) {
   vec3 cell = floor(at);

@@ -1,6 +1,14 @@
-import { Color, ColorManagement, LinearSRGBColorSpace, Scene, WebGLRenderer } from 'three';
+import {
+  Color,
+  ColorManagement,
+  type Camera as Lens,
+  LinearSRGBColorSpace,
+  Scene,
+  WebGLRenderer,
+} from 'three';
 import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
+import { type Drawn, SEE_THROUGH } from './batches/drawn';
 import { frameUniforms } from './batches/frame-uniforms';
 import { variantOf } from './batches/pass-set';
 import { DrawList } from './draw-list';
@@ -105,9 +113,27 @@ export class SpaceRenderer {
     list.gather(scene.drawables);
     this.viewCost = performance.now() - begun;
     this.clear(library, camera, sky !== null);
+    const drawn = list.finish();
+    let from = 0;
+    // A picture for a screen shows the main picture's last copy: its own can't be copied.
+    if (camera.grabs && !library.getRenderTarget()) {
+      while (from < drawn.length && drawn[from].queue < SEE_THROUGH) from++;
+      this.render(library, lens, drawn, 0, from);
+      camera.grabs.take(library, width, height);
+    }
+    this.render(library, lens, drawn, from, drawn.length);
+  }
+
+  private render(
+    library: WebGLRenderer,
+    lens: Lens,
+    drawn: readonly Drawn[],
+    from: number,
+    to: number,
+  ): void {
     const { children } = this.stage;
     children.length = 0;
-    for (const batch of list.finish()) for (const pass of batch.passes) children.push(pass);
+    for (let i = from; i < to; i++) for (const pass of drawn[i].passes) children.push(pass);
     library.render(this.stage, lens);
   }
 

@@ -1,3 +1,4 @@
+import type { WebGLRenderer } from 'three';
 import type { Camera as CameraContract } from '../../engine';
 import { Vec4 } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
@@ -12,6 +13,10 @@ export enum ClearFlag {
   Sky = 1,
   /** Draws over what is there. */
   DepthOnly = 2,
+}
+
+export interface PictureTaker {
+  take(library: WebGLRenderer, width: number, height: number): void;
 }
 
 /** Width to height of the picture that all views are laid out for. */
@@ -31,6 +36,9 @@ export class Camera extends Node3D implements CameraContract {
   skyMaterial: Material | null = null;
   /** Part of the picture in fractions: x, y from the top left, width, height. */
   viewport = new Vec4(0, 0, 1, 1);
+
+  /** Takes a copy of the picture before the see-through things are drawn. */
+  grabs: PictureTaker | null = null;
 
   private finerColors = false;
 

@@ -1,3 +1,5 @@
+import { type Camera, MeshRenderer, type Node3D, PictureGrab, type Texture } from '../../../scene3d';
+import { StageManager } from '../../scenes/stage-manager';
 import type { MaterialTables } from '../mat-builder';
 import { ToonMaterial } from './toon-material';
 
@@ -29,4 +31,18 @@ export class ToonWater2 extends ToonMaterial {
     ['_WaveScale', 0.066],
     ['_FoamScale', 0.2],
   ];
+
+  /** The camera whose picture shows through; the stage's when there is none. */
+  static camera: Camera | null = null;
+  declare _RefractionTex: Texture | null;
+
+  /** From now on a node's water shows what lies behind it. */
+  static actGrabPass(node: Node3D): void {
+    const water = node.getComponent(MeshRenderer)?.sharedMaterial;
+    const camera = ToonWater2.camera ?? StageManager.main?.camera;
+    if (!camera || !(water instanceof ToonWater2)) return;
+    // After the copy is taken: else the water would show itself.
+    water.setState({ renderQueue: 3000, blend: 0 });
+    (camera.getComponent(PictureGrab) ?? camera.addComponent(PictureGrab)).setMat(water);
+  }
 }

@@ -1,0 +1,183 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GamePage } from '../../tools/play/game-page';
+
+declare const W: typeof import('../../src/framework');
+declare const Engine: typeof import('../../src/engine');
+declare const Space3D: typeof import('../../src/scene3d');
+
+/** What the tests use in the page: a ball in the middle of a small canvas of its own. */
+interface Stage {
+  scene: import('../../src/scene3d').Scene3D;
+  camera: import('../../src/scene3d').Camera;
+  ball(material: object, size: number, at: [number, number, number]): import('../../src/scene3d').Node3D;
+  paint(red: number, green: number, blue: number): import('../../src/scene3d').Material;
+  /** Number of pixels that have this colour, or another one than the background without it. */
+  count(color?: [number, number, number]): number;
+}
+declare const stage: Stage;
+
+let game: GamePage;
+
+beforeAll(async () => {
+  game = await GamePage.open();
+  await game.page.goto(game.address);
+  await game.page.waitForFunction(() => 'W' in window && W.Sh._spf && !!W.S3D.main, undefined, {
+    timeout: 60_000,
+  });
+  await game.page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = 100;
+    const options = { alpha: false, stencil: true, preserveDrawingBuffer: true };
+    const context = canvas.getContext('webgl2', options) as WebGL2RenderingContext;
+    const renderer = new Space3D.SpaceRenderer();
+    renderer.start(canvas, context);
+    const scene = new Space3D.Scene3D();
+    const camera = scene.addChild(new Space3D.Camera()) as Stage['camera'];
+    camera.transform.position = new Engine.Vec3(0, 0, 10);
+    camera.fieldOfView = 30;
+    const mesh = makeBall();
+    const made: Stage = {
+      scene,
+      camera,
+      ball(material, size, at) {
+        const node = scene.addChild(new Space3D.Node3D()) as import('../../src/scene3d').Node3D;
+        const renderer = node.addComponent(Space3D.MeshRenderer);
+        renderer.mesh = mesh;
+        renderer.sharedMaterials = [material as never];
+        node.transform.localScale = new Engine.Vec3(size);
+        node.transform.localPosition = new Engine.Vec3(...at);
+        return node;
+      },
+      paint(red, green, blue) {
+        const material = Space3D.PlainMaterial.of('Unlit');
+        material.albedoColor = new Engine.Vec4(red, green, blue, 1);
+        return material;
+      },
+      count(color) {
+        renderer.draw(scene, camera, 100, 100);
+        const pixels = new Uint8Array(40_000);
+        context.readPixels(0, 0, 100, 100, context.RGBA, context.UNSIGNED_BYTE, pixels);
+        let found = 0;
+        for (let i = 0; i < pixels.length; i += 4) {
+          const isSame = (color ?? [0, 0, 0]).every((value, k) => Math.abs(pixels[i + k] - value * 255) < 12);
+          if (isSame === (color !== undefined)) found++;
+        }
+        return found;
+      },
+    };
+    Object.assign(window, { stage: made });
+
+    function makeBall() {
+      const positions: number[] = [];
+      const indices: number[] = [];
+      const [rings, sides] = [12, 20];
+      for (let ring = 0; ring <= rings; ring++) {
+        for (let side = 0; side <= sides; side++) {
+          const [up, around] = [(ring / rings) * Math.PI, (side / sides) * 2 * Math.PI];
+          positions.push(Math.sin(up) * Math.sin(around), -Math.cos(up), Math.sin(up) * Math.cos(around));
+          const at = ring * (sides + 1) + side;
+          if (ring < rings && side < sides) {
+            indices.push(at, at + 1, at + sides + 2, at, at + sides + 2, at + sides + 1);
+          }
+        }
+      }
+      const source = { name: 'ball', positions, normals: positions, indices };
+      return new Space3D.Mesh(Space3D.decodeMesh(Space3D.encodeMesh(source)));
+    }
+  });
+}, 90_000);
+
+afterAll(async () => {
+  await game.close();
+  expect(game.errors).toEqual([]);
+});
+
+test('every material class draws', async () => {
+  const counts = await game.page.evaluate(() =>
+    W.toonClasses.map((type) => {
+      type.init();
+      const material = new type();
+      if (type.n === 'ToonSkyBox') {
+        stage.scene.skyMaterial = material;
+        stage.camera.clearFlag = 1;
+      }
+      const node = stage.ball(material, 1, [0, 0, 0]);
+      const found = stage.count();
+      node.destroy();
+      stage.camera.clearFlag = 0;
+      return [type.n, found > 100];
+    }),
+  );
+  expect(counts.filter(([, isThere]) => !isThere)).toEqual([]);
+  expect(counts).toHaveLength(19);
+});
+
+test('an outline is there whatever comes behind it, before the figure or after it', async () => {
+  const counts = await game.page.evaluate(() => {
+    const edge: [number, number, number] = [0, 0, 1];
+    const outlined = new W.ToonLite1O();
+    Object.assign(outlined, { _OutlineColor: [...edge, 1], _OutlineWidth: 0.05 });
+    const walls = () => stage.ball(stage.paint(0.5, 0.5, 0.5), 3, [0, 0, -6]);
+    const figure = stage.ball(outlined, 1, [0, 0, 0]);
+    const found = [stage.count(edge)];
+    const wall = walls();
+    found.push(stage.count(edge));
+    figure.removeSelf();
+    stage.scene.addChild(figure);
+    found.push(stage.count(edge));
+    figure.destroy();
+    wall.destroy();
+    return found;
+  });
+  expect(counts[0]).toBeGreaterThan(100);
+  expect(counts).toEqual([counts[0], counts[0], counts[0]]);
+});
+
+test('what a wall hides of a figure is filled, the rest is not', async () => {
+  const [whole, hidden, open] = await game.page.evaluate(() => {
+    const fill: [number, number, number] = [1, 0, 1];
+    const figure = new W.ToonLite1X();
+    Object.assign(figure, { _OccFillColor: [...fill, 1], _OccFillShade: 0, _GlowColor: [0, 0, 0, 0] });
+    Object.assign(figure, {
+      _OccOutlineColor: [0, 1, 0, 1],
+      _FlashColor: [0, 0, 0, 0],
+      _BaseTint: [0, 0, 1, 0],
+    });
+    const node = stage.ball(figure, 1, [0, 0, 0]);
+    const free = stage.count(fill);
+    const wall = stage.ball(stage.paint(0.5, 0.5, 0.5), 3, [3, 0, 3.5]);
+    const found = [free, stage.count(fill)];
+    wall.destroy();
+    found.push(stage.count());
+    node.destroy();
+    return found;
+  });
+  expect(whole).toBe(0);
+  expect(hidden).toBeGreaterThan(open * 0.2);
+  expect(hidden).toBeLessThan(open * 0.8);
+});
+
+test('water shows what lies behind it, not itself', async () => {
+  const [before, through, again] = await game.page.evaluate(() => {
+    const stone: [number, number, number] = [1, 0, 0];
+    const water = new W.ToonWater2();
+    Object.assign(water, {
+      _RefrColor: [1, 1, 1, 1],
+      _RefrDistort: 0,
+      _Intensity: 0,
+      _EdgeColor: [0, 0, 0, 0],
+    });
+    const sunk = stage.ball(stage.paint(...stone), 1, [0, 0, -3]);
+    const surface = stage.ball(water, 1.5, [0, 0, 0]);
+    const found = [stage.count(stone)];
+    W.ToonWater2.camera = stage.camera;
+    W.ToonWater2.actGrabPass(surface);
+    found.push(stage.count(stone), stage.count(stone));
+    sunk.destroy();
+    surface.destroy();
+    return found;
+  });
+  expect(before).toBe(0);
+  expect(through).toBeGreaterThan(200);
+  expect(again).toBe(through);
+});
