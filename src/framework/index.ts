@@ -8,7 +8,7 @@ export { BannerFacade as BannerGold } from './banner/banner-facade';
 export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
 
 export { ButtonRules as Btn, type ButtonSettings, ButtonState as BtnS } from './buttons/button-rules';
-
+export { BtnPressScale } from './buttons/press-scale';
 export { CompactText as J } from './cloud/compact-text';
 
 export { Coroutine as CoN } from './coroutines/coroutine';
@@ -103,10 +103,12 @@ export type { PlayerTables } from './save/player-tables';
 export { PlayerValues as ICache } from './save/player-values';
 
 export { FrameworkScene as Scene3D } from './scenes/framework-scene';
+export { LoadingDots, LoadingRow } from './scenes/loading-dots';
 export { type OpenOptions, SceneOpener as S2D } from './scenes/scene-opener';
 export { spaceRenderer } from './scenes/space-picture';
 export { SpaceStage, type StageRecord } from './scenes/space-stage';
-export { StageManager as S3D, StageSlot as S3T } from './scenes/stage-manager';
+export { StageManager as S3D } from './scenes/stage-manager';
+export { StageSlot as S3T } from './scenes/stage-slot';
 export type { StartRecord } from './scenes/standard-start';
 
 export { BaseScript as BaseScript3D } from './scripts/base-script';

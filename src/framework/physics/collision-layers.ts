@@ -12,7 +12,6 @@ import type { Camera, LayerTable, Node3D } from '../../scene3d';
 import { stageToWorld } from '../nodes/screen-points';
 import type { FrameworkScene } from '../scenes/framework-scene';
 import { StageManager } from '../scenes/stage-manager';
-import { readCategoryTable } from './category-table';
 import { PhysicsKind } from './physics-kind';
 
 export interface Ray {
@@ -144,13 +143,8 @@ export class CollisionLayers {
   /** Gives a scene other layers, in either form. */
   static setPL(table: LayerTable | Record<string, number>, scene: Scene = mainScene()): void {
     if (!scene) return;
-    if (isLayerTable(table)) {
-      scene.parsePlm(table);
-      return;
-    }
-    const rules = readCategoryTable(table);
-    Object.assign(scene, rules);
-    scene.phy_cm = rules.phy_lm.length > 0;
+    if (isLayerTable(table)) scene.parsePlm(table);
+    else scene.parseCatMask(table);
   }
 }
 

@@ -7,10 +7,12 @@ import {
   type NodeProps,
   Scene3D,
   type SceneProps,
+  type Texture,
 } from '../../scene3d';
 import { CoroutineScript } from '../coroutines/coroutine-script';
 import { FrameMeter } from '../frame/frame-meter';
 import { type Placement, place } from '../nodes/placing';
+import { readCategoryTable } from '../physics/category-table';
 import { InstancePools } from '../pools/instance-pools';
 import { RoadManager } from '../roads/road-manager';
 import { type LayerRules, readLayerTable } from './layer-table';
@@ -21,6 +23,11 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   is_fix_time = true;
   /** Stops the collisions of this scene. */
   skip_phy = false;
+  /** Stops all but the collisions. */
+  is_phy_only = false;
+  /** What things mirror, and how strongly: kept for programs that show it. */
+  reflection: Texture | null = null;
+  reflectionIntensity = 1;
   /** A layer table is in force. */
   phy_cm = false;
   /** The roads of this scene. */
@@ -31,6 +38,16 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   declare phy_n?: LayerRules['phy_n'];
   declare phy_ln?: LayerRules['phy_ln'];
   declare phy_lm?: LayerRules['phy_lm'];
+
+  constructor() {
+    super();
+    this._initIS();
+  }
+
+  // For subclasses: the scene is made, an update is over, it is about to go.
+  protected _initIS(): void {}
+  protected _updateIS(): void {}
+  protected _destroyIS(): void {}
 
   override readProps(props: NodeProps & Partial<SceneProps>, file: FileContext): void {
     super.readProps(props, file);
@@ -45,18 +62,26 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   /** Borrowed nodes belong to their pools: they only leave. */
   override destroy(): void {
     if (!this.destroyed) {
+      this._destroyIS();
       for (const child of [...this.children]) if (InstancePools.isPooled(child)) child.removeSelf();
       this.mm.destroy();
     }
     super.destroy();
   }
 
-  /** 1 with fog, 0 without. */
+  /** 0 without fog; 1 thickens evenly over its range, 2 by density, 3 by the square of density. */
   get fog_mode(): number {
-    return Number(this.fog);
+    return this.fog ? this.fogCurve : 0;
   }
   set fog_mode(mode: number | boolean) {
     this.fog = Boolean(mode);
+    this.fogCurve = Number(mode) || 1;
+  }
+  get fog_den(): number {
+    return this.fogDensity;
+  }
+  set fog_den(density: number) {
+    this.fogDensity = density;
   }
 
   parsePlm(table: LayerTable): void {
@@ -64,20 +89,33 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     this.phy_cm = true;
   }
 
+  /** The same from a record of categories and masks; without any layer when these don't belong together. */
+  parseCatMask(record: Record<string, number>): void {
+    const rules = readCategoryTable(record);
+    Object.assign(this, rules);
+    this.phy_cm = rules.phy_lm.length > 0;
+  }
+
   /** One frame: contacts are told before the behaviours update, animators move after them. */
   update(): void {
     FrameMeter.pushFPS();
     const seconds = 0.001 * (this.is_fix_time ? FrameMeter.fix_d : FrameMeter.delta);
+    if (this.is_phy_only) {
+      this.stepCollisions();
+      return;
+    }
     InstancePools.trimFrame();
     this.time += seconds;
-    if (clock.scale > 0 && !this.skip_phy) this.stepCollisions();
+    this.stepCollisions();
     this.runScripts();
     CoroutineScript.runAll(this);
     this.runAnimators(0.001 * clock.delta);
     this.runLateScripts();
+    this._updateIS();
   }
 
   private stepCollisions(): void {
+    if (clock.scale <= 0 || this.skip_phy) return;
     const world = worldOf(this);
     const start = clock.wallClock();
     world.follow();

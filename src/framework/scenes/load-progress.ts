@@ -17,6 +17,8 @@ export function progressAfter(ms: number): number {
 export class LoadProgress {
   private started = 0;
   private value = 0;
+  /** When it was paused; 0 while it runs. */
+  private pausedAt = 0;
   /** When the closing began, and from which value; 0 before it. */
   private ending = 0;
   private endingFrom = 0;
@@ -24,11 +26,21 @@ export class LoadProgress {
   start(): void {
     this.started = clock.now;
     this.ending = 0;
+    this.pausedAt = 0;
     clock.everyFrame(this, this.advance);
   }
 
   advance(): void {
-    this.tell(progressAfter(clock.now - this.started));
+    if (this.pausedAt === 0) this.tell(progressAfter(clock.now - this.started));
+  }
+
+  /** The time until `resume` does not count. */
+  pause(): void {
+    if (this.pausedAt === 0) this.pausedAt = clock.now;
+  }
+  resume(): void {
+    if (this.pausedAt > 0) this.started += clock.now - this.pausedAt;
+    this.pausedAt = 0;
   }
 
   end(): void {

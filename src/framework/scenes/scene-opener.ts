@@ -1,11 +1,15 @@
 import { loadScene, Scene2D } from '../../display';
 import { FrameMeter } from '../frame/frame-meter';
 import { ResourceRegistry } from '../resources/resource-registry';
-import { popIn } from './pop-in';
+import { closeDialog, easePop, easePopReverse, popDialog } from './dialogs';
+import { fitStage, loadingViews } from './loading-views';
+import { cacheImage, cacheImages, clickCooldown, cloneImage, notchOffset } from './scene-helpers';
 
 /** Milliseconds of a frame for put-off steps: while a scene is being opened, and in play. */
 const OPENING_BUDGET = 100;
 const PLAY_BUDGET = 33;
+/** The loading view that goes without fading. */
+const DOTS = 1;
 
 export interface OpenOptions {
   /** Close the other scenes. */
@@ -14,7 +18,7 @@ export interface OpenOptions {
   pa?: unknown;
   /** Receiver of the callbacks. */
   ca?: object;
-  /** At the beginning. */
+  /** At the beginning, or once the loading view is up. */
   twcb?: () => void;
   /** The scene's content groups are there. */
   rescb?: () => void;
@@ -22,29 +26,57 @@ export interface OpenOptions {
   cb?: (scene: Scene2D, isNewLoad: boolean) => void;
   /** The scene has opened. */
   scb?: (scene: Scene2D) => void;
+  /** Loading view: its kind (1 the dots, 2 a plain box), its name, and whether it fades (it does when left out). */
+  spm?: number;
+  spname?: string;
+  spf?: boolean;
+  /** Show it also when nothing has to be loaded; leave it up afterwards. */
+  spbm?: boolean;
+  spkeep?: boolean;
   /** Make a new scene even when one of that name is open. */
   reload?: boolean;
   /** Let it pop in like a dialog. */
   dtw?: unknown;
 }
 
-/** Opens 2D scenes by the name of their file. */
+/** Opens 2D scenes by the name of their file, with what covers the stage meanwhile. */
 export class SceneOpener {
   static oS(name: string, options: OpenOptions = {}): void {
-    const { ca = null } = options;
     FrameMeter.max_fd = OPENING_BUDGET;
-    options.twcb?.call(ca);
-    const open = options.reload ? undefined : SceneOpener.findOpenScene(name);
-    if (open) {
-      options.rescb?.call(ca);
-      show(open, false, options);
-      return;
-    }
+    const { spm = 0, spname, spf, spbm, reload } = options;
+    const open = reload ? undefined : SceneOpener.findOpenScene(name);
+    const begin = () => {
+      if (open && !open.destroyed) SceneOpener.reopen(open, options);
+      else SceneOpener.loadAndOpen(name, options);
+    };
+    const mustLoad = !open && !ResourceRegistry.isListThere(name);
+    if (spm && (spbm || mustLoad)) loadingViews.show(spm, SceneOpener, begin, spname, spf);
+    else begin();
+  }
+
+  static openPositional(
+    name: string,
+    clo: boolean,
+    pa: unknown = null,
+    ca?: object,
+    cb?: OpenOptions['cb'],
+  ): void {
+    SceneOpener.oS(name, { clo, pa, ca, cb });
+  }
+
+  static reopen(scene: Scene2D, options: OpenOptions): void {
+    options.twcb?.call(options.ca);
+    options.rescb?.call(options.ca);
+    show(scene, false, options);
+  }
+
+  static loadAndOpen(name: string, options: OpenOptions): void {
+    options.twcb?.call(options.ca);
     ResourceRegistry.loadList(name, null, () => {
-      options.rescb?.call(ca);
+      options.rescb?.call(options.ca);
       loadScene(name, (scene) => {
         if (scene) show(scene, true, options);
-        else FrameMeter.max_fd = PLAY_BUDGET;
+        else end(options);
       });
     });
   }
@@ -52,6 +84,25 @@ export class SceneOpener {
   static findOpenScene(name: string): Scene2D | undefined {
     return Scene2D.living.find((scene) => scene.url === name);
   }
+
+  static showSplash(...view: Parameters<typeof loadingViews.show>): void {
+    loadingViews.show(...view);
+  }
+  static closeSplash(immediate = false): void {
+    loadingViews.close(immediate);
+  }
+
+  static readonly popDialog = popDialog;
+  static readonly closeDialog = closeDialog;
+  static readonly easePop = easePop;
+  static readonly easePopReverse = easePopReverse;
+
+  static readonly fitStage = fitStage;
+  static readonly notchOffset = notchOffset;
+  static readonly clickCooldown = clickCooldown;
+  static readonly cloneImage = cloneImage;
+  static readonly cacheImage = cacheImage;
+  static readonly cacheImages = cacheImages;
 }
 
 function show(scene: Scene2D, isNewLoad: boolean, options: OpenOptions): void {
@@ -59,6 +110,12 @@ function show(scene: Scene2D, isNewLoad: boolean, options: OpenOptions): void {
   options.cb?.call(ca, scene, isNewLoad);
   scene.open(options.clo ?? false, options.pa);
   options.scb?.call(ca, scene);
-  if (options.dtw && !scene.destroyed) popIn(scene);
+  if (options.dtw && !scene.destroyed) popDialog(scene);
+  end(options);
+}
+
+/** Also for a scene that could not be had. */
+function end({ spkeep, spm }: OpenOptions): void {
+  if (!spkeep) loadingViews.close(spm === DOTS);
   FrameMeter.max_fd = PLAY_BUDGET;
 }

@@ -1,12 +1,12 @@
 import { graphicsContext, setSpacePainter } from '../../display';
 import { SpaceRenderer } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
-import { StageManager } from './stage-manager';
+import { SpaceStage } from './space-stage';
 
-/** Draws the stage, and the models that screens show. */
+/** Draws the stages, and the models that screens show. */
 export const spaceRenderer = new SpaceRenderer();
 
-/** From now on the stage shows between the 2D parts. */
+/** From now on the stages show between the 2D parts. */
 export function startSpace(): void {
   const context = graphicsContext();
   if (!context) return;
@@ -15,9 +15,10 @@ export function startSpace(): void {
   context.pixelStorei(context.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
   spaceRenderer.start(context.canvas as HTMLCanvasElement, context);
   setSpacePainter((width, height) => {
-    const { main } = StageManager;
-    if (!main) return;
-    spaceRenderer.draw(main.scene3D, main.camera, width, height);
-    FrameMeter._cost_cul += spaceRenderer.viewCost;
+    for (const stage of SpaceStage.shown) {
+      if (stage.picture) stage.picture.draw(stage);
+      else spaceRenderer.draw(stage.scene3D, stage.camera, width, height);
+      FrameMeter._cost_cul += spaceRenderer.viewCost;
+    }
   });
 }

@@ -1,92 +1,120 @@
-import type { Quat, Vec3, Vec4 } from '../../engine';
-import type { Camera, DirectionalLight } from '../../scene3d';
+import { clamp01, type Quat, type Vec3, type Vec4 } from '../../engine';
+
 import { ColorVec3 } from '../numbers/colors';
 import { Conversion } from '../numbers/conversion';
 import type { FrameworkScene } from './framework-scene';
+import type { SpaceStage } from './space-stage';
+import { fogColorOf, type SkyLook, setSky } from './stage-sky';
 
 /** What a mode may ask of its stage; for what it leaves out the scene's file holds. Colours are 0 to 1. */
-export interface StageLook {
+export interface StageLook extends SkyLook {
   /** Colour of the light from all sides. */
   ac?: Vec3;
-  /** Camera: end of sight, height of a view without perspective, colour behind everything. */
+  /**
+   * Camera: end of sight, height of a view without perspective, colour behind everything, height of its part of the
+   * screen from the top (0 to 1), field of view, start of sight.
+   */
   fp?: number;
   os?: number;
   cc?: Vec4;
+  vh?: number;
+  cam_a?: number;
+  cam_b?: number;
   /** Directional light: colour, intensity, and its turn or its angles in the authoring tool. */
   lc?: Vec3;
   li?: number;
   lq?: Quat;
   le?: Vec3;
-  /** Fog on or off, its colour, start and length of the way to full fog. */
-  fog?: boolean;
+  /** Shadows on, their distance and the size of their picture: kept with the light. */
+  sh?: boolean;
+  sdist?: number;
+  sres?: number;
+  /**
+   * Fog: off (0), by distance (1), by density (2) or by its square (3); colour, start and length of the way to full
+   * fog, density.
+   */
+  fog?: boolean | number;
   fc?: Vec3;
   fs?: number;
   fr?: number;
-}
-
-interface Stage {
-  scene3D: FrameworkScene;
-  camera: Camera;
-  dl: DirectionalLight;
+  fd?: number;
 }
 
 const FOG_COLOR = new ColorVec3(99, 242, 243);
 const FOG_START = 30;
 const FOG_RANGE = 100;
+const FOG_DENSITY = 0.01;
 
 /** Brings back how the scenes' files have them: the next stage on the same scene asks for other things. */
 const restorers = new WeakMap<FrameworkScene, () => void>();
 
-export function dressStage(stage: Stage, look: StageLook): void {
+export function dressStage(stage: SpaceStage, look: StageLook): void {
   const { scene3D: scene } = stage;
   const restore = restorers.get(scene) ?? rememberLook(stage);
   restorers.set(scene, restore);
   restore();
   setView(stage, look);
   setLight(stage, look);
-  setFog(scene, look);
+  setFogAndSky(stage, look);
 }
 
-function rememberLook({ scene3D: scene, camera, dl }: Stage): () => void {
-  const { skyMaterial } = scene;
-  const { far, orthographic, orthographicVerticalSize } = camera;
-  const { intensity } = dl;
+/** With `keep` the scene goes on with what the look leaves out. */
+export function setFogAndSky(stage: SpaceStage, look: StageLook, keep = false): void {
+  setSky(stage, look);
+  setFog(stage.scene3D, look, keep);
+}
+
+function rememberLook({ scene3D: scene, camera, dl }: SpaceStage): () => void {
+  const { skyMaterial, reflection } = scene;
+  const { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag } = camera;
+  const { intensity, shadow, shadowDistance, shadowResolution } = dl;
   const ambient = scene.ambientColor.clone();
   const clear = camera.clearColor.clone();
+  const viewport = camera.viewport.clone();
   const light = dl.color.clone();
   const turn = dl.transform.localRotation.clone();
   return () => {
-    scene.skyMaterial = skyMaterial;
+    Object.assign(scene, { skyMaterial, reflection });
     ambient.cloneTo(scene.ambientColor);
-    Object.assign(camera, { far, orthographic, orthographicVerticalSize });
+    Object.assign(camera, { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag });
     clear.cloneTo(camera.clearColor);
-    dl.intensity = intensity;
+    viewport.cloneTo(camera.viewport);
+    Object.assign(dl, { intensity, shadow, shadowDistance, shadowResolution });
     light.cloneTo(dl.color);
     dl.transform.localRotation = turn;
   };
 }
 
-function setView({ scene3D, camera }: Stage, { ac, fp, os, cc }: StageLook): void {
+function setView({ scene3D, camera }: SpaceStage, { ac, fp, os, cc, vh, cam_a, cam_b }: StageLook): void {
   ac?.cloneTo(scene3D.ambientColor);
   camera.far = fp ?? camera.far;
+  camera.fieldOfView = cam_a ?? camera.fieldOfView;
+  camera.near = cam_b ?? camera.near;
   cc?.cloneTo(camera.clearColor);
+  if (vh !== undefined) camera.viewport.setValue(0, 0, 1, clamp01(vh));
   if (os === undefined) return;
   camera.orthographic = true;
   camera.orthographicVerticalSize = os;
 }
 
-function setLight({ dl }: Stage, { lc, li, lq, le }: StageLook): void {
+function setLight({ dl }: SpaceStage, { lc, li, lq, le, sh, sdist, sres }: StageLook): void {
   lc?.cloneTo(dl.color);
   dl.intensity = li ?? dl.intensity;
   if (lq) dl.transform.localRotation = lq;
   else if (le) dl.transform.localRotationEuler = Conversion.UnityToLayaRE(le);
+  if (!sh) return;
+  dl.shadow = true;
+  dl.shadowDistance = sdist ?? dl.shadowDistance;
+  dl.shadowResolution = sres ?? dl.shadowResolution;
 }
 
-function setFog(scene: FrameworkScene, { fog, fc, fs, fr }: StageLook): void {
+function setFog(scene: FrameworkScene, { fog, fc, fs, fr, fd, sky }: StageLook, keep: boolean): void {
   if (fog === undefined) return;
-  scene.fog = fog;
+  scene.fog_mode = fog;
   if (!fog) return;
-  (fc ?? FOG_COLOR).cloneTo(scene.fogColor);
-  scene.fogStart = fs ?? FOG_START;
-  scene.fogRange = fr ?? FOG_RANGE;
+  const color = fc ?? fogColorOf(sky) ?? (keep ? scene.fogColor : FOG_COLOR);
+  scene.fogColor.setValue(color.x, color.y, color.z);
+  scene.fogStart = fs ?? (keep ? scene.fogStart : FOG_START);
+  scene.fogRange = fr ?? (keep ? scene.fogRange : FOG_RANGE);
+  scene.fog_den = fd ?? (keep ? scene.fog_den : FOG_DENSITY);
 }

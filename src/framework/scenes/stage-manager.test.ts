@@ -12,8 +12,9 @@ import { FrameworkScene } from './framework-scene';
 import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
 import { SceneOpener } from './scene-opener';
-import type { SpaceStage } from './space-stage';
-import { StageManager, StageSlot } from './stage-manager';
+import { SpaceStage } from './space-stage';
+import { StageManager } from './stage-manager';
+import { StageSlot } from './stage-slot';
 import { loadTables } from './standard-start';
 
 const { MAIN } = StageSlot;
@@ -170,6 +171,43 @@ test('a game without a first screen begins with the start scene', () => {
   });
   expect(first).toBe(SceneOpener.findOpenScene('LoadingScene.scene'));
   expect(first).toBeInstanceOf(Scene2D);
+});
+
+test('a stage can do without a file, beside the main one, and ends with its slot', async () => {
+  await InstancePools.g({ id: 30000 });
+  const main = StageManager.bu({ rid: 30000 }, MAIN, null)!;
+  const stage = StageManager.bu({ z: -2, fog: 2, fd: 0.5, sh: true, sdist: 50 }, 'mirror')!;
+  const { scene3D, camera, dl } = stage;
+  expect([scene3D.fog_mode, scene3D.fog_den, camera.far, dl.shadowDistance, dl.shadowResolution]).toEqual([
+    2, 0.5, 100, 50, 2048,
+  ]);
+  expect(SpaceStage.shown).toEqual([stage, main]);
+  expect(StageManager.getScene('mirror')).toBe(scene3D);
+  StageManager.cleanTrust('mirror');
+  expect([scene3D.destroyed, SpaceStage.shown.length, StageManager.getStage('mirror')]).toEqual([
+    true,
+    1,
+    null,
+  ]);
+  expect(main.scene3D.destroyed).toBe(false);
+});
+
+test('a node is carried from stage to stage', () => {
+  const [first, second] = [StageManager.bu({}, 'a')!, StageManager.bu({}, 'b')!];
+  const made: unknown[] = [];
+  const make = (_scene: unknown, name: string, done: (node: Node3D) => void) => {
+    made.push(name);
+    done(new Node3D());
+  };
+  StageManager.carry('a', { lp: 3 }, make, 'hero');
+  const hero = StageManager.getCarried()!;
+  expect([hero.parent, hero.transform.localPosition.x]).toEqual([first.scene3D, 3]);
+  StageManager.cleanTrust('a');
+  StageManager.carry('b', null, make, 'other');
+  expect([hero.parent, made]).toEqual([second.scene3D, ['hero']]);
+  hero.destroy();
+  expect(StageManager.getCarried()).toBeNull();
+  StageManager.cleanTrust('b');
 });
 
 test('layers meet as the table says, from both sides', () => {

@@ -1,49 +1,20 @@
 import type { DisplayNode } from '../../display';
-import type { Camera, DirectionalLight } from '../../scene3d';
 import { EventBus, EventId } from '../events/event-bus';
-import { InstancePools } from '../pools/instance-pools';
-import { FrameworkScene } from './framework-scene';
+import { addChild } from '../nodes/placing';
+import { AnchorFiller } from '../pools/anchor-filler';
 import { LoadProgress } from './load-progress';
-import { SceneOpener } from './scene-opener';
-import { SpaceStage, type StageRecord } from './space-stage';
-import { dressStage } from './stage-look';
-import { HOME_SCENE, loadTables, type StartRecord } from './standard-start';
+import { type OpenOptions, SceneOpener } from './scene-opener';
+import { StageStore } from './stage-store';
+import { HOME_SCENE, loadDesignTables, loadTables, type StartRecord } from './standard-start';
 
-/** Places that a stage can take. */
-export enum StageSlot {
-  MAIN = 0,
-}
+/** Shown while one mode makes way for another. */
+const BETWEEN_SCENE = 'LoadingScene.scene';
+const FULL_SCREEN = 2;
 
-/** Builds and clears the 3D stage, and runs the game's standard start. */
-export class StageManager {
-  /** The stage on show. */
-  static main: SpaceStage | null = null;
+/** Builds and clears the 3D stages, and runs the game's standard start. */
+export class StageManager extends StageStore {
   private static record: StartRecord | null = null;
   private static readonly progress = new LoadProgress();
-
-  /** Puts a borrowed scene on show; null when nobody has borrowed it before. */
-  static bu(record: StageRecord, _slot: StageSlot, parent: DisplayNode | null): SpaceStage | null {
-    const scene = InstancePools.getReady({ id: record.rid });
-    if (!(scene instanceof FrameworkScene)) return null;
-    const camera = scene.getChildByName('Main Camera') as Camera;
-    const light = scene.getChildByName('Directional Light') as DirectionalLight;
-    StageManager.main?.hide();
-    const stage = new SpaceStage(scene, camera, light, parent, record.ud);
-    dressStage(stage, record);
-    StageManager.main = stage;
-    stage.show();
-    return stage;
-  }
-
-  /** Gives everything on the stage back to the pools, the scene too. */
-  static cleanTrust(_slot: StageSlot, _lists = false, removeBehaviours = true): void {
-    const stage = StageManager.main;
-    if (!stage) return;
-    InstancePools.rec(stage.scene3D, { self: true, rcom: removeBehaviours });
-    stage.hide();
-    stage.camera.skyMaterial = null;
-    StageManager.main = null;
-  }
 
   /** Tables and player's record, then the Home scene, unless the record opens it by hand. */
   static iV2(record: StartRecord, callback?: () => void): void {
@@ -56,31 +27,76 @@ export class StageManager {
     });
   }
 
-  static manualOpenHome(): void {
-    const { hn = HOME_SCENE, caller, pro_func } = StageManager.record!;
-    if (pro_func) EventBus.AddListener(EventId.LOAD_PROGRESS, pro_func.bind(caller));
-    SceneOpener.oS(hn, { clo: false, ca: StageManager });
+  /** The same for a game whose player's record is there: only the design tables are read. */
+  static startTables(record: StartRecord, callback?: () => void): void {
+    StageManager.record = record;
+    loadDesignTables(record, () => {
+      record.done_func?.call(record.caller);
+      if (record.open_manual) StageManager.listen(record);
+      else StageManager.manualOpenHome();
+      callback?.();
+    });
   }
 
-  /** A mode scene has opened: hides its 2D part until `setUp` reports that it is done, then calls `after`. */
+  static manualOpenHome(): void {
+    const record = StageManager.record!;
+    StageManager.listen(record);
+    SceneOpener.oS(record.hn ?? HOME_SCENE, { clo: false, ca: StageManager });
+  }
+
+  /**
+   * A mode scene has opened: hides its 2D part until `setUp` reports that it is done, then calls `after`. With a stage
+   * that was made ready behind the main one there is nothing to set up: the carried node goes to its anchor there.
+   */
   static onHomeOpened<Scene extends DisplayNode>(
     caller: Scene,
-    _param: unknown,
+    param: unknown,
     setUp: (this: Scene, done: () => void) => void,
     after: (this: Scene) => void,
   ): void {
     caller.alpha = 0;
-    setUp.call(caller, () => {
+    const arrive = () => {
       caller.alpha = 1;
+      const scene = StageManager.next?.scene3D;
+      const carried = StageManager.getCarried();
+      if (scene && carried) {
+        addChild(AnchorFiller.findAnchor({ pa: scene, sn: String(param ?? '') || undefined }), carried);
+      }
       after.call(caller);
+    };
+    if (StageManager.next) arrive();
+    else setUp.call(caller, arrive);
+  }
+
+  /** Covers the change from one mode to another, and ends it by opening the scene that the player goes to. */
+  static openBetween(name = BETWEEN_SCENE, options: OpenOptions = {}): void {
+    SceneOpener.oS(name, { clo: false, spm: FULL_SCREEN, spf: true, spbm: true, ...options });
+  }
+  static leaveBetween(name = HOME_SCENE, last_scene_name = BETWEEN_SCENE): void {
+    SceneOpener.oS(name, {
+      clo: true,
+      spm: FULL_SCREEN,
+      spf: true,
+      spbm: true,
+      pa: { last_scene_name },
+      twcb: StageManager.dropCarried,
     });
   }
 
   static refreshLoadProBar(): void {
     StageManager.progress.advance();
   }
-
+  static pauseLoadProBar(): void {
+    StageManager.progress.pause();
+  }
+  static resumeLoadProBar(): void {
+    StageManager.progress.resume();
+  }
   static endLoadProBar(): void {
     StageManager.progress.end();
+  }
+
+  private static listen({ pro_func, caller }: StartRecord): void {
+    if (pro_func) EventBus.AddListener(EventId.LOAD_PROGRESS, pro_func.bind(caller));
   }
 }

@@ -26,19 +26,27 @@ export const HOME_SCENE = 'HomeScene.scene';
 
 /** Loads the player's tables and the design tables, takes them over and hands on to the game. */
 export function loadTables(record: StartRecord, done: () => void): void {
-  const { caller, plan_res = [], dt = DesignTable, cache_func = [] } = record;
-  const readTables = () => {
-    PlayerCache.Init();
-    dt.Init();
-    for (const step of [cache_func].flat()) step.call(caller);
-    done();
-  };
+  const { plan_res = [], dt = DesignTable } = record;
   const begin = () => {
     for (const entry of plan_res) entry.Start();
-    loader.load([PlayerCache.tablePath(), dt.tablePath()], readTables);
+    loader.load([PlayerCache.tablePath(), dt.tablePath()], () => {
+      PlayerCache.Init();
+      takeTables(record, done);
+    });
   };
   // Only what begins here needs the programs so early.
   ResourceRegistry.ls(BASE_GROUP, {
     fcb: () => ShaderSources.loadSources(null, begin, plan_res.length === 0),
   });
+}
+
+/** Without the player's. */
+export function loadDesignTables(record: StartRecord, done: () => void): void {
+  loader.load((record.dt ?? DesignTable).tablePath(), () => takeTables(record, done));
+}
+
+function takeTables({ caller, dt = DesignTable, cache_func = [] }: StartRecord, done: () => void): void {
+  dt.Init();
+  for (const step of [cache_func].flat()) step.call(caller);
+  done();
 }

@@ -59,7 +59,7 @@ export abstract class ModeScene extends Scene2D {
     this.readLevel();
     this.mArmy.addTeam([PLAYER_TEAM]);
     this.mArmy.addTeam([ENEMY_TEAM]);
-    await W.Mem.g({ id: this.stageRecord.rid });
+    await W.Mem.g({ id: this.stageRecord.rid! });
     if (build.over) return;
     loader.frameBudget = BUILD_BUDGET;
     MyS3D.cleanTrust(W.S3T.MAIN, true, false);

@@ -7,7 +7,12 @@ export function takeScene(scene: Scene3D): void {
   const { u_AmbientColor, u_LightColor, u_FogColor, u_FogRange, u_Time } = frameUniforms;
   u_AmbientColor.value.copy(scene.ambientColor);
   u_FogColor.value.copy(scene.fogColor);
-  u_FogRange.value.set(scene.fogStart, scene.fog ? 1 / Math.max(scene.fogRange, 0.001) : 0);
+  const { fog, fogCurve, fogDensity, fogStart, fogRange } = scene;
+  u_FogRange.value.set(
+    fogStart,
+    fog ? 1 / Math.max(fogRange, 0.001) : 0,
+    fog && fogCurve > 1 ? fogDensity * (fogCurve === 2 ? 1 : -1) : 0,
+  );
   u_Time.value = scene.time;
   u_LightColor.value.set(0, 0, 0);
   for (const node of scene.children) {

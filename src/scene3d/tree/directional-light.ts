@@ -7,6 +7,10 @@ import { Node3D } from './node';
 export class DirectionalLight extends Node3D {
   color = new Vec3(1, 1, 1);
   intensity = 1;
+  /** Kept for whoever draws shadows; the game's figures have theirs on the ground without a light. */
+  shadow = false;
+  shadowDistance = 30;
+  shadowResolution = 2048;
 
   override readProps(props: NodeProps & Partial<LightProps>, file: FileContext): void {
     super.readProps(props, file);

@@ -28,6 +28,9 @@ export class Scene3D extends Node3D {
   fogStart = 0;
   /** Distance from the first trace of fog to full fog. */
   fogRange = 300;
+  /** 1: evenly over the range; 2: by density; 3: by the square of distance times density. */
+  fogCurve = 1;
+  fogDensity = 0.01;
   /** Height on which figures throw their shadows; none in a scene without ground. */
   ground: number | null = null;
   /** Drawn by cameras that clear with the sky and have none of their own. */

@@ -9,7 +9,7 @@ export const frameUniforms = {
   u_LightDirection: { value: new Vector3(0, 1, 0) },
   u_LightColor: { value: new Vector3() },
   u_FogColor: { value: new Vector3() },
-  u_FogRange: { value: new Vector2() },
+  u_FogRange: { value: new Vector3() },
   u_Time: { value: 0 },
   u_ViewProjection: { value: new Matrix4() },
   u_CameraPos: { value: new Vector3() },

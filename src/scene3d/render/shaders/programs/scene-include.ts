@@ -16,13 +16,16 @@ uniform vec3 u_AmbientColor;
 uniform vec3 u_LightDirection;
 uniform vec3 u_LightColor;
 uniform vec3 u_FogColor;
-// Distance at which fog starts, one over the length to full fog (0 without fog).
-uniform vec2 u_FogRange;
+// Distance at which fog starts, one over the length to full fog (0 without fog); or its density, below 0 for the square.
+uniform vec3 u_FogRange;
 uniform vec3 u_CameraPos;
 uniform float u_Time;
 
 float fogAt(vec3 position) {
-  return clamp((distance(position, u_CameraPos) - u_FogRange.x) * u_FogRange.y, 0.0, 1.0);
+  float away = distance(position, u_CameraPos);
+  float thick = away * u_FogRange.z;
+  if (thick != 0.0) return 1.0 - exp(thick > 0.0 ? -thick : -thick * thick);
+  return clamp((away - u_FogRange.x) * u_FogRange.y, 0.0, 1.0);
 }
 
 vec3 lightOn(vec3 normal) {

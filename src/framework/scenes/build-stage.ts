@@ -1,0 +1,51 @@
+import type { DisplayNode } from '../../display';
+import { loader, Quat, Vec4 } from '../../engine';
+import { Camera, ClearFlag, DirectionalLight } from '../../scene3d';
+import { place } from '../nodes/placing';
+import { InstancePools } from '../pools/instance-pools';
+import { FrameworkScene } from './framework-scene';
+import { SpaceStage, type StageRecord } from './space-stage';
+import { dressStage } from './stage-look';
+import { StagePicture } from './stage-picture';
+
+const CAMERA_NAME = 'Main Camera';
+const LIGHT_NAME = 'Directional Light';
+const LIGHT_TURN = new Quat(-0.0131, 0.8809, 0.4326, 0.1913);
+
+/** Null for a scene that nobody has borrowed or loaded before. */
+export function buildStage(record: StageRecord, parent: DisplayNode | null): SpaceStage | null {
+  const { rid, surl, ct, cm, cms = false, ud, z } = record;
+  const isNew = rid === undefined && surl === undefined;
+  const scene = isNew
+    ? new FrameworkScene()
+    : surl === undefined
+      ? InstancePools.getReady({ id: rid! })
+      : loader.get(surl);
+  if (!(scene instanceof FrameworkScene)) return null;
+  if (isNew) furnish(scene);
+  const camera = scene.getChildByName(CAMERA_NAME) as Camera;
+  const light = scene.getChildByName(LIGHT_NAME) as DirectionalLight;
+  const stage = new SpaceStage(scene, camera, light, parent, ud, z);
+  stage.ownsScene = isNew;
+  dressStage(stage, record);
+  if (ct) place(camera, ct);
+  if (cm) {
+    camera.clearFlag = ClearFlag.Color;
+    camera.clearColor = new Vec4(0, 0, 0, 0);
+    stage.picture = new StagePicture(cm, cms);
+  }
+  return stage;
+}
+
+/** A camera and a light such as the scenes of files have. */
+function furnish(scene: FrameworkScene): void {
+  const camera = new Camera();
+  camera.name = CAMERA_NAME;
+  camera.near = 0.1;
+  camera.far = 100;
+  scene.addChild(camera);
+  const light = new DirectionalLight();
+  light.name = LIGHT_NAME;
+  light.transform.localRotation = LIGHT_TURN;
+  scene.addChild(light);
+}

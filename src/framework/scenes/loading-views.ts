@@ -1,0 +1,102 @@
+import { BoxNode, DisplayNode, ImageNode, stage } from '../../display';
+import { clock, Tween } from '../../engine';
+import { StageMetrics } from '../frame/stage-metrics';
+import { LoadingDots } from './loading-dots';
+
+/** Kinds of loading views; any other number covers the whole screen as well. */
+const DOTS = 1;
+const BOX = 2;
+
+const ORDER = 100;
+const FADING = 300;
+const PICTURE = /\.(png|jpg)$/;
+
+/** What covers the stage while something loads: one at a time, made at its first use and kept for the next. */
+class LoadingViews {
+  /** The view now shown, or fading out. */
+  current: DisplayNode | null = null;
+  private readonly names = new Map<number, string>();
+  private readonly views = new Map<string, DisplayNode>();
+  private fades = false;
+
+  /** A kind of 0, or whose name stands for nothing, shows nothing; `callback` comes once the view is up. */
+  show(kind: number, caller: object | null, callback: () => void, wanted?: string, fade = true): void {
+    const name = wanted ?? this.names.get(kind) ?? `${kind}_1`;
+    const view = kind > 0 ? (this.views.get(name) ?? make(kind, name)) : null;
+    if (!view) {
+      callback.call(caller);
+      return;
+    }
+    this.names.set(kind, name);
+    this.views.set(name, view);
+    this.close(true);
+    this.current = view;
+    this.fades = fade;
+    view.alpha = fade ? 0 : 1;
+    stage.addChild(view);
+    dotsOf(view)?.play();
+    if (!fade) {
+      callback.call(caller);
+      return;
+    }
+    Tween.to(view, { alpha: 1 }, FADING);
+    // Also when another view takes this one's place meanwhile: two scenes may be on their way.
+    clock.once(FADING, {}, () => callback.call(caller));
+  }
+
+  close(immediate = false): void {
+    const { current } = this;
+    if (!current) return;
+    Tween.clearAll(current);
+    // A fade that waits for its frame would take away a view that is shown again by then.
+    clock.clear(this, this.fadeOut);
+    if (!immediate && this.fades) clock.nextFrame(this, this.fadeOut);
+    else this.remove();
+  }
+
+  private fadeOut(): void {
+    if (this.current) Tween.to(this.current, { alpha: 0 }, FADING, null, () => this.remove());
+  }
+
+  private remove(): void {
+    if (this.current) dotsOf(this.current)?.stop();
+    this.current?.removeSelf();
+    this.current = null;
+  }
+}
+
+export const loadingViews = new LoadingViews();
+
+/** Covers the whole stage. */
+export function fitStage(node: DisplayNode): void {
+  node.x = 0;
+  node.y = 0;
+  node.setSize(StageMetrics.width, StageMetrics.height);
+}
+
+function make(kind: number, name: string): DisplayNode | null {
+  const content = makeContent(kind, name);
+  if (!content) return null;
+  const view = new DisplayNode();
+  view.name = name;
+  view.order = ORDER;
+  view.addChild(content);
+  if (kind === DOTS) {
+    content.x = StageMetrics.width / 2;
+    content.y = StageMetrics.height / 2;
+  } else fitStage(content);
+  return view;
+}
+
+function makeContent(kind: number, name: string): DisplayNode | null {
+  if (PICTURE.test(name)) return new ImageNode(name);
+  if (name === `${BOX}_1`) return new BoxNode({ fill: stage.color });
+  if (name !== `${DOTS}_1` || kind !== DOTS) return null;
+  const image = new ImageNode();
+  image.addScript(LoadingDots);
+  return image;
+}
+
+function dotsOf(view: DisplayNode): LoadingDots | undefined {
+  return view.children[0].scripts.find((script): script is LoadingDots => script instanceof LoadingDots);
+}

@@ -1,0 +1,13 @@
+/** Places that a stage can take; each is also a member of the stage manager. */
+export enum StageSlot {
+  MAIN = 0,
+  /** Made ready behind the main one. */
+  NEXT = 1,
+  MAP = 2,
+  VIEW = 3,
+  S0 = 4,
+  S1 = 5,
+  S2 = 6,
+}
+
+export const SLOT_NAMES = ['main', 'next', 'map', 'view', 's0', 's1', 's2'] as const;

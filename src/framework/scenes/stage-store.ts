@@ -1,0 +1,176 @@
+import type { DisplayNode } from '../../display';
+import { loader } from '../../engine';
+import type { Material, Node3D, Texture } from '../../scene3d';
+import { ComponentTools } from '../nodes/component-tools';
+import { type Placement, place } from '../nodes/placing';
+import { InstancePools } from '../pools/instance-pools';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { buildStage } from './build-stage';
+import type { FrameworkScene } from './framework-scene';
+import type { SpaceStage, StageRecord } from './space-stage';
+import { type StageLook, setFogAndSky } from './stage-look';
+import { skyForLevel, skyTexture } from './stage-sky';
+import { SLOT_NAMES, StageSlot } from './stage-slot';
+
+type SlotName = (typeof SLOT_NAMES)[number];
+/** A place of the list, or any other name. */
+type Slot = StageSlot | string;
+
+/** The 3D stages by their slots, and what goes from one to the next. */
+export class StageStore {
+  static main: SpaceStage | null = null;
+  static next: SpaceStage | null = null;
+  static map: SpaceStage | null = null;
+  static view: SpaceStage | null = null;
+  static s0: SpaceStage | null = null;
+  static s1: SpaceStage | null = null;
+  static s2: SpaceStage | null = null;
+
+  private static readonly named = new Map<string, SpaceStage>();
+  private static readonly lists = new Map<string, unknown[]>();
+  private static carried: Node3D | null = null;
+
+  static getStage(slot: Slot): SpaceStage | null {
+    return typeof slot === 'number' ? StageStore[SLOT_NAMES[slot]] : (StageStore.named.get(slot) ?? null);
+  }
+  static getScene(slot: Slot): FrameworkScene | null {
+    return StageStore.getStage(slot)?.scene3D ?? null;
+  }
+
+  /** Puts a scene on show; null when it is one that nobody has borrowed before. */
+  static bu(
+    record: StageRecord,
+    slot: Slot = StageSlot.MAIN,
+    parent: DisplayNode | null = null,
+  ): SpaceStage | null {
+    const stage = buildStage(record, parent);
+    if (!stage) return null;
+    StageStore.getStage(slot)?.hide();
+    StageStore.setStage(slot, stage);
+    if (!record.na) stage.show();
+    return stage;
+  }
+
+  /** Gives everything on the stage back to the pools, the scene too; with `lists` the named lists go as well. */
+  static cleanTrust(slot: Slot, lists = false, removeBehaviours = true): void {
+    InstancePools.stopLoads();
+    if (lists) StageStore.clearLists();
+    const stage = StageStore.getStage(slot);
+    if (!stage) return;
+    const { scene3D: scene, camera } = stage;
+    if (StageStore.carried?.scene === scene) StageStore.carried.removeSelf();
+    InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
+    stage.destroy();
+    camera.skyMaterial = null;
+    StageStore.setStage(slot, null);
+  }
+
+  static updateFog({ scene3D: scene, camera }: SpaceStage, { fp, fog, fs, fr }: StageLook): void {
+    camera.far = fp ?? camera.far;
+    if (fog !== undefined) scene.fog_mode = fog;
+    scene.fogStart = fs ?? scene.fogStart;
+    scene.fogRange = fr ?? scene.fogRange;
+  }
+  static readonly setFogAndSky = setFogAndSky;
+
+  /** Registers the sky of the player's level with the pools. */
+  static preloadSky(): void {
+    const id = skyForLevel(1);
+    if (id >= 0) InstancePools.setMenu({ id }, { snc: 1, nc: true });
+  }
+  static getSkyTexture(slot: Slot): Texture | null {
+    const stage = StageStore.getStage(slot);
+    return stage && skyTexture(stage);
+  }
+
+  /** Lets a stage mirror the sky of a material, by its address or resource id. */
+  static setReflection(
+    sky: string | number,
+    slot: Slot,
+    intensity = 1,
+    caller: object | null = null,
+    callback?: () => void,
+  ): void {
+    const url = typeof sky === 'number' ? ResourceRegistry.Res(sky) : sky;
+    const scene = StageStore.getScene(slot);
+    loader.create(url ?? '', (material) => {
+      if (material && scene && !scene.destroyed) {
+        scene.reflection = (material as Material).values.getTexture('textureCube');
+        scene.reflectionIntensity = intensity;
+      }
+      callback?.call(caller);
+    });
+  }
+  /** Lets it mirror its own sky again. */
+  static resetReflection(slot: Slot): void {
+    const stage = StageStore.getStage(slot);
+    if (!stage) return;
+    stage.scene3D.reflection = skyTexture(stage);
+    stage.scene3D.reflectionIntensity = stage.weight;
+  }
+
+  // One node can go from stage to stage.
+
+  /** The maker gets the scene and its argument, and hands the node over; it is asked only while there is none. */
+  static carry<Argument>(
+    slot: Slot,
+    position: Placement | null,
+    make: (scene: FrameworkScene, argument: Argument, done: (node: Node3D) => void) => void,
+    argument: Argument,
+  ): void {
+    const scene = StageStore.getScene(slot);
+    if (!scene) return;
+    const put = (node: Node3D) => {
+      StageStore.carried = node;
+      // The next stage gives it behaviours of its own.
+      ComponentTools.destroy(node);
+      scene.addNode(node);
+      if (position) place(node, position);
+    };
+    const carried = StageStore.getCarried();
+    if (carried) put(carried);
+    else make(scene, argument, put);
+  }
+  static async carryAsync<Argument>(
+    slot: Slot,
+    position: Placement | null,
+    make: (scene: FrameworkScene, argument: Argument) => Promise<Node3D>,
+    argument: Argument,
+  ): Promise<number> {
+    const scene = StageStore.getScene(slot);
+    const node = StageStore.getCarried() ?? (scene && (await make(scene, argument)));
+    if (node) StageStore.carry(slot, position, (_scene, _argument, done) => done(node), argument);
+    return 0;
+  }
+  static dropCarried(): void {
+    StageStore.carried?.removeSelf();
+    StageStore.carried = null;
+  }
+  static getCarried(): Node3D | null {
+    if (StageStore.carried?.destroyed) StageStore.carried = null;
+    return StageStore.carried;
+  }
+
+  // Lists of anything, by name.
+
+  static addValue(name: string, value: unknown): void {
+    const list = StageStore.lists.get(name);
+    if (list) list.push(value);
+    else StageStore.lists.set(name, [value]);
+  }
+  static getValues(name: string): unknown[] | null {
+    return StageStore.lists.get(name) ?? null;
+  }
+  static emptyList(name: string): void {
+    StageStore.lists.set(name, []);
+  }
+  static clearLists(): void {
+    StageStore.lists.clear();
+  }
+
+  private static setStage(slot: Slot, stage: SpaceStage | null): void {
+    if (typeof slot === 'number') StageStore[SLOT_NAMES[slot] as SlotName] = stage;
+    else if (stage) StageStore.named.set(slot, stage);
+    else StageStore.named.delete(slot);
+  }
+}
