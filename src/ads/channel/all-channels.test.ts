@@ -19,15 +19,23 @@ const OPERATIONS = [EmptyOperations, ChannelBase]
   .flatMap(({ prototype }) => Object.getOwnPropertyNames(prototype))
   .filter((name) => !['constructor', 'h', 'init'].includes(name));
 
-const HOSTS: Record<string, () => object | undefined> = {
-  'no platform': () => undefined,
-  'a platform that lacks everything': () => ({}),
-  'a platform that refuses everything': () => new FakeHost({}, refuse()).object,
+const HOSTS: Record<string, () => { object?: object; made?: FakeHost[] }> = {
+  'no platform': () => ({}),
+  'a platform that lacks everything': () => ({ object: {} }),
+  'a platform that refuses everything': () => new FakeHost({}, refuse()),
   'a platform that throws at everything': () =>
     new FakeHost({}, () => {
       throw new Error('platform');
-    }).object,
+    }),
 };
+
+/** Adverts that could not be had tell it to their listeners too. */
+function fireErrors(made: FakeHost[] = []): void {
+  for (const advert of made) {
+    advert.fire('Error', { errCode: 1 });
+    fireErrors(advert.made);
+  }
+}
 
 function start(channel: Ad.ChannelClass, host: object | undefined) {
   return startLayer({
@@ -44,7 +52,7 @@ const CASES = CHANNELS.flatMap(([name, channel]) =>
 test.each(CASES)('%s bears every request on %s', async (_name, _host, channel, make) => {
   const faults: string[] = [];
   for (const operation of OPERATIONS) {
-    start(channel, make());
+    start(channel, make().object);
     const run = (Ad.mainCH() as unknown as Record<string, (...args: unknown[]) => unknown>)[operation];
     for (const args of [[], [() => {}]]) {
       try {
@@ -60,9 +68,11 @@ test.each(CASES)('%s bears every request on %s', async (_name, _host, channel, m
 
 test.each(CASES)('%s answers a video once on %s', async (_name, _host, channel, make) => {
   vi.stubGlobal('queueMicrotask', () => {});
-  const { Global } = start(channel, make());
+  const host = make();
+  const { Global } = start(channel, host.object);
   const end = vi.fn();
   Ad.showVideoAd(end, end);
+  fireErrors(host.made);
   for (let time = 0; time < 10; time++) {
     for (let turn = 0; turn < 10; turn++) await Promise.resolve();
     clock.wallClock = () => 10_000 + time * 1000;

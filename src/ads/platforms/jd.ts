@@ -4,10 +4,12 @@ import type { VideoAnswer } from '../channel/channel-base';
 import { ask, call } from '../channel/host-calls';
 import { AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState, param } from '../settings/layer-state';
+import { hearInstead } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { tryHost, type YesNo } from './shared/host-services';
+import { playNewVideo } from './shared/new-video';
 import { offer, permissions } from './shared/operation-groups';
-import { makeVideo, playNewVideo } from './shared/rewarded-video';
+import { makeVideo } from './shared/rewarded-video';
 
 const SHOW_SPACE = 1000;
 const FROM_DESKTOP = 'a7bd';
@@ -75,7 +77,7 @@ export class JdChannel extends HostChannel {
     playNewVideo(this, answer, options, {
       maker: 'createRewardedAd',
       hearEnd: (advert, end) =>
-        call(advert, 'onClose', (result?: CloseResult) => {
+        hearInstead(advert, 'Close', (result?: CloseResult) => {
           const completed = result?.isCompleted === true;
           if (!completed) this.showToast('完成浏览才可获得奖励');
           end(completed ? AdResult.onSuccess : AdResult.onFail);

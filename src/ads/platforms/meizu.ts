@@ -5,7 +5,7 @@ import { param } from '../settings/layer-state';
 import { hearInstead, makeAdvert } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { tryHost, type YesNo } from './shared/host-services';
-import { playNewVideo } from './shared/rewarded-video';
+import { playNewVideo } from './shared/new-video';
 import { withListedCard } from './shared/shares';
 
 export class MeizuChannel extends HostChannel {
@@ -36,9 +36,10 @@ export class MeizuChannel extends HostChannel {
       answer,
       { adUnitId: this.videoId },
       {
+        loads: true,
         hearEnd(advert, end) {
-          call(advert, 'onRewarded', () => end(AdResult.onSuccess));
-          call(advert, 'onClose', () => end(AdResult.onFail));
+          hearInstead(advert, 'Rewarded', () => end(AdResult.onSuccess));
+          hearInstead(advert, 'Close', () => end(AdResult.onFail));
         },
       },
     );

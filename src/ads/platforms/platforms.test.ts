@@ -106,6 +106,28 @@ test.each([
   expect(answer.mock.calls).toEqual([[onLoad], [expected]]);
 });
 
+test('of two requests for one video the later is paid, the earlier fails at its end', async () => {
+  for (const [kind, maker] of [
+    [Ad.BLCH, 'createRewardedVideoAd'],
+    [Ad.MzCH, 'createRewardedVideoAd'],
+  ] as const) {
+    const { host, Global } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+    const heard: string[] = [];
+    for (const name of ['first', 'second']) {
+      Ad.showVideoAd(
+        () => heard.push(`${name} paid`),
+        () => heard.push(`${name} failed`),
+      );
+    }
+    await settle();
+    expect([heard, Global.pause]).toEqual([[], true]);
+    const video = host.last(maker);
+    video.fire('Rewarded');
+    video.fire('Close', { isEnded: true });
+    expect([heard, Global.pause]).toEqual([['second paid', 'first failed'], false]);
+  }
+});
+
 test('a video refused once is loaded and shown again', async () => {
   const shows = [refuse(), succeed()];
   const { channel, host } = startOn(Ad.Web360CH, { show: () => shows.shift()!({} as never) });

@@ -5,7 +5,7 @@ import { AdResult, BlockSlot, ChannelId } from '../settings/enums';
 import { flags, param } from '../settings/layer-state';
 import { centreBanner, hearInstead, hearOnce, makeAdvert } from './shared/adverts';
 import { isWithoutAdverts } from './shared/host-channel';
-import { offerUpdate, openMiniGame, tryHost, type YesNo } from './shared/host-services';
+import { checkUpdate, openMiniGame, tryHost, type YesNo } from './shared/host-services';
 import { OpenDataChannel } from './shared/open-data-channel';
 import { offer, permissions, privacy } from './shared/operation-groups';
 import { answerVideo, loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
@@ -43,7 +43,7 @@ export class QqChannel extends OpenDataChannel {
       this.showShareMenu();
       this.onShowAlways();
       if (!isWithoutAdverts()) this.createAdverts();
-      offerUpdate(this);
+      checkUpdate(this);
       this.onHide();
       this.noteStart();
     });

@@ -4,7 +4,7 @@ import { ask, call } from '../../channel/host-calls';
 import { ChannelId } from '../../settings/enums';
 import { layerState, param } from '../../settings/layer-state';
 import { isWithoutAdverts } from '../shared/host-channel';
-import { offerUpdate, tryHost, type YesNo } from '../shared/host-services';
+import { checkUpdate, tryHost, type YesNo } from '../shared/host-services';
 import {
   doesExist,
   keepScreenOn,
@@ -39,8 +39,8 @@ export class DouyinChannel extends DouyinAdverts {
         this.createBannerAd();
         this.createVideoAd();
       }
-      this.recorder.open(this.ch);
-      offerUpdate(this);
+      this.getGameRecorderManager();
+      checkUpdate(this);
       this.onHide();
       this.noteStart();
     });
@@ -71,6 +71,10 @@ export class DouyinChannel extends DouyinAdverts {
       const shown = shareID ? { templateId: shareID } : card;
       tryHost(this.ch, 'shareAppMessage', { ...shown, ...content }, answer);
     }
+  }
+
+  getGameRecorderManager(): void {
+    this.recorder.open(this.ch);
   }
 
   override startGameRecorderManager(): void {

@@ -24,7 +24,7 @@ export function readSetting(host: Host, scope: string, answer?: YesNo): void {
 }
 
 /** Restarts into a new version of the game once the platform has fetched one and the player agrees. */
-export function offerUpdate(channel: ChannelBase): void {
+export function checkUpdate(channel: ChannelBase): void {
   if (!has(channel.ch, 'getUpdateManager')) return;
   const manager = call<object>(channel.ch, 'getUpdateManager') ?? null;
   call(manager, 'onUpdateFailed', () => channel.showToast('新版本下载失败'));

@@ -5,7 +5,7 @@ import { pageGlobal } from '../../channel/hosts';
 import { type AdAnswer, AdResult } from '../../settings/enums';
 import { layerState } from '../../settings/layer-state';
 import { startPoints } from '../../start/start-points';
-import { hearOnce, makeAdvert } from './adverts';
+import { makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
 
 /** What a platform tells when a video closes. */
@@ -31,6 +31,19 @@ export function answerVideo(channel: HostChannel, result: AdResult): void {
   const answer = channel.videoCallback;
   if (result !== AdResult.onLoad) channel.videoCallback = null;
   answer?.(result);
+}
+
+/**
+ * Lets a request have the channel's video. An earlier one that still waits fails when the video ends: only then may
+ * the game go on.
+ */
+export function takeVideo(channel: HostChannel, answer: VideoAnswer): VideoAnswer {
+  const earlier = channel.videoCallback;
+  channel.videoCallback = (result) => {
+    answer(result);
+    if (result !== AdResult.onLoad) earlier?.(AdResult.onError);
+  };
+  return channel.videoCallback;
 }
 
 /** The video advert of platforms that make it once and show it again and again. */
@@ -73,11 +86,11 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
     answer(ch ? AdResult.onError : (showing.alone ?? AdResult.onError));
     return;
   }
-  channel.videoCallback = answer;
+  const taken = takeVideo(channel, answer);
   channel.videoOpens = true;
   const opened = (result: AdResult) => {
     // A later request has taken the advert over.
-    if (channel.videoCallback !== answer) return;
+    if (channel.videoCallback !== taken) return;
     channel.videoOpens = false;
     answerVideo(channel, result);
   };
@@ -135,37 +148,4 @@ export function reportWatched(channel: HostChannel): void {
 /** Tells the studio's kit, where the page has one, how a video ended. */
 export function reportToKit(complete: boolean): void {
   if (layerState.is_sz_sdk) call(pageGlobal('seeg'), 'reportAd', { complete });
-}
-
-interface NewVideo {
-  maker?: string;
-  /** Adds what tells the end; `end` counts once. */
-  hearEnd: (advert: object, end: (result: AdResult) => void) => void;
-}
-
-/** For platforms that make a video for each request. */
-export function playNewVideo(
-  channel: HostChannel,
-  answer: VideoAnswer,
-  options: object,
-  { maker, hearEnd }: NewVideo,
-): void {
-  const advert = makeAdvert(channel.ch, maker ?? 'createRewardedVideoAd', options);
-  channel.videoAd = advert;
-  channel.videoCallback = answer;
-  const end = (result: AdResult) => {
-    if (channel.videoCallback === answer) answerVideo(channel, result);
-  };
-  const fail = () => end(AdResult.onError);
-  if (!advert) {
-    fail();
-    return;
-  }
-  hearOnce(advert, 'Load', () => {
-    channel.db.videoEnable = true;
-    run(advert, 'show', undefined, fail);
-  });
-  call(advert, 'onError', fail);
-  hearEnd(advert, end);
-  run(advert, 'load', undefined, fail);
 }

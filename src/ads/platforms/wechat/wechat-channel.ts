@@ -7,6 +7,9 @@ import { offer, permissions, privacy } from '../shared/operation-groups';
 import { openImageMenu, openShareMenu } from './share-cards';
 import { VideoUnitsChannel } from './video-units';
 
+/** Permission to see who of the player's friends plays. */
+export const FRIENDS = 'scope.WxFriendInteraction';
+
 interface ProfileResult {
   userInfo?: object;
 }
@@ -64,4 +67,4 @@ export abstract class WechatChannel extends VideoUnitsChannel {
   }
 }
 
-offer(WechatChannel, permissions('scope.WxFriendInteraction'), privacy);
+offer(WechatChannel, permissions(FRIENDS), privacy);

@@ -10,6 +10,7 @@ import { isWithoutAdverts } from '../shared/host-channel';
 import { openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
 import { gameClub, keepScreenOn, offer, platformLogin, systemListeners } from '../shared/operation-groups';
 import { reportWatched } from '../shared/rewarded-video';
+import { FRIENDS } from './wechat-channel';
 import { WeixinShares } from './weixin-shares';
 
 const SUBSCRIBED = 'requestSubscribeMessage:ok';
@@ -65,8 +66,8 @@ export class WeixinChannel extends WeixinShares {
 
   // Player
 
-  override getSettingState(answer?: YesNo, scope?: string): void {
-    if (scope) readSetting(this.ch, scope, answer);
+  override getSettingState(answer?: YesNo, scope = FRIENDS): void {
+    readSetting(this.ch, scope, answer);
   }
 
   override getUserInfo(answer?: YesNo): void {
