@@ -21,6 +21,7 @@ test('a package file gives back its layout and pictures; a damaged one is refuse
 
 test('packages load once, answer inside the call when they are there, and answer when they are not to be had', () => {
   const asked: string[] = [];
+  loader.furtherTries = 0;
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   loader.request = (url, _form, done) => {

@@ -50,7 +50,22 @@ test('one file is fetched and made once for all who ask, then answered inside th
   expect(loader.get('a.lh')).toBe(made);
 });
 
+test('a file that fails three times comes all the same', () => {
+  const heard: unknown[] = [];
+  step();
+  loader.load('a.json', (result) => heard.push(result));
+  for (let failure = 0; failure < 3; failure++) {
+    server.answer('a.json', null);
+    expect(server.open).toEqual([]);
+    step(600);
+  }
+  server.answer('a.json', { a: 1 });
+  step();
+  expect(heard).toEqual([{ a: 1 }]);
+});
+
 test('a failed or damaged file answers null, costs the others nothing and is tried again', () => {
+  loader.furtherTries = 0;
   loader.handle('hierarchy', () => {
     throw new Error('damaged');
   });

@@ -6,6 +6,9 @@ import { PreloadedFiles } from './preloaded-files';
 import { pictureFromBytes, type Request, requestFromPage } from './request';
 import { UrlFormatter } from './url-format';
 
+/** Milliseconds until a file that has failed is asked for again. */
+const PAUSE = 500;
+
 type Done = (made: unknown | null) => void;
 
 /**
@@ -28,6 +31,7 @@ interface Job {
   url: string;
   type: LoadType;
   waiting: Done[];
+  failures: number;
 }
 
 interface Arrival {
@@ -37,6 +41,8 @@ interface Arrival {
 
 export class Loader implements LoaderContract {
   parallel = 5;
+  /** How often a file that fails is asked for again: a phone's line drops now and then. */
+  furtherTries = 3;
   frameBudget = 200;
   readonly formatter = new UrlFormatter();
   /** Looked through before anything is fetched; anybody may put files in. */
@@ -152,8 +158,12 @@ export class Loader implements LoaderContract {
       started.waiting.push(done);
       return;
     }
-    const job: Job = { url, type: type ?? typeOf(url), waiting: [done] };
+    const job: Job = { url, type: type ?? typeOf(url), waiting: [done], failures: 0 };
     this.jobs.set(url, job);
+    this.ask(job);
+  }
+
+  private ask(job: Job): void {
     this.queue.push(job);
     this.startNext();
   }
@@ -164,7 +174,9 @@ export class Loader implements LoaderContract {
       this.underway += 1;
       this.fetch(job, (content) => {
         this.underway -= 1;
-        if (this.arrived.push({ job, content }) === 1) this.clock.everyFrame(this, this.handleArrivals);
+        if (content === null && job.failures++ < this.furtherTries)
+          this.clock.once(PAUSE, this, () => this.ask(job));
+        else if (this.arrived.push({ job, content }) === 1) this.clock.everyFrame(this, this.handleArrivals);
         this.startNext();
       });
     }

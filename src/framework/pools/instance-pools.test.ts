@@ -120,6 +120,7 @@ test('ten builds of the same level make no further objects', async () => {
 });
 
 test('a file that fails answers null and is tried again', async () => {
+  loader.furtherTries = 0;
   const heard: unknown[] = [];
   const ask = () => Mem.G({ id: 1003 }, null, (object: unknown) => heard.push(object));
   ask();

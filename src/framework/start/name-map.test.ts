@@ -16,6 +16,7 @@ function load(answer: Uint8Array | null): () => void {
 
 test('files are fetched under their packaged names; a bad map costs only itself', () => {
   ResourceRegistry.init(folders);
+  loader.furtherTries = 0;
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(load(null)).toHaveBeenCalledOnce();
