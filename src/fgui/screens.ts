@@ -8,14 +8,22 @@ type Opened<T> = (screen: T) => void;
 /** Paths whose packages are on their way; asking for one again must not open it twice. */
 const opening = new Set<string>();
 
-/** Opens a full-size screen above all others, unless it is open already; `force` stacks a second one. */
+/**
+ * Opens a full-size screen above all others, unless it is open already; `force` stacks a second one. `failed` is called
+ * when its package cannot be had; without it that is an error.
+ */
 export function open<T extends UIComponent>(
   path: string,
   caller: object | null = null,
   done?: Opened<T> | null,
   force = false,
+  failed?: () => void,
 ): void {
   bring(path, force, () => {
+    if (failed && !find(path)) {
+      failed.call(caller);
+      return;
+    }
     const screen = create<T>(path);
     root.cover(screen);
     root.add(screen);

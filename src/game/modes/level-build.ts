@@ -1,6 +1,13 @@
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 
+/** No level can stand without it. */
+export class MissingContent extends Error {
+  constructor(id: number) {
+    super(`Resource ${id} cannot be had`);
+  }
+}
+
 /**
  * One level, from its first request to its end. Pieces arrive at any time and in any order; what arrives after the
  * end goes back to where it came from. Everything that answers late (videos, timers) asks `over` first.
@@ -22,6 +29,13 @@ export class LevelBuild {
     if (!this.over) return piece;
     giveBack(piece);
     return null;
+  }
+
+  /** Waits for what no level can stand without. */
+  async need(...ids: number[]): Promise<void> {
+    const made = await Promise.all(ids.map((id) => W.LM.c(id)));
+    const missing = ids.find((_, i) => !made[i]);
+    if (missing && !this.over) throw new MissingContent(missing);
   }
 }
 

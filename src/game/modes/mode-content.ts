@@ -4,6 +4,9 @@ import * as W from '../../framework';
 const EFFECT_FRAMES = 240;
 const NO_LIMIT = 999;
 
+/** There when a level ends, also when the line is gone by then. */
+export const RESULT_SCREENS = ['res/atlas/fgui/ResultWin', 'res/atlas/fgui/ResultFail'];
+
 /** Materials that have to be there when they are wanted, the effects of a mode, and the atlases: before its first level. */
 export function prepareContent(
   materials: readonly number[],

@@ -5,10 +5,12 @@ import { clock, loader } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
+import { packages } from '../../ui';
 import { GameData } from '../shared/game-data';
 import { MyS3D } from '../shared/my-s3d';
 import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
-import { LevelBuild } from './level-build';
+import { LevelBuild, MissingContent } from './level-build';
+import { RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
 
 /** Milliseconds of a frame for finished loads: while a level is built, and in play. */
@@ -16,6 +18,11 @@ const BUILD_BUDGET = 100;
 const PLAY_BUDGET = 15;
 /** Sounds and vibrations of a crowd come in one per this many milliseconds. */
 const THROTTLE = 100;
+/** Until a level that lacks a file is built anew: the line may be back. */
+const NEXT_TRY = 3000;
+
+/** The start page tells the player of every error until it is called. */
+const start = globalThis as unknown as Pick<Window, 'startDone'>;
 
 /** Effect at the camera when a level is won. */
 interface WinEffect {
@@ -53,12 +60,22 @@ export abstract class ModeScene extends Scene2D {
   abstract showVrturCamera(index: number): void;
 
   async InitP(startNow: boolean): Promise<void> {
+    try {
+      await this.raiseLevel(startNow);
+    } catch (error) {
+      if (start.startDone || !(error instanceof MissingContent)) throw error;
+      clock.once(NEXT_TRY, this, this.gameReset);
+    }
+  }
+
+  private async raiseLevel(startNow: boolean): Promise<void> {
     this.build.over = true;
     const build = new LevelBuild();
     this.build = build;
     this.readLevel();
     this.mArmy.addTeam([PLAYER_TEAM]);
     this.mArmy.addTeam([ENEMY_TEAM]);
+    await build.need(this.stageRecord.rid!);
     await W.Mem.g({ id: this.stageRecord.rid! });
     if (build.over) return;
     loader.frameBudget = BUILD_BUDGET;
@@ -69,10 +86,12 @@ export abstract class ModeScene extends Scene2D {
     this.CM = stage.scene3D.getChildByName('CM');
     await this.buildLevel(stage, build);
     if (build.over) return;
+    packages.load(RESULT_SCREENS, () => {});
     if (startNow) this.startRun();
     else this.showReady();
     FGUI.close(TRANSITION);
     loader.frameBudget = PLAY_BUDGET;
+    start.startDone?.();
   }
 
   /** Ends the level and builds that of the current grade. */

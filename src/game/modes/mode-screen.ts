@@ -1,3 +1,4 @@
+import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
 import type { UIComponent, UIObject } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
@@ -14,6 +15,9 @@ const MODES = {
   war: { scene: 'GameScene.scene', open: () => MyS3D.game },
   tower: { scene: 'TowerScene.scene', open: () => MyS3D.tower },
 } satisfies Record<string, { scene: string; open(): ModeScene | null }>;
+
+/** Milliseconds until a result screen that could not be had is asked for again. */
+const NEXT_TRY = 2000;
 
 interface ResultScreen extends UIComponent {
   init(): void;
@@ -41,12 +45,21 @@ export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
   if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
 }
 
-/** Puts a result screen in the place of the mode's. */
+/** Puts a result screen in the place of the mode's, which stays as long as the other cannot be had. */
 export function endWith(screen: UIComponent, result: string): void {
-  screen.dispose();
-  openResult(result);
+  openResult(result, screen);
 }
 
-export function openResult(result: string): void {
-  FGUI.open<ResultScreen>(result, null, (opened) => opened.init());
+/** Asks again until it opens. */
+export function openResult(result: string, from: UIComponent | null = null): void {
+  const take = (opened: ResultScreen) => {
+    // The player has begun the level anew meanwhile.
+    if (from?.disposed) opened.dispose();
+    else {
+      from?.dispose();
+      opened.init();
+    }
+  };
+  const askAgain = () => clock.once(NEXT_TRY, from ?? openResult, () => openResult(result, from));
+  FGUI.open(result, null, take, false, askAgain);
 }

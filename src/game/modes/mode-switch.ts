@@ -16,7 +16,8 @@ export function switchMode(screen: UIComponent, sceneName: string): void {
 }
 
 export function coverAndOpen(sceneName: string): void {
-  FGUI.open(TRANSITION, null, () => W.S2D.oS(sceneName, { clo: true, dtw: 1 }));
+  const go = () => W.S2D.oS(sceneName, { clo: true, dtw: 1 });
+  FGUI.open(TRANSITION, null, go, false, go);
 }
 
 /** Closes the mode's screen, opens it afresh and builds the level again. */

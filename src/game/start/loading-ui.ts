@@ -71,7 +71,6 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     mendLevelCounters(CacheData);
     payOwed();
     startDay(CacheData, W.ICache);
-    window.startDone?.();
     W.S3D.manualOpenHome();
   }
 }

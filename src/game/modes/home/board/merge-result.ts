@@ -48,5 +48,6 @@ function announce(row: RoleTemp): void {
   }
   CacheData.set(best, row.level);
   // Above another one, when merges follow each other: none is left out.
-  FGUI.open<UnlockScreen>(ScreenBinders.Unlock.UnlockUI.Path, null, (screen) => screen.initData(row), true);
+  const show = (screen: UnlockScreen) => screen.initData(row);
+  FGUI.open(ScreenBinders.Unlock.UnlockUI.Path, null, show, true, () => playRoleSound(row.muc_id));
 }

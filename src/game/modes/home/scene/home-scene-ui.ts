@@ -22,7 +22,7 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, SCREENS } from './home-content';
+import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREEN, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -188,7 +188,9 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   }
 
   protected override async buildLevel({ scene3D }: W.SpaceStage, build: LevelBuild): Promise<void> {
-    const { sky: id } = this.drame_Temp;
+    const { rid, sky: id } = this.drame_Temp;
+    await build.need(...Object.values(FIXED_PIECES), rid);
+    if (build.over) return;
     if (id > 0) {
       W.Mem.G({ id }, null, (sky: Material | null) => {
         if (sky && !build.over) scene3D.skyMaterial = sky;
@@ -200,6 +202,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
     await this.assembleMap(uncoverGame);
+    packages.load(OFFER_SCREEN, () => {});
   }
 
   protected override startRun(): void {

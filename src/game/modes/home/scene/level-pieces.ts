@@ -25,11 +25,7 @@ export function buildBackdrop(home: HomeSceneUI): void {
 /** Resolves when the track's marks are there; its pieces and `done` come when they can. */
 export async function buildTrack(home: HomeSceneUI, done: () => void): Promise<void> {
   const map = await home.build.g(home.drame_Temp.rid);
-  if (!map) {
-    // Without it nothing can be played, but the screens still work.
-    if (!home.build.over) done();
-    return;
-  }
+  if (!map) return;
   MyS3D.main?.scene3D.addChild(map);
   const track = W.Comp.auto(map, MapScript, true);
   home.map = map;

@@ -19,7 +19,10 @@ export class PropAd extends Touchable {
     GameData.pasue = true;
     if (SwitchM0.showVideoTip()) {
       this.leave();
-      FGUI.open(ScreenBinders.UpGrade.UpGradeUI.Path);
+      const runOn = () => {
+        GameData.pasue = false;
+      };
+      FGUI.open(ScreenBinders.UpGrade.UpGradeUI.Path, null, null, false, runOn);
       return;
     }
     const build = MyS3D.g?.build;

@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { decompress } from 'lz4js';
+import { afterEach, expect, test } from 'vitest';
+import { pageFolder } from '../../tools/build';
+import { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
+
+let game: GamePage;
+afterEach(() => game.close());
+
+/** Address under which the page fetches a content file. */
+function packaged(file: string): string {
+  const bytes = decompress(new Uint8Array(readFileSync(join(pageFolder, 'names.map'))));
+  const names = Object.entries(JSON.parse(new TextDecoder().decode(bytes)) as Record<string, string>);
+  return names.find(([path]) => path.endsWith(file))![1];
+}
+
+async function openGame(lost: (file: string, before: number) => boolean, files: string[]) {
+  game = await GamePage.open();
+  for (const file of files) {
+    let requests = 0;
+    const address = file === 'names.map' ? file : packaged(file);
+    await game.page.route(`**/${address}`, (route) =>
+      lost(file, requests++) ? route.abort() : route.continue(),
+    );
+  }
+  await game.page.goto(game.address);
+}
+
+const isReady = ({ phase, screens }: { phase: number | null; screens: string[] }) =>
+  phase === 1 && screens.length === 1;
+
+test('files that fail at their first request keep nobody from the first level', async () => {
+  const files = ['names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
+  await openGame((_file, before) => before === 0, files);
+  const player = await HomePlayer.start(game.page);
+  await player.until(isReady);
+  expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
+});
+
+test('a first level that cannot be had is told to the player', async () => {
+  await openGame(() => true, ['level_1.lh']);
+  await game.page.locator('#start-error').waitFor({ timeout: 30_000 });
+});
+
+test('without a line the run passes the offer, and a won level waits for its result', async () => {
+  let line = false;
+  await openGame(() => !line, ['fgui/UpGrade.bin', 'fgui/ResultWin.bin']);
+  const player = await HomePlayer.start(game.page);
+  await player.until(isReady);
+  await player.press('btn_start');
+  // The better gates, and the pickup in the middle.
+  await player.run([
+    [0, -2.5],
+    [50, -0.8],
+    [75, 2.5],
+    [115, 2.5],
+    [145, 0],
+  ]);
+  await player.wait(1500);
+  await player.press('btn_start2');
+  expect((await player.look()).phase).toBe(4);
+  await player.wait(30_000);
+  expect(await player.look()).toMatchObject({ phase: 4, level: 1 });
+  line = true;
+  await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
+  expect([(await player.look()).level, game.errors]).toEqual([2, []]);
+});
