@@ -77,6 +77,10 @@ export { NumberMath as Mathf } from './numbers/number-math';
 export { Random as Ran } from './numbers/random';
 export { Rectangle as Rect } from './numbers/rectangle';
 
+export { PathComponent as BeCS } from './paths/path-component';
+export { PathPoint } from './paths/path-point';
+export { PathSpline } from './paths/path-spline';
+
 export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { AnchorFiller as FT } from './pools/anchor-filler';
@@ -112,6 +116,10 @@ export { StageSlot as S3T } from './scenes/stage-slot';
 export type { StartRecord } from './scenes/standard-start';
 
 export { BaseScript as BaseScript3D } from './scripts/base-script';
+export { EventStick as JsC2 } from './scripts/event-stick';
+export { ParseScript as ParseScript3D } from './scripts/parse-script';
+export { RingEventStick as JsU2 } from './scripts/ring-event-stick';
+export { RingStick as JsU } from './scripts/ring-stick';
 export { DriveMode as CompDM, RotationScript as RotationScript3D } from './scripts/rotation-script';
 export { TouchStick as JsC } from './scripts/touch-stick';
 

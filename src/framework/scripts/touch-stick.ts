@@ -1,31 +1,18 @@
-import { type DisplayNode, type StagePointerEvent, stage } from '../../display';
-import { clock } from '../../engine';
+import type { DisplayNode } from '../../display';
+import { FingerFollower } from './finger-follower';
 
 type Report = (() => void) | null;
 
-/**
- * Follows one finger (or the mouse) from its touch-down on a panel and reports how far it has gone from there,
- * in stage units. Other fingers are left alone until it is lifted.
- */
-export class TouchStick {
-  /** The finger that it follows; -1 for none. */
-  _id = -1;
-  /** Where that finger came down. */
-  _cX = -1;
-  _cY = -1;
-  /** Frame of the last release. */
-  _uf = 0;
-  /** It follows the mouse. */
-  _dw = false;
-
+/** Reports how far a finger has gone from its touch-down on a panel, in stage units. */
+export class TouchStick extends FingerFollower {
   constructor(
-    public touch_panel: DisplayNode | null,
+    touch_panel: DisplayNode | null,
     public caller: object | null,
     private readonly onDown: Report,
     private readonly onUp: Report,
     private readonly onMove: ((x: number, y: number) => void) | null,
   ) {
-    touch_panel?.on('down', this, this.onMouseDown);
+    super(touch_panel);
   }
 
   /** Heading in the 3D scene for an offset on the stage, radians: up 2 pi, left half pi, down pi. */
@@ -33,56 +20,18 @@ export class TouchStick {
     return Math.atan2(x, y) + Math.PI;
   }
 
-  get bgX(): number {
-    return this._cX;
-  }
-  get bgY(): number {
-    return this._cY;
-  }
-
-  onMouseDown(event: StagePointerEvent): void {
-    if (this._id !== -1) return;
-    const touch = event.changedTouches[0];
-    this._id = touch.identifier;
-    this._cX = touch.stageX;
-    this._cY = touch.stageY;
-    this._dw = event.isMouse;
-    // The stage hears the finger wherever it goes. Before the report, which may close the screen.
-    stage.on('move', this, this.onMouseMove);
-    stage.on('up', this, this.onMouseUp);
-    this.onDown?.call(this.caller);
-  }
-
-  onMouseMove(event: StagePointerEvent): void {
-    const touch = event.changedTouches.find(({ identifier }) => identifier === this._id);
-    if (touch) this.onMove?.call(this.caller, touch.stageX - this._cX, touch.stageY - this._cY);
-  }
-
-  /** Also for a touch that the system has taken away. */
-  onMouseUp(event: StagePointerEvent): void {
-    if (this._dw || event.changedTouches.some(({ identifier }) => identifier === this._id)) this.exeUp();
-  }
-
-  exeUp(): void {
-    this._uf = clock.frame;
-    this.letGo();
-    this.onUp?.call(this.caller);
-  }
-
-  /** To be called before the panel goes. A finger still down reports nothing any more. */
-  destroy(): void {
-    this.touch_panel?.off('down', this, this.onMouseDown);
-    this.letGo();
-    this.touch_panel = null;
+  override destroy(): void {
+    super.destroy();
     this.caller = null;
   }
 
-  private letGo(): void {
-    stage.off('move', this, this.onMouseMove);
-    stage.off('up', this, this.onMouseUp);
-    this._id = -1;
-    this._cX = -1;
-    this._cY = -1;
-    this._dw = false;
+  protected override exeDown(_x: number, _y: number): void {
+    this.onDown?.call(this.caller);
+  }
+  protected override exeMove(x: number, y: number): void {
+    this.onMove?.call(this.caller, x, y);
+  }
+  protected override tellUp(): void {
+    this.onUp?.call(this.caller);
   }
 }

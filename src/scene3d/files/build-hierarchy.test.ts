@@ -79,3 +79,19 @@ it('gives the nodes of a file what the file names', () => {
   expect(scene?.skyMaterial).toBe(sky);
   expect(() => loadHierarchy({ ...file, format: 2 }, '', () => {})).toThrow('unknown format 2');
 });
+
+it('loads the files that components name in their own way, for every component of a node', () => {
+  const seen: unknown[] = [];
+  class Ground extends Component {
+    static filesOf = ({ picture }: ComponentRecord & { picture?: string }) => (picture ? [picture] : []);
+    override _parse({ picture }: ComponentRecord & { picture?: string }, file: FileContext) {
+      seen.push(file.resource(picture));
+    }
+  }
+  classes.register('test.Ground', Ground);
+  loader.put('scenes/a.png', 'a');
+  loader.put('scenes/b.png', 'b');
+  const components = ['a.png', 'b.png'].map((picture) => ({ type: 'test.Ground', picture }));
+  loadHierarchy({ format: 1, root: { type: 'Sprite3D', components } }, 'scenes/home.lh', () => {});
+  expect(seen).toEqual(['a', 'b']);
+});

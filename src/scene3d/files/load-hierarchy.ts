@@ -1,10 +1,15 @@
-import { loader } from '../../engine';
+import { classes, loader } from '../../engine';
 import type { Node3D } from '../tree/node';
 import { buildHierarchy } from './build-hierarchy';
-import { type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
+import { type ComponentRecord, type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
 
 /** Fields of nodes and components that name other files. */
 const fileFields = ['mesh', 'material', 'materials', 'sky', 'poses'];
+
+/** A component class may have files of its own: this gives their paths, and `_parse` finds them loaded. */
+export interface FilesOfComponent {
+  filesOf?(record: ComponentRecord): string[];
+}
 
 /** Loads what a file of nodes names, then builds it. Pools clone the result, scenes are used themselves. */
 export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Node3D) => void): void {
@@ -28,6 +33,10 @@ function namedFiles(record: NodeRecord, found = new Set<string>()): Set<string> 
       const named = (holder as Record<string, string | string[] | undefined>)[field];
       for (const path of typeof named === 'string' ? [named] : (named ?? [])) found.add(path);
     }
+  }
+  for (const component of record.components ?? []) {
+    const type = classes.find(component.type) as FilesOfComponent | undefined;
+    for (const path of type?.filesOf?.(component) ?? []) found.add(path);
   }
   for (const child of record.child ?? []) namedFiles(child, found);
   return found;

@@ -1,0 +1,114 @@
+import { Vec3, type Vec4, type Xyz } from '../../engine';
+import type { NumberBox } from '../numbers/number-box';
+import { PathPoint, type PointRecord } from './path-point';
+
+export interface SplineRecord {
+  points: PointRecord[];
+  place: Xyz;
+  rotate: Xyz;
+  scale: Xyz;
+  length: number;
+  closed?: boolean;
+  reverse?: boolean;
+  sampled?: boolean;
+  twist_mode?: number;
+  os?: number;
+  span?: number;
+  steps?: number;
+}
+
+const EVEN_TWIST = 1;
+
+/** A way through its points, open or closed. */
+export class PathSpline {
+  k: PathPoint[] = [];
+  /** Closed: a last piece leads back to the first point. */
+  cd = false;
+  length = 0;
+  /** How the twist goes over from point to point: 1 evenly, any other softly. */
+  tm: number | undefined = EVEN_TWIST;
+  /** Goes by the places that its points have, at an even speed. */
+  sz = false;
+  // Carried from the data for whoever asks.
+  reverse = false;
+  place = Vec3.zero;
+  rotate = Vec3.zero;
+  scale = Vec3.zero;
+  os = -1;
+  span = 0;
+  steps = 10;
+
+  static BJ(record: SplineRecord, halfWidth: number): PathSpline {
+    const spline = new PathSpline();
+    spline.k = record.points.map((point) => PathPoint.BJ(point, halfWidth));
+    spline.cd = record.closed ?? false;
+    spline.length = record.length;
+    spline.tm = record.twist_mode;
+    spline.sz = record.sampled ?? false;
+    spline.reverse = record.reverse ?? false;
+    for (const name of ['place', 'rotate', 'scale'] as const) spline[name] = Vec3.from(record[name]);
+    for (const name of ['os', 'span', 'steps'] as const) spline[name] = record[name] ?? spline[name];
+    return spline;
+  }
+
+  /**
+   * The place at a share of the way, by length or with equal shares for all points; also tells the piece, the twist and
+   * the further values there.
+   */
+  IP(t: number, byLength: boolean, segOut?: NumberBox, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
+    return this.at(t, byLength, new Vec3(), segOut, twistOut, extraOut);
+  }
+  readonly IK = this.IP;
+
+  /** Writes into `out`. */
+  at(
+    t: number,
+    byLength: boolean,
+    out: Vec3,
+    segOut?: NumberBox,
+    twistOut?: NumberBox,
+    extraOut?: Vec4,
+  ): Vec3 {
+    const { k, cd, sz } = this;
+    const last = k.length - 1;
+    if (last < 0) {
+      if (twistOut) twistOut.value = 0;
+      out.setValue(0, 0, 0);
+      return out;
+    }
+    let o = 0;
+    let u = 1;
+    if (byLength || (sz && cd)) {
+      const way = t * this.length;
+      while (o < last && way > k[o].length) o++;
+      if (k[o].sl > 0) u = Math.min(1 - (k[o].length - way) / k[o].sl, 1);
+    } else {
+      const place = t * k.length;
+      o = Math.min(Math.trunc(place), last);
+      u = place >= k.length ? 1 : place - o;
+    }
+    // The further values belong to the pieces, so the end is that of the last one.
+    if (sz && k[o].sl === 0 && o > 0) {
+      o -= 1;
+      u = 1;
+    }
+    if (segOut) segOut.value = o;
+    const point = k[o];
+    if (o === last && !cd) {
+      if (twistOut) twistOut.value = point.tw;
+      point.p.cloneTo(out);
+      return out;
+    }
+    const next = o === last ? k[0] : k[o + 1];
+    if (twistOut) twistOut.value = this.TV(point.tw, next.tw, u);
+    return sz ? point.sample(u, next, out, extraOut) : point.bend(u, next, out);
+  }
+
+  /** Twist between two points. */
+  TV(a: number, b: number, t: number): number {
+    return this.tm === EVEN_TWIST ? a + (b - a) * t : this.ES(a, b, t);
+  }
+  ES(a: number, b: number, t: number): number {
+    return a + ((b - a) * (1 - Math.cos(Math.PI * t))) / 2;
+  }
+}
