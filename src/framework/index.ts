@@ -57,9 +57,38 @@ export { type ItemConditionState, ItemConditionType } from './items/price-text';
 export { Loadout } from './loadouts/loadout';
 export { LoadoutSlotKind } from './loadouts/loadout-slots';
 
+export {
+  BPEdgeLightShader,
+  BPOutLineShader,
+  BPShader,
+  ShTA0,
+  TrailShader,
+  TrailSmokeShader,
+} from './materials/lit';
 export { MatBuilder } from './materials/mat-builder';
 export { ShaderPrewarm as Mat, type VariantLists } from './materials/shader-prewarm';
-export * from './materials/toon';
+export {
+  ToonGlass,
+  ToonJade,
+  ToonJadeO,
+  ToonJadeOs,
+  ToonJadeX,
+  ToonLite1,
+  ToonLite1O,
+  ToonLite1Os,
+  ToonLite1Water,
+  ToonLite1X,
+  ToonLite1Yarn,
+  ToonLite2,
+  ToonLite2O,
+  ToonLite2Os,
+  ToonLite2X,
+  ToonShield,
+  ToonSkyBox,
+  ToonWater1,
+  ToonWater2,
+  toonClasses,
+} from './materials/toon';
 
 export { AnimationCurve as AniCu, type CurveKey } from './motion/animation-curve';
 export { ClipProgress as AniSt } from './motion/clip-progress';

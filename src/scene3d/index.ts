@@ -34,7 +34,7 @@ export { SkinnedRenderer } from './render/components/skinned-renderer';
 export { PictureGrab } from './render/grabbed-picture';
 export { liveMesh } from './render/live-mesh';
 export { createMaterial, materialClasses, materialSteps } from './render/materials/create-material';
-export { PlainMaterial } from './render/materials/kinds';
+export { fillKind, PlainMaterial } from './render/materials/kinds';
 export { Material } from './render/materials/material';
 export { Mesh } from './render/mesh';
 export { PictureTarget } from './render/picture-target';

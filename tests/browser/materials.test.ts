@@ -181,3 +181,24 @@ test('water shows what lies behind it, not itself', async () => {
   expect(through).toBeGreaterThan(200);
   expect(again).toBe(through);
 });
+
+test('light and fog of lit materials can be switched off', async () => {
+  const lit = await game.page.evaluate(() => {
+    W.BPShader.init();
+    const material = new W.BPShader();
+    material.albedoColor = new Engine.Vec4(0.5, 0.5, 0.5, 1);
+    Object.assign(stage.scene, { fog: true, fogStart: 0, fogRange: 1, fogColor: new Engine.Vec3(1, 0, 0) });
+    stage.scene.ambientColor = new Engine.Vec3(0.5);
+    const node = stage.ball(material, 1, [0, 0, 0]);
+    const counts = { fog: stage.count([1, 0, 0]), light: 0, plain: 0 };
+    material.set('u_FogEnable', false);
+    counts.light = stage.count([0.25, 0.25, 0.25]);
+    material.set('u_LightEnable', false);
+    counts.plain = stage.count([0.5, 0.5, 0.5]);
+    node.destroy();
+    stage.scene.fog = false;
+    return counts;
+  });
+  expect(lit.fog).toBeGreaterThan(500);
+  expect([lit.light, lit.plain]).toEqual([lit.fog, lit.fog]);
+});

@@ -48,7 +48,7 @@ export const effectsTab: Tab = {
       effect.removeSelf();
       soldier?.removeSelf();
     }
-    if (!query.has('id') || query.has('trails')) showTrails(area, studio, number('size', 150));
+    if (!query.has('id') || query.has('trails')) await showTrails(area, studio, number('size', 150));
   },
 };
 

@@ -1,4 +1,5 @@
 import { Vec3, Vec4 } from '../../src/engine';
+import { Sh, ShTA0, TrailSmokeShader } from '../../src/framework';
 import { liveMesh, type Material, MeshRenderer, Node3D, PlainMaterial, TrailNode } from '../../src/scene3d';
 import type { Studio } from './studio';
 import { entry } from './tab';
@@ -11,14 +12,21 @@ const COLORS: [number, number, number, number][] = [
 ];
 
 /** Materials for trails by the name that the sheet shows. */
-function materials(): [string, Material][] {
-  return [['trail', PlainMaterial.of('Trail')]];
+async function materials(): Promise<[string, Material][]> {
+  await new Promise<void>((done) => Sh.loadSources(null, done));
+  for (const type of [TrailSmokeShader, ShTA0]) type.init();
+  const fire = Object.assign(new ShTA0(), { _EdgeColor: [1, 0.8, 0.2, 0], _NoisePanner: [0.4, 0, 0, 0] });
+  return [
+    ['trail', PlainMaterial.of('Trail')],
+    ['TrailSmokeShader', new TrailSmokeShader()],
+    ['ShTA0', fire],
+  ];
 }
 
 /** A node flies a loop and leaves each kind of trail behind; then the same way as a plain line. */
-export function showTrails(area: HTMLElement, studio: Studio, size: number): void {
+export async function showTrails(area: HTMLElement, studio: Studio, size: number): Promise<void> {
   studio.look(new Vec3(0, 6, -9), new Vec3(0, 1, 0), 40);
-  for (const [name, material] of materials()) {
+  for (const [name, material] of await materials()) {
     const node = new TrailNode();
     Object.assign(node.trail, { time: 0.7, width: 0.6, colors: COLORS });
     node.trail.sharedMaterials = [material];

@@ -2,7 +2,15 @@ import { MeshBuilder } from '../../src/content/kit/shapes/mesh-builder';
 import { ball, softBox } from '../../src/content/kit/shapes/primitives';
 import { resourcePath } from '../../src/content/registry';
 import { Vec3 } from '../../src/engine';
-import { Sh, ToonWater2, TR3, toonClasses } from '../../src/framework';
+import {
+  BPEdgeLightShader,
+  BPOutLineShader,
+  BPShader,
+  Sh,
+  ToonWater2,
+  TR3,
+  toonClasses,
+} from '../../src/framework';
 import {
   decodeMesh,
   encodeMesh,
@@ -30,6 +38,9 @@ const CHANGED: Record<string, Values> = {
     _RefractionColorLight: [0.9, 1, 0.7, 0],
     _IsUseNormalMap2: true,
   },
+  BPShader: { u_LightEnable: false },
+  BPOutLineShader: { u_OutlineColor: [1, 0.9, 0.2, 1] },
+  BPEdgeLightShader: { u_EdgeColor: [1, 0.2, 0.1, 1], u_InnerColor: [0, 0.1, 0.3, 1] },
   ToonWater1: { _WaveScale: 2.5, _WaveHeight: 1.2 },
   ToonWater2: { _RefrColor: [0.7, 1, 0.95, 1] },
   ToonShield: { _ShieldColor: [0.1, 0.5, 1, 0.5], _RimColor: [0.7, 0.95, 1, 1] },
@@ -56,7 +67,7 @@ export const variantsTab: Tab = {
     studio.scene.fogColor = new Vec3(0.87, 0.97, 1);
     const soldier = (await loadTree(resourcePath(1001)!))!;
     const [round, flat, wall] = [shape(ball(1, 32, 20)), pond(), block()];
-    for (const type of toonClasses) {
+    for (const type of [...toonClasses, BPShader, BPOutLineShader, BPEdgeLightShader]) {
       if (!type.n.includes(query.get('name') ?? '')) continue;
       type.init();
       for (const isPlain of [true, false]) {
@@ -103,6 +114,8 @@ function letThrough(water: Node3D, studio: Studio): void {
 function dress(figure: Node3D, material: Material, name: string): void {
   const renderer = TR3.Find(figure, 'player')!.getComponent(MeshRenderer)!;
   const isLite = name.startsWith('ToonLite');
+  if (name.startsWith('BP'))
+    material.setTexture('albedoTexture', renderer.sharedMaterial!.values.getTexture('_BaseColor'));
   if (isLite) renderer.sharedMaterial!.cloneTo(material);
   renderer.sharedMaterials = [material];
 }

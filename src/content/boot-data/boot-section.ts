@@ -19,7 +19,7 @@ export const bootSection = (saveName: string): BootSection => ({
     b2d: false,
     dsh: [
       'ToonLite1',
-      '_BPEdgeLightShader',
+      'BPEdgeLightShader',
       '_ToonLite2',
       '_ToonGlass',
       '_ToonJade',

@@ -23,6 +23,10 @@ const RECORDS: Record<string, string[]> = {
   ToonLite1Water_0: ['water-view-declare', 'water-view-begin'],
   ToonLite1Water_1: ['water-view-base', 'water-view-end'],
   ToonLite1Water_2: ['toon.vert', 'water-view-back.frag'],
+  BPOutLineShader: ['lit-outline.vert', 'lit-outline.frag'],
+  BPEdgeLightShader: ['edge-light-declare', 'edge-light'],
+  TrailSmokeShader: ['trail-smoke-declare', 'trail-smoke'],
+  ShTA0: ['trail-fire-declare', 'trail-fire'],
   _Fog: ['fog'],
   UG: ['ug'],
 };

@@ -17,6 +17,8 @@ export interface MaterialTables {
   new (): Material;
   /** Class name; also that of its shader, its shader record and its type in material files. */
   n: string;
+  /** Type in material files, where it is another one. */
+  sN?: string;
   /** Switches. */
   D: string[];
   /** Textures, each with the switch that is on while it is set. */
@@ -24,6 +26,8 @@ export interface MaterialTables {
   /** Vectors with their defaults; a single number fills all four components. */
   V: [vector: string, value: number | number[]][];
   N: [number: string, value: number][];
+  /** Switches that the running program reads: no switch of them needs a program of its own. */
+  B?: [name: string, on: boolean][];
   /** Names of all its values and switches, once it is built: what a clone takes over. */
   K?: string[];
   /** Values and switches that differ from figure to figure without a draw call of their own. */
@@ -66,6 +70,7 @@ export class MatBuilder {
       material.setVector(name, typeof value === 'number' ? [value, value, value, value] : value);
     }
     for (const [name, value] of type.N) material.setNumber(name, value);
+    for (const [name, on] of type.B ?? []) material.setNumber(name, Number(on));
     if (mode !== undefined) setRenderMode(material, mode);
   }
 
@@ -88,7 +93,7 @@ export class MatBuilder {
     const specs = passes ?? [ownPass(type)];
     const uniforms: PassFrame[1] = { ...frame[1], u_CameraPos: 'camera' };
     if (sceneTime) uniforms.u_Time = 'scene';
-    for (const [name] of [...type.T, ...type.V, ...type.N]) uniforms[name] = 'material';
+    for (const name of valueNames(type)) uniforms[name] = 'material';
     for (const { vs, fs } of specs) MatBuilder._addInclude(vs, fs);
     const subShader = Shader.add(type.n, type.look).addSubShader(new SubShader(frame[0], uniforms));
     for (const spec of specs) {
@@ -97,7 +102,7 @@ export class MatBuilder {
     }
     if (shadow && ShaderSources.SCPV) subShader.addPass(...ShaderSources.SCPV, 'ShadowCaster');
     defineMembers(type);
-    materialClasses.set(type.n, type);
+    materialClasses.set(type.sN ?? type.n, type);
   }
 
   /** Adds the includes that the texts name and that are not there yet. */
@@ -107,6 +112,9 @@ export class MatBuilder {
     if (isNamed('UG')) ShaderSources.__UG__();
   }
 }
+
+const valueNames = ({ T, V, N, B = [] }: MaterialTables): string[] =>
+  [...T, ...V, ...N, ...B].map(([name]) => name);
 
 function ownPass(type: MaterialTables): PassSpec {
   const [vs, fs] = ShaderSources._dicts(type.n);
@@ -144,7 +152,7 @@ function setRenderMode(material: Material, mode: RenderMode): void {
 
 function defineMembers(type: MaterialTables): void {
   const flags = [...type.D, ...type.T.map(([, flag]) => flag)];
-  type.K = [...[...type.T, ...type.V, ...type.N].map(([name]) => name), ...flags];
+  type.K = [...valueNames(type), ...flags];
   const define = (
     name: string,
     read: (material: Material) => unknown,
@@ -189,6 +197,13 @@ function defineMembers(type: MaterialTables): void {
       name,
       (material) => material.values.getNumber(name),
       (material, value: number) => material.setNumber(name, value),
+    );
+  }
+  for (const [name] of type.B ?? []) {
+    define(
+      name,
+      (material) => material.values.getNumber(name) === 1,
+      (material, on: unknown) => material.setNumber(name, on ? 1 : 0),
     );
   }
   define('renderMode', () => undefined, setRenderMode);

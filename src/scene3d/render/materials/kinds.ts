@@ -59,7 +59,9 @@ const KINDS: Record<BuiltInKind, KindRow> = {
   },
 };
 
-function fill(material: Material, row: KindRow): void {
+/** Gives a material the program, settings and values of a kind. */
+export function fillKind(material: Material, kind: BuiltInKind): void {
+  const row = KINDS[kind];
   material.setShaderName(row.shader);
   if (row.state) material.setState(row.state);
   for (const [name, value] of Object.entries(row.numbers ?? {})) material.setNumber(name, value);
@@ -72,7 +74,7 @@ export class PlainMaterial extends Material {
   static of(kind: BuiltInKind): PlainMaterial {
     registerBuiltInShaders();
     const material = new PlainMaterial();
-    fill(material, KINDS[kind]);
+    fillKind(material, kind);
     return material;
   }
 

@@ -1,0 +1,11 @@
+// Moved along these, the hull stays closed at hard edges.
+#define a_Normal a_Hull
+#include "Figure.glsl"
+uniform float u_OutlineWidth;
+
+void main() {
+  vec3 position;
+  vec3 normal;
+  placeVertex(position, normal);
+  gl_Position = u_ViewProjection * vec4(position + normal * u_OutlineWidth, 1.0);
+}

@@ -1,0 +1,66 @@
+import { beforeAll, expect, test } from 'vitest';
+import { group } from '../../../content/shaders';
+import { createMaterial, materialSteps, PlainMaterial, Shader } from '../../../scene3d';
+import { ShaderSources } from '../../shaders/shader-sources';
+import { BPEdgeLightShader, BPOutLineShader, BPShader, ShTA0, TrailSmokeShader } from '.';
+
+beforeAll(() => {
+  ShaderSources.IS();
+  PlainMaterial.of('Lit');
+  group.build({ write: (_name: string, text: string) => ShaderSources._PoS(text) } as never);
+  for (const type of [BPOutLineShader, BPEdgeLightShader, TrailSmokeShader, ShTA0]) type.init();
+});
+
+test('values go by the names of the class and its parents, and by no others', () => {
+  const edge = new BPEdgeLightShader();
+  expect([edge.get('u_FogEnable'), edge.get('u_EdgePower'), edge.get('u_OutlineWidth')]).toEqual([
+    true,
+    1.2,
+    undefined,
+  ]);
+  edge.set('u_FogEnable', false);
+  edge.set('u_EdgeColor', [1, 0, 0, 1]);
+  expect([edge.values.getNumber('u_FogEnable'), edge.values.getVector('u_EdgeColor')?.x]).toEqual([0, 1]);
+  for (const name of ['constructor', '__proto__', 'setNumber', 'u_Unheard']) {
+    edge.set(name, 1);
+    expect(edge.get(name)).toBeUndefined();
+  }
+  expect([edge.constructor, BPEdgeLightShader._kp(0), BPShader._kp(1)]).toEqual([
+    BPEdgeLightShader,
+    'u_EdgeColor',
+    'u_LightEnable',
+  ]);
+});
+
+test('a copy has its own vectors, and draws with its original only while they are the same', () => {
+  const edge = new BPEdgeLightShader();
+  const copy = edge.clone();
+  copy.set('u_EdgeColor', [1, 1, 1, 1]);
+  expect(edge.values.getVector('u_EdgeColor')?.x).toBe(0);
+  expect(copy.drawnAs).toBe(copy);
+  expect(edge.clone().drawnAs).toBe(edge);
+});
+
+test('material files name the short type; an outline is a pass of its own before the lit one', () => {
+  const file = { type: 'ShBO', name: 'crate', values: { u_OutlineWidth: 0.2, u_LightEnable: 0 } };
+  materialSteps.prepare(file.type, () => {
+    const outlined = createMaterial(file, []) as BPOutLineShader;
+    expect(outlined).toBeInstanceOf(BPOutLineShader);
+    expect([outlined.get('u_OutlineWidth'), outlined.get('u_LightEnable')]).toEqual([0.2, false]);
+  });
+  const { passes } = Shader.find('BPOutLineShader')!.subShaders[0];
+  expect(passes.map(({ mode, state }) => [mode, state.cull])).toEqual([
+    ['Forward', 1],
+    ['Forward', undefined],
+    ['ShadowCaster', undefined],
+  ]);
+});
+
+test('smoke drifts while it has a way to go, and follows a place from the first one on', () => {
+  const smoke = new TrailSmokeShader();
+  const switches = () => ['SMOKE', 'LOCAL'].map((name) => smoke.hasDefine(name));
+  expect(switches()).toEqual([true, false]);
+  smoke.set('u_xp', 0);
+  smoke.set('tag_pos', [1, 2, 3]);
+  expect(switches()).toEqual([false, true]);
+});

@@ -1,0 +1,73 @@
+import { ShaderSources } from '../../shaders/shader-sources';
+import type { PassSpec } from '../mat-builder';
+import { LitMaterial } from './lit-material';
+
+/** Spot and point lights are plain nodes here: their two switches are kept, and read by nothing. */
+const SWITCHES: typeof LitMaterial.B = [
+  ['u_FogEnable', true],
+  ['u_LightEnable', true],
+  ['u_SpotLightEnable', true],
+  ['u_PointLightEnable', true],
+];
+
+const DECLARED = 'uniform float u_FogEnable;\nuniform float u_LightEnable;\n';
+
+/** The built-in lit pass, with fog and light behind switches. */
+function litPass(declare = '', body = ''): PassSpec {
+  // Fog is all that stands between the first line of the tail and the end of the program.
+  const foggy = (tail: string) => ShaderSources.IEVI(tail, ['', '}'], 'u_FogEnable', 1);
+  const fs = ShaderSources.gPS(0, DECLARED + declare, body, foggy);
+  return {
+    vs: ShaderSources.gVS(0),
+    fs: ShaderSources.IEVI(fs, ['color = surfaceColor()', '#ifdef EMISSION'], 'u_LightEnable', 1),
+    state: true,
+  };
+}
+
+/** Lit like the plain kind, but its fog and light can be switched off. */
+export class BPShader extends LitMaterial {
+  static override n = 'BPShader';
+  static override sN = 'ShBP';
+  static override B = SWITCHES;
+  static override look: typeof LitMaterial.look = [{ name: 'albedoColor', kind: 'vector' }];
+  static override shadow = true;
+
+  static override passes(): PassSpec[] {
+    return [litPass()];
+  }
+}
+
+/** With a line around it. */
+export class BPOutLineShader extends BPShader {
+  static override n = 'BPOutLineShader';
+  static override sN = 'ShBO';
+  static override V: typeof LitMaterial.V = [['u_OutlineColor', 0]];
+  static override N: typeof LitMaterial.N = [
+    ['u_OutlineWidth', 0.05],
+    ['u_OutlineLightness', 1],
+  ];
+
+  static override passes(): PassSpec[] {
+    const [vs, fs] = ShaderSources._dicts(this.n);
+    return [{ vs, fs, cull: 1 }, litPass()];
+  }
+}
+
+/** With light along its edges. */
+export class BPEdgeLightShader extends BPShader {
+  static override n = 'BPEdgeLightShader';
+  static override sN = 'ShBEL';
+  static override V: typeof LitMaterial.V = [
+    ['u_EdgeColor', [0, 0.3, 1, 1]],
+    ['u_InnerColor', 0],
+  ];
+  static override N: typeof LitMaterial.N = [
+    ['u_EdgePower', 1.2],
+    ['u_EdgeStrength', 1.2],
+  ];
+
+  static override passes(): PassSpec[] {
+    const [declare, body] = ShaderSources._dicts(this.n);
+    return [litPass(declare, body)];
+  }
+}
