@@ -82,13 +82,14 @@ export class TestScene {
 
   /** Where the node is seen, as parts of the picture from the left and from the top. */
   seen(node = this.target): number[] {
-    const { aspect, orthographic, orthographicVerticalSize, transform } = this.camera;
+    const { aspect, orthographic, transform } = this.camera;
     const point = new Vec3();
     const view = new Quat();
     Quat.invert(transform.rotation, view);
     Vec3.subtract(node.transform.position, transform.position, point);
     Vec3.transformQuat(point, view, point);
-    const height = orthographic ? orthographicVerticalSize : -2 * point.z * this.camera.slope(aspect);
+    const half = orthographic ? this.camera.flatHalf(aspect) : -point.z * this.camera.slope(aspect);
+    const height = 2 * half;
     return [0.5 + point.x / (height * aspect), 0.5 - point.y / height];
   }
 

@@ -115,6 +115,19 @@ describe('stage points', () => {
     expect(out.y).toBeCloseTo(0);
   });
 
+  it('keep the sides of a flat view on longer phones', () => {
+    const camera = new Camera();
+    camera.orthographic = true;
+    const edge = new Vec3((10 * 640) / 1138 / 2, 0, -1);
+    const out = new Vec3();
+    for (const height of [640, 800]) {
+      stage.resize(360, height);
+      TR3.WorldToScreen2(camera, edge, out);
+      expect(out.x).toBeCloseTo(stage.width, 0);
+    }
+    stage.resize(640, 1138);
+  });
+
   it('lead back for level and tilted orthographic cameras', () => {
     const camera = new Camera();
     camera.orthographic = true;

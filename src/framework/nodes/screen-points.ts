@@ -7,8 +7,8 @@ const seen = new Vec3();
 
 /** Half the height of what the camera sees at a distance. */
 function halfHeight(camera: Camera, distance: number): number {
-  if (camera.orthographic) return camera.orthographicVerticalSize / 2;
-  return camera.slope(aspectOf(camera)) * distance;
+  const aspect = aspectOf(camera);
+  return camera.orthographic ? camera.flatHalf(aspect) : camera.slope(aspect) * distance;
 }
 
 /** Width to height of the camera's part of the stage; known before the first picture is drawn. */
@@ -58,7 +58,7 @@ export function stageToWorld(camera: Camera, at: Vec3, out: Vec3): Vec3 {
 
 export function worldToStageFlat(world: Vec3, out: Xy, camera: Camera): void {
   const { position, rotationEuler } = camera.transform;
-  const size = camera.orthographicVerticalSize;
+  const size = 2 * camera.flatHalf(aspectOf(camera));
   const tilt = -rotationEuler.x * degToRad;
   const up =
     tilt === 0
@@ -71,7 +71,7 @@ export function worldToStageFlat(world: Vec3, out: Xy, camera: Camera): void {
 /** The point on the plane z = `plane` for a level camera, y = `plane` for a tilted one. */
 export function stageToWorldFlat(at: Xy, out: Vec3, plane: number, camera: Camera): void {
   const { position, rotationEuler } = camera.transform;
-  const size = camera.orthographicVerticalSize;
+  const size = 2 * camera.flatHalf(aspectOf(camera));
   const tilt = -rotationEuler.x * degToRad;
   const x = position.x + (0.5 - at.x / stage.width) * ((size * stage.width) / stage.height);
   const up = (0.5 - at.y / stage.height) * size;

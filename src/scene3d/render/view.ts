@@ -58,7 +58,7 @@ export class View {
   }
 
   private flatLens(camera: Camera): OrthographicCamera {
-    const half = camera.orthographicVerticalSize / 2;
+    const half = camera.flatHalf(camera.aspect);
     orthographic.top = half;
     orthographic.bottom = -half;
     orthographic.right = half * camera.aspect;

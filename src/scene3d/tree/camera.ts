@@ -22,6 +22,9 @@ export interface PictureTaker {
 /** Width to height of the picture that all views are laid out for. */
 const designAspect = 640 / 1138;
 
+/** On a longer phone more is seen above and below, never less at the sides: the whole board stays on the screen. */
+const lengthened = (aspect: number): number => Math.max(1, designAspect / aspect);
+
 /** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
 export class Camera extends Node3D implements CameraContract {
   near = 0.3;
@@ -50,12 +53,14 @@ export class Camera extends Node3D implements CameraContract {
     if (!on || nodeSteps.acceptsHDR()) this.finerColors = on;
   }
 
-  /**
-   * Half the height that is seen at distance 1, for a picture of this width to height. On a longer phone more is
-   * seen above and below, never less at the sides: the whole board stays on the screen.
-   */
+  /** Half the height that is seen at distance 1, for a picture of this width to height. */
   slope(aspect: number): number {
-    return Math.tan((this.fieldOfView / 360) * Math.PI) * Math.max(1, designAspect / aspect);
+    return Math.tan((this.fieldOfView / 360) * Math.PI) * lengthened(aspect);
+  }
+
+  /** The same without perspective, at any distance. */
+  flatHalf(aspect: number): number {
+    return (this.orthographicVerticalSize / 2) * lengthened(aspect);
   }
 
   override readProps(props: NodeProps & Partial<CameraProps>, file: FileContext): void {

@@ -3,7 +3,7 @@ import { randomFrom } from '../painting/random';
 
 const EDGE = 800;
 /** Where the towers stand. */
-const GROUND = 640;
+const GROUND = 592;
 
 interface LandColors {
   sky: string[];
