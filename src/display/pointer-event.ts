@@ -24,6 +24,8 @@ export interface StagePointerEvent {
   /** All fingers that are down after the event. */
   readonly touches: readonly TouchPoint[];
   readonly isMouse: boolean;
+  /** The system takes the touch away: nobody has let go of anything. */
+  readonly cancelled: boolean;
   readonly stageX: number;
   readonly stageY: number;
   /** Nodes further up don't get the event; the stage neither. */

@@ -25,6 +25,8 @@ interface Finger {
 /** Turns the page's pointers into events of the display list. Mouse and fingers are treated alike. */
 export class Pointers {
   private readonly fingers = new Map<number, Finger>();
+  /** Of the finger that goes up just now. */
+  private cancelled = false;
 
   constructor(private readonly stage: Stage) {}
 
@@ -52,15 +54,18 @@ export class Pointers {
   /** A touch that the system took away (`cancelled`) goes up like any other, but clicks nothing. */
   up(raw: RawPointer, cancelled = false): void {
     const finger = this.track(raw);
+    this.cancelled = cancelled;
     finger.isDown = false;
     const path = this.pathUnder(finger.point);
     this.hover(finger, path, raw);
     this.send('up', path, finger, raw);
     if (!cancelled) this.click(finger, path, raw);
     finger.pressed = [];
-    if (raw.pointerType === 'mouse') return;
-    this.hover(finger, [], raw);
-    this.fingers.delete(raw.pointerId);
+    if (raw.pointerType !== 'mouse') {
+      this.hover(finger, [], raw);
+      this.fingers.delete(raw.pointerId);
+    }
+    this.cancelled = false;
   }
 
   private click(finger: Finger, path: readonly DisplayNode[], raw: RawPointer): void {
@@ -116,6 +121,7 @@ export class Pointers {
       changedTouches: [finger.point],
       touches: [...this.fingers.values()].filter((other) => other.isDown).map((other) => other.point),
       isMouse: raw.pointerType === 'mouse',
+      cancelled: this.cancelled,
       stageX: finger.point.stageX,
       stageY: finger.point.stageY,
       stop: () => {

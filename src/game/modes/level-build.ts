@@ -37,6 +37,14 @@ export class LevelBuild {
     const missing = ids.find((_, i) => !made[i]);
     if (missing && !this.over) throw new MissingContent(missing);
   }
+
+  /** Several at once, in the order of the ids. Some may be here already when the level ends: those go back, too. */
+  async all(ids: readonly number[]): Promise<(Node3D | null)[]> {
+    const pieces = await Promise.all(ids.map((id) => this.g(id)));
+    if (!this.over) return pieces;
+    pieces.forEach(giveBack);
+    return pieces.map(() => null);
+  }
 }
 
 function giveBack(piece: Node3D | null): void {

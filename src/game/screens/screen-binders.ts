@@ -242,6 +242,36 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace TowerHome {
+    export class TowerHomeUI extends FComp {
+      static Path = 'res/atlas/fgui_main/TowerHome/Main';
+      touch_panel = part<UI.UIComponent>();
+      hint1 = part<UI.UIComponent>();
+      btn_return = part<UI.UIButton>();
+      btn_setting = part<UI.UIButton>();
+      btn_turn = part<UI.UIButton>();
+      btn_shop = part<UI.UIButton>();
+      btn_add = part<UI.UIButton>();
+      btn_more = part<UI.UIButton>();
+      btn_test = part<UI.UIButton>();
+      btn_grade = part<UI.UIButton>();
+      btn_start = part<UI.UIButton>();
+      btn_game1 = part<UI.UIButton>();
+      btn_tower = part<UI.UIButton>();
+      lb_grade = part<UI.UIText>();
+      banner_diamond = part<Icon.BannerDiamond>();
+      tag = part<UI.Controller>();
+    }
+  }
+
+  export namespace Try {
+    export class TryUI extends FComp {
+      static Path = 'res/atlas/fgui/Try/Main';
+      btn_close = part<UI.UIButton>();
+      btn_video = part<UI.UIButton>();
+    }
+  }
+
   export namespace Unlock {
     export class UnlockUI extends FComp {
       static Path = 'res/atlas/fgui/Unlock/Main';

@@ -1,13 +1,14 @@
 import { Scene2D, type SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
+import { TowerSceneUI } from '../modes/tower/scene/tower-scene-ui';
 import { GameSceneUI } from '../modes/war/scene/game-scene-ui';
 
 /** Who runs each mode's scene, and the one that a start without a first screen opens. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
   HomeScene: HomeSceneUI,
   GameScene: GameSceneUI,
-  TowerScene: Scene2D,
+  TowerScene: TowerSceneUI,
   LoadingScene: Scene2D,
 };
 

@@ -3,6 +3,7 @@ import * as C from '../../camera';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
+import { bindTowerScreens } from '../modes/tower/screens/bind-tower-screens';
 import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
 import { bindScreens } from '../screens/bind-screens';
 import { Global } from '../settings/global';
@@ -28,6 +29,7 @@ export function startGame(): void {
   bindScreens();
   bindHomeScreens();
   bindWarScreens();
+  bindTowerScreens();
   FGUI.bind([LoadingUI.Path, LoadingUI]);
   quietConsole();
   W.M2.ci = () => {

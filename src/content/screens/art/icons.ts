@@ -51,6 +51,16 @@ export const gate = icon(
   disc(35, 45, 2.4, '#fff0a0'),
 );
 
+/** One storey on the other, with a flag. */
+export const tower = icon(
+  stroke('M32 4V18', '#ffffff', 4, 4),
+  inked('M34 3L50 8L34 14Z', '#ff5a5a', 4),
+  inked('M32 15L49 29H15Z', fade('#ff9d1f', '#ff7a1f'), 4.5),
+  inked('M18 30H46V58H18Z', WHITE, 4.5),
+  path('M18 43H46V46H18Z', '#8fb6df'),
+  path('M28 42V37Q28 33 32 33Q36 33 36 37V42ZM28 58V52Q28 48 32 48Q36 48 36 52V58Z', INK),
+);
+
 const blade = (turn: number) =>
   `<g transform="rotate(${turn} 32 32)">${inked('M27 38V8L32 2L37 8V38Z', STEEL, 4)}${stroke('M21 40H43', '#ffc52e', 6, 4)}${stroke('M32 44V54', '#b96400', 6, 4)}</g>`;
 

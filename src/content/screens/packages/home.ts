@@ -18,7 +18,6 @@ const hidden = { shows: { tag: [] } };
 
 /** Their modes and screens are not built yet. */
 const comingLater = {
-  btn_tower: component('btn_tower', 'SideButton', [528, 420], hidden),
   btn_turn: component('btn_turn', 'SideButton', [16, 300], hidden),
   btn_handbook: component('btn_handbook', 'SideButton', [528, 300], hidden),
   flyvideobox: component('flyvideobox', 'SideButton', [57, 300], {
@@ -60,6 +59,7 @@ const ready: PartFile[] = [
   }),
   component('btn_start', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
   component('btn_game1', shared.warButton, [16, 420], on('ready')),
+  component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
   component('hint1', 'DragHint', [120, 880], { pinY: 'bottom', touchable: false, ...on('running') }),
 ];
 

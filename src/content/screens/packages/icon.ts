@@ -51,6 +51,7 @@ export const iconPackage: PackageTable = {
     play: icons.play,
     house: icons.house,
     gate: icons.gate,
+    tower: icons.tower,
     hand: icons.hand,
     close: icons.close,
     rays: { art: rays, density: 0.75 },

@@ -6,23 +6,12 @@ import { iconPackage } from './icon';
 import { loadingPackage } from './loading';
 import { resultFailPackage, resultWinPackage } from './results';
 import { unlockPackage, upGradePackage } from './soldier-news';
+import { towerHomePackage } from './tower-home';
+import { tryPackage } from './try';
 import { warHomePackage } from './war-home';
 
-/** The first loading asks for it as well; its screen comes with its mode. */
-const emptyModes: PackageTable[] = ['TowerHome'].map((name) => ({
-  name,
-  folder: 'res/atlas/fgui_main',
-  components: {},
-}));
-
 /** There before the first level starts. */
-export const startPackages: PackageTable[] = [
-  fontPackage,
-  homePackage,
-  iconPackage,
-  loadingPackage,
-  ...emptyModes,
-];
+export const startPackages: PackageTable[] = [fontPackage, homePackage, iconPackage, loadingPackage];
 
 /** Each loads when it is first opened. */
 export const laterPackages: PackageTable[] = [
@@ -32,6 +21,8 @@ export const laterPackages: PackageTable[] = [
   resultFailPackage,
   resultWinPackage,
   settingPackage,
+  towerHomePackage,
+  tryPackage,
   unlockPackage,
   upGradePackage,
   warHomePackage,

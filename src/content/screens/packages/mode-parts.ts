@@ -29,6 +29,7 @@ export const modeParts: Record<string, ComponentFile> = {
   ReturnButton: slabButton(shared.blueSlab, 88, 88, [image('picture', 'again', [14, 10, 60, 60])]),
   HomeButton: sideButton('house', captions.home),
   WarButton: sideButton('gate', captions.war),
+  TowerButton: sideButton('tower', captions.tower),
   LevelSign: {
     kind: 'component',
     width: 150,

@@ -36,10 +36,11 @@ const ready: PartFile[] = [
   }),
   component('btn_game1', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
   component('btn_start', shared.homeButton, [16, 420], on('ready')),
+  component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
 ];
 
-/** Their modes and screens are not built yet; the last two have no use. */
-const later: PartFile[] = ['btn_tower', 'btn_turn', 'btn_add', 'btn_more'].map((name) =>
+/** Its screen is not built yet; the last two have no use. */
+const later: PartFile[] = ['btn_turn', 'btn_add', 'btn_more'].map((name) =>
   component(name, shared.homeButton, [0, 0], hidden),
 );
 

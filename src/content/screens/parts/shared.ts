@@ -27,6 +27,7 @@ export const shared = {
   returnButton: icon('ReturnButton'),
   homeButton: icon('HomeButton'),
   warButton: icon('WarButton'),
+  towerButton: icon('TowerButton'),
   /** Shows the level in its `lb_grade`. */
   levelSign: icon('LevelSign'),
   /** A light that swells behind what invites a press. */

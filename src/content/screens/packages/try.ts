@@ -1,0 +1,26 @@
+import { captions } from '../captions';
+import type { PackageTable } from '../packing/package-table';
+import { videoButton } from '../parts/paper';
+import { component, cover, image, label, screen } from '../parts/parts';
+import { shared } from '../parts/shared';
+
+/** The soldier himself stands between heading and button, drawn in 3D above everything. */
+export const tryPackage: PackageTable = {
+  name: 'Try',
+  folder: 'res/atlas/fgui',
+  components: {
+    Main: {
+      ...screen,
+      parts: [
+        cover(0.9),
+        component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
+        image('ribbon', shared.orangeSlab, [110, 150, 420, 108], { pinY: 'camera' }),
+        label('title', captions.tryOn, [120, 158, 400, 82], 54, { pinY: 'camera' }),
+        component('btn_close', shared.closeButton, [538, 60], { pinX: 'right', pinY: 'camera' }),
+        component('btn_video', 'VideoButton', [140, 900], { pinY: 'bottom' }),
+      ],
+    },
+    VideoButton: videoButton(captions.free),
+  },
+  binders: [{ name: 'TryUI', item: 'Main', base: 'FComp', fields: 'btn_close btn_video' }],
+};

@@ -1,0 +1,63 @@
+import { clock } from '../../../../engine';
+import * as W from '../../../../framework';
+import { GoldAnim } from '../../../screens/gold-anim';
+import { BaseState } from '../../../shared/base-state';
+import { MyS3D } from '../../../shared/my-s3d';
+import { VANISHING } from '../../motion/figure-motion';
+import { chestScript } from '../towers/moving-pieces';
+import { BLOW_TIME, playBlow } from './blows';
+import { Figure } from './slot-name';
+import type { TowerEnenyScript } from './tower-eneny-script';
+
+/** Wall-clock milliseconds that the fallen lie there. */
+const REST = 1000;
+/** Diamonds in the first chest, and in every other one. */
+const FIRST_CHEST = 100;
+const CHEST = 200;
+
+export class FSMTowerEnemyIdle extends BaseState<TowerEnenyScript> {
+  static readonly instance = new FSMTowerEnemyIdle();
+  override Enter(one: TowerEnenyScript): void {
+    one.playAnim('idle');
+  }
+}
+
+/** Strikes the hero down. */
+export class FSMTowerEnemyAttack extends BaseState<TowerEnenyScript> {
+  static readonly instance = new FSMTowerEnemyAttack();
+  override Enter(one: TowerEnenyScript): void {
+    one.playAnim('attack');
+    clock.once(BLOW_TIME, one, playBlow);
+  }
+}
+
+/** Beaten, taken or opened. */
+export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
+  static readonly instance = new FSMTowerEnemyDead();
+
+  override Enter(one: TowerEnenyScript): void {
+    if (one.isplayer === Figure.Enemy) {
+      one.playAnim('dead');
+      one.dead_time0 = clock.wallClock();
+      one.figure.start();
+      clock.once(REST - VANISHING, one, () => one.figure.vanish());
+    }
+    one.tex_num.active = false;
+    one.belong_room.decEnemy(one.role);
+    MyS3D.tower?.mArmy.removeRole(one.role);
+    if (one.isChest) openChest(one);
+  }
+
+  /** An opened chest stays. */
+  override Execute(one: TowerEnenyScript): void {
+    const isOver = one.isplayer === Figure.Thing || clock.wallClock() - one.dead_time0 >= REST;
+    if (isOver && !one.isChest) W.Mem.rec(one.role, { self: true, rcom: true });
+  }
+}
+
+function openChest({ model }: TowerEnenyScript): void {
+  const banner = MyS3D.tower?.screen?.banner_diamond ?? null;
+  W.ICache.addDiamond(model!.name === 'chest1' ? FIRST_CHEST : CHEST);
+  GoldAnim.showDiamond3D(model!.transform.position, banner, 1);
+  model!.getComponent(chestScript)?.playEffect();
+}

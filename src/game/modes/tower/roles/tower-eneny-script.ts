@@ -1,0 +1,88 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { GameData } from '../../../shared/game-data';
+import type { BaseObstacle } from '../../motion/base-obstacle';
+import { crowdChange, GateSign } from '../../operation';
+import { chestScript, obstaclerotate, obstaclesaw } from '../towers/moving-pieces';
+import type { TowerRoomScript } from '../towers/tower-room-script';
+import { strengthOf } from './encounter';
+import { FSMTowerEnemyAttack, FSMTowerEnemyDead, FSMTowerEnemyIdle } from './occupant-states';
+import { Figure, isChest } from './slot-name';
+import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
+
+/** Signs before the numbers of things. */
+const SIGNS: Partial<Record<GateSign, string>> = {
+  [GateSign.plus]: '+',
+  [GateSign.minus]: '-',
+  [GateSign.times]: 'x',
+  [GateSign.divide]: '/',
+};
+/** Height of the number over things, by what their names contain; over all others it hangs at 0. */
+const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
+const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
+
+/** An enemy, a pickup, a trap or a chest. */
+export class TowerEnenyScript extends TowerMainRole {
+  belong_room!: TowerRoomScript;
+  /** Number of a thing, without its sign. */
+  hp_value = 0;
+  /** Wall-clock time of the fall. */
+  dead_time0 = 0;
+
+  get isChest(): boolean {
+    return isChest(this.model?.name ?? '');
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this.mStateMachine.ChangeState(FSMTowerEnemyIdle.instance);
+  }
+
+  override init(model: Node3D, kind: Figure, room: TowerRoomScript, value: string): void {
+    this.belong_room = room;
+    this.isplayer = kind;
+    this.takeFigure(model);
+    this.mStateMachine.ChangeState(FSMTowerEnemyIdle.instance);
+    this.tex_num.active = !this.isChest;
+    if (!this.isChest) this.initGate(value);
+    if (kind === Figure.Thing) this.initProp(model);
+    else W.TR3.SetTR(model, { ls: FIGURE_SIZE });
+  }
+
+  /** Reads its number and shows it. */
+  initGate(value: string): void {
+    const { name } = this.model!;
+    const strength = strengthOf({ figure: this.isplayer, kind: name, value });
+    this.com = strength.com;
+    this.hp_value = strength.value;
+    const takes = this.com === GateSign.minus || this.com === GateSign.divide;
+    this.hp = takes ? -this.hp_value : this.hp_value;
+    this.refreshGateNumber();
+    const height = Object.entries(HEIGHTS).find(([word]) => name.includes(word));
+    this.tex_num.transform.localPositionY = height?.[1] ?? 0;
+  }
+
+  /** Sets a thing going. */
+  initProp(model: Node3D): void {
+    const behaviour = this.isChest ? chestScript : MOVING[model.name];
+    if (behaviour) W.Comp.auto(model, behaviour, true);
+  }
+
+  refreshGateNumber(): void {
+    const isThing = this.isplayer === Figure.Thing;
+    const sign = isThing ? SIGNS[this.com as GateSign] : '';
+    const isBlue = isThing && this.hp >= 0;
+    this.showText(`${sign}${this.hp_value}`, (character) => GameData.getTowerMatByStr(character, isBlue));
+  }
+
+  override getAddNum(hero: number): number {
+    return crowdChange({ com: this.com, value: this.hp_value }, hero);
+  }
+
+  override goAttack(): void {
+    this.enter(FSMTowerEnemyAttack.instance);
+  }
+  override goDead(): void {
+    this.enter(FSMTowerEnemyDead.instance);
+  }
+}

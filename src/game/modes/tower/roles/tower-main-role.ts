@@ -1,0 +1,102 @@
+import { RigidBody } from '../../../../collision';
+import { clock, Tween } from '../../../../engine';
+import * as W from '../../../../framework';
+import { Animator, Component, type Node3D } from '../../../../scene3d';
+import { GameData } from '../../../shared/game-data';
+import { FigureMotion } from '../../motion/figure-motion';
+import { showSigns } from '../../signs';
+import type { TowerRoomScript } from '../towers/tower-room-script';
+import { Figure } from './slot-name';
+
+/** From one sign of a number to the next, towards +x. */
+const SIGN_STEP = -0.075;
+/** Signs that a holder has. */
+const MOST_SIGNS = 4;
+/** Soldiers are made for the track; here they stand in rooms. */
+export const FIGURE_SIZE = 0.22;
+
+/** Who or what stands in a room: its figure, its number and what can happen to it. */
+export abstract class TowerMainRole extends Component {
+  isplayer = Figure.Hero;
+  hp = 1;
+  /** What a thing does: 1 adds, 2 subtracts, 3 multiplies, 4 divides. */
+  com = 0;
+  /** The holder, and in it the signs of the number with their parent. */
+  role!: Node3D;
+  tex_num!: Node3D;
+  lb_list: readonly Node3D[] = [];
+  model: Node3D | null = null;
+  anim: Animator | null = null;
+  readonly mStateMachine = new W.StateMachine<this>(this);
+  readonly figure = new FigureMotion();
+  private shown = 1;
+
+  /** The number on show; whole, also while it counts. */
+  get now_hp(): number {
+    return this.shown;
+  }
+  set now_hp(value: number) {
+    this.shown = Math.trunc(value);
+  }
+
+  override onEnable(): void {
+    this.role = this.owner;
+    this.tex_num = this.owner.getChildByName('num')!;
+    this.tex_num.active = true;
+    this.lb_list = this.tex_num.children;
+  }
+
+  override onUpdate(): void {
+    if (!GameData.pasue) this.mStateMachine.Update();
+    this.figure.update();
+  }
+
+  override onDisable(): void {
+    // Whoever borrows the figure next does not begin with a fall.
+    this.playAnim('idle');
+    this.figure.rest();
+    clock.clearAll(this);
+    for (const target of [this, this.role, this.tex_num]) Tween.clearAll(target);
+  }
+
+  // What others ask of a figure without knowing whose it is.
+
+  init(_model: Node3D, _kind: Figure, _room: TowerRoomScript, _value: string): void {}
+  DownAnim(): void {}
+  isStandby(): boolean {
+    return false;
+  }
+  behert(_amount?: number, _reacts?: boolean): void {}
+  goAttack(_target?: TowerMainRole): void {}
+  goDead(): void {}
+  goHurt(): void {}
+  goAdd(): void {}
+  /** By how much it changes the number of a hero. */
+  getAddNum(_hero: number): number {
+    return 0;
+  }
+  changeModel(_id?: number): void {}
+
+  /** Fades over from what it does now when it gets seconds for it. */
+  playAnim(name: string, fade = 0): void {
+    this.anim?.crossFade(name, fade);
+  }
+
+  protected takeFigure(model: Node3D): void {
+    const body = model.getComponent(RigidBody);
+    if (body) body.enabled = false;
+    const figure = model.children[0] ?? null;
+    this.model = model;
+    this.anim = figure?.getComponent(Animator) ?? null;
+    this.figure.take(this.anim && figure);
+  }
+
+  /** A longer text leaves the signs as they were. */
+  protected showText(text: string, materialOf: (character: string) => number | undefined): void {
+    if (text.length <= MOST_SIGNS) showSigns(this.lb_list, [...text].map(materialOf), SIGN_STEP);
+  }
+
+  protected enter(state: W.FSMState<this>): void {
+    if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
+  }
+}

@@ -1,0 +1,186 @@
+import { clock, eases, Tween, Vec3, type Xyz } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import type { RoleTemp } from '../../../data/design-rows';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
+import { changePlayerMat } from '../../../shared/soldier-looks';
+import type { TowerRoomScript } from '../towers/tower-room-script';
+import { BLOW_TIME, showHit } from './blows';
+import * as states from './hero-states';
+import type { Figure } from './slot-name';
+import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
+
+/** Height of the number above its usual place. */
+const NUMBER_HEIGHT = 0.04;
+/** How high he hangs over the finger, which would hide him. */
+const IN_HAND = 0.45;
+/** Milliseconds: to get there, of the landing in a room, and until the number has counted. */
+const LIFTING = 100;
+const LANDING = 400;
+const COUNTING = 350;
+/** A number that grows swells so much, in so many milliseconds, and settles again in the rest of the counting. */
+const SWOLLEN = new Vec3(1.35, 1.35, 1);
+const SWELLING = 120;
+const VOICE = 50023;
+const DEEP_VOICE = 50024;
+const DEEP_VOICED = [1005, 1012];
+
+/** The hero: the player drops him into rooms, and he meets whoever stands there. */
+export class TowerRoleScript extends TowerMainRole {
+  /** Mount of his figure. */
+  hp_player!: Node3D;
+  role_temp!: RoleTemp;
+  enemy_sc: TowerMainRole | null = null;
+  /** The number on show follows so many milliseconds after this wall-clock time. */
+  add_time = 0;
+  add_time0 = 0;
+  /** Milliseconds until the blow lands that has killed him. */
+  blow_time = 0;
+  /** What hangs over the finger while it carries him, with the usual heights. */
+  private parts: readonly (readonly [part: Node3D, height: number])[] = [];
+  /** What the signs show. */
+  private written = -1;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.hp_player = this.owner.getChildByName('hp_player')!;
+    this.parts = [
+      [this.hp_player, 0],
+      [this.tex_num, NUMBER_HEIGHT],
+    ];
+    for (const [part, height] of this.parts) W.TR3.SetTR(part, { lp: [0, height, 0], ls: 1 });
+    this.mStateMachine.ChangeState(states.FSMTowerRoleIdle.instance);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    Tween.clearAll(this.hp_player);
+  }
+
+  override init(model: Node3D, kind: Figure, _room: TowerRoomScript, value: string): void {
+    this.isplayer = kind;
+    this.wear(model);
+    this.initGate(value);
+  }
+
+  initGate(value: string): void {
+    this.hp = this.now_hp = Number.parseInt(value, 10);
+    this.refreshGateNumber();
+  }
+
+  /** Puts another figure on him; without an id that of the skin in use. */
+  override changeModel(id = 0): void {
+    MyS3D.tower?.build.G(id || Number(W.ICache.getPlayerSkinMl()), null, (model) => {
+      if (!model) return;
+      this.figure.rest();
+      W.Mem.rec(this.hp_player, { rcom: true });
+      W.TR3.addChild(this.hp_player, model);
+      model.active = true;
+      changePlayerMat(model);
+      this.wear(model);
+    });
+  }
+
+  /** Loses an amount, or gains one below 0. Without a reaction it is an enemy's blow, which lands later. */
+  override behert(amount = 0, reacts = false): void {
+    this.now_hp = this.hp;
+    this.hp = Math.max(0, this.hp - amount);
+    if (reacts) MyS3D.tower?.playShort();
+    this.blow_time = reacts ? 0 : BLOW_TIME;
+    if (this.hp === 0) this.goDead();
+    else if (reacts && amount < 0) this.goAdd();
+    else if (reacts) this.goHurt();
+  }
+
+  /** Lands in a room; he cannot be taken meanwhile. */
+  override DownAnim(): void {
+    MyS3D.tower?.holdDrags(LANDING);
+    this.playAnim('down');
+    clock.once(LANDING, this, () => this.playAnim('idle'));
+  }
+
+  /** Lets the number count to what it is. */
+  HpAnim(): void {
+    Tween.to(this, { now_hp: this.hp }, COUNTING);
+    if (this.hp <= this.now_hp) return;
+    W.DTw.LScale(this.tex_num, SWOLLEN, SWELLING, eases.quadOut, () => {
+      W.DTw.LScale(this.tex_num, Vec3.ONE, COUNTING - SWELLING, eases.sineInOut);
+    });
+  }
+
+  refreshGateNumber(): void {
+    if (this.written === this.now_hp) return;
+    this.written = this.now_hp;
+    this.showText(String(this.now_hp), (character) => GameData.getTowerMatByStr(character));
+  }
+
+  playAtkEffect(feet: Vec3): void {
+    showHit(feet);
+  }
+
+  playVoice(): void {
+    W.Sound.playSound(DEEP_VOICED.includes(this.role_temp.rid) ? DEEP_VOICE : VOICE, 1);
+  }
+
+  /** Rises over the finger that has taken him. */
+  lift(): void {
+    this.slide(IN_HAND, LIFTING);
+  }
+
+  /** His place has changed by this way: he is seen to go it. */
+  flyFrom({ x, y, z }: Xyz, ms: number): void {
+    for (const [part] of this.parts) {
+      const { localPosition } = part.transform;
+      localPosition.setValue(localPosition.x + x, localPosition.y + y, localPosition.z + z);
+      part.transform.localPosition = localPosition;
+    }
+    this.slide(0, ms);
+  }
+
+  override isStandby(): boolean {
+    const { mStateMachine: machine } = this;
+    return (
+      machine.isInState(states.FSMTowerRoleStandby.instance) ||
+      machine.isInState(states.FSMTowerRoleIdle.instance)
+    );
+  }
+  goStandby(): void {
+    this.mStateMachine.ChangeState(states.FSMTowerRoleStandby.instance);
+  }
+  goCarry(): void {
+    this.mStateMachine.ChangeState(states.FSMTowerRoleCarry.instance);
+  }
+  override goAttack(target: TowerMainRole): void {
+    this.enemy_sc = target;
+    this.enter(states.FSMTowerRoleAttack.instance);
+  }
+  override goAdd(): void {
+    this.enter(states.FSMTowerRoleAdd.instance);
+  }
+  override goHurt(): void {
+    this.enter(states.FSMTowerRoleHurt.instance);
+  }
+  override goDead(): void {
+    this.enter(states.FSMTowerRoleDead.instance);
+  }
+  goWin(): void {
+    this.enter(states.FSMTowerRoleWin.instance);
+  }
+
+  /** Figure and number go to a height over the holder. */
+  private slide(height: number, ms: number): void {
+    for (const [part, usual] of this.parts) {
+      Tween.clearAll(part);
+      W.DTw.LMove(part, { x: 0, y: usual + height, z: 0 }, ms, eases.quadOut);
+    }
+  }
+
+  private wear(model: Node3D): void {
+    this.takeFigure(model);
+    W.TR3.SetTR(model, { ls: FIGURE_SIZE });
+    this.role_temp = MyDramaTemp.getRoleTemp((model as W.Pooled).mem_rid!)!;
+    this.mStateMachine.ChangeState(states.FSMTowerRoleIdle.instance);
+  }
+}

@@ -1,0 +1,15 @@
+import * as W from '../../../../framework';
+
+const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+
+/** Signs of the numbers, and the looks of roofs, flags and rooms: wanted at once when they are wanted. */
+export const MATERIALS = [...range(5500, 5523), ...range(5601, 5607)];
+export const EFFECTS = [6201];
+
+/** What every level is made of, besides its file and those who stand in it. */
+export const FIXED_PIECES = { stage: 60000, holder: 1200, roof: 3301, room: 3302 };
+
+/** Fetched all at once, none has to be waited for when the level is put together. */
+export function fetchPieces(level: number): void {
+  for (const id of [level, ...Object.values(FIXED_PIECES), ...EFFECTS]) W.LM.C(id, null, () => {});
+}

@@ -1,0 +1,155 @@
+import { clock } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { CacheData } from '../../../data/cache-data';
+import type { TowerTemp } from '../../../data/design-rows';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
+import type { LevelBuild } from '../../level-build';
+import { prepareContent } from '../../mode-content';
+import { ModeScene } from '../../mode-scene';
+import type { TowerRoleScript } from '../roles/tower-role-script';
+import { TowerHomeUI } from '../screens/tower-home-ui';
+import type { TowerMode } from '../tower-mode';
+import { TowerMapScript } from '../towers/tower-map-script';
+import type { TowerTowerScript } from '../towers/tower-tower-script';
+import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS } from './tower-content';
+
+/** Milliseconds for a look at the towers before a run that starts by itself. */
+const LOOK_ROUND = 1000;
+const FIRST_VIEW = 0;
+/** The camera that follows the hero. */
+const CLOSE_UP = 3;
+/** Seconds in which the view goes over. */
+const BLEND = 0.8;
+
+/** The Tower mode: a hero who is dropped from room to room. */
+export class TowerSceneUI extends ModeScene implements TowerMode {
+  static readonly SCENE_NAME = 'TowerScene.scene';
+
+  readonly tower_list: TowerTowerScript[] = [];
+  readonly one_enemy_list = [1001];
+  new_add_tower: TowerTowerScript | null = null;
+  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  drame_Temp!: TowerTemp;
+  map: Node3D | null = null;
+  map_sc: TowerMapScript | null = null;
+  role: Node3D | null = null;
+  role_sc: TowerRoleScript | null = null;
+  /** The virtual camera in use: it shows the tower of this number and the next one. */
+  private shot = FIRST_VIEW;
+  /** When drags count again. */
+  private heldUntil = 0;
+
+  protected readonly stageRecord: W.StageRecord = { rid: FIXED_PIECES.stage };
+  protected readonly winEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
+
+  get screen(): TowerHomeUI | null {
+    return TowerHomeUI.instance;
+  }
+
+  override onOpened(param?: unknown): void {
+    super.onOpened(param);
+    MyS3D.tower = this;
+    MyS3D.onHomeOpened(
+      this,
+      param,
+      (done) => {
+        prepareContent(MATERIALS, EFFECTS, () => {
+          this.openScreen();
+          done();
+        });
+      },
+      () => {},
+    );
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    MyS3D.tower = null;
+  }
+
+  override showVrturCamera(index: number, seconds = BLEND): void {
+    this.shot = index;
+    this.lookThrough(index, seconds, index === CLOSE_UP ? this.role : null);
+  }
+
+  isInView(tower: TowerTowerScript): boolean {
+    const place = this.tower_list.indexOf(tower);
+    return place === this.shot || place === this.shot + 1;
+  }
+
+  refreshRoomColor(target = 0): void {
+    for (const { item_id, rooms } of this.tower_list) {
+      if (item_id === 0) continue;
+      for (const room of rooms) {
+        if (target === 0) room.refreshPlane(0);
+        else room.refreshPlane(room.sp3.id === target ? 1 : 2);
+      }
+    }
+  }
+
+  holdDrags(ms: number): void {
+    this.heldUntil = Math.max(this.heldUntil, clock.now + ms);
+    GameData.isanim = true;
+    clock.once(this.heldUntil - clock.now, this, this.allowDrags);
+  }
+
+  /** Ends when everybody stands in his room. */
+  async assembleMap(): Promise<void> {
+    const map = await this.build.g(this.drame_Temp.rid);
+    if (!map) return;
+    MyS3D.main?.scene3D.addChild(map);
+    this.map = map;
+    // The wall on which the finger moves is always there.
+    map.getChildByName('env')?.children.forEach((child, i) => {
+      child.active = i === this.drame_Temp.bg || child.name === 'col';
+    });
+    this.map_sc = W.Comp.auto(map, TowerMapScript, true);
+    await this.map_sc.initMap();
+  }
+
+  protected override readLevel(): void {
+    this.grade = CacheData.getTowerGrade();
+    this.drame_Temp = MyDramaTemp.getTowerTemp(this.grade);
+    fetchPieces(this.drame_Temp.rid);
+  }
+
+  protected override async buildLevel(_stage: W.SpaceStage, build: LevelBuild): Promise<void> {
+    this.showVrturCamera(FIRST_VIEW, 0);
+    await build.need(this.drame_Temp.rid, ...Object.values(FIXED_PIECES));
+    await this.assembleMap();
+    if (!build.over) this.allowDrags();
+  }
+
+  protected override startRun(): void {
+    clock.once(LOOK_ROUND, this, () => this.screen?.onBtnTower());
+  }
+  protected override showReady(): void {
+    this.screen?.showReady();
+  }
+
+  protected override endLevel(): void {
+    super.endLevel();
+    // Their nodes may be somebody else's soon.
+    this.role = this.map = null;
+    this.role_sc = this.map_sc = this.new_add_tower = null;
+    this.tower_list.length = 0;
+  }
+
+  /** Only the first level after the start of the app waits for the player. */
+  private openScreen(): void {
+    FGUI.open(TowerHomeUI.Path, this, () => {
+      const startNow = !GameData.isload;
+      GameData.isload = false;
+      void this.InitP(startNow);
+    });
+  }
+
+  private allowDrags(): void {
+    this.heldUntil = 0;
+    GameData.isanim = false;
+  }
+}

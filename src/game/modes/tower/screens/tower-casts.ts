@@ -1,0 +1,58 @@
+import { Hit } from '../../../../collision';
+import { stage } from '../../../../display';
+import { Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import { MyS3D } from '../../../shared/my-s3d';
+import { TowerRoleScript } from '../roles/tower-role-script';
+import { TowerRoomScript } from '../towers/tower-room-script';
+
+const FAR = 200;
+/** The hero is smaller than a fingertip: whoever touches beside him means him, too. */
+const FINGERTIP = 0.2;
+/** From the wall on which the finger moves through the rooms in front of it. */
+const THROUGH = 2;
+
+const ray: W.Ray = { origin: new Vec3(), direction: new Vec3() };
+const hit = new Hit();
+const hits: Hit[] = [];
+
+function aim(): boolean {
+  if (!MyS3D.main) return false;
+  W.IPhy.stageRay(MyS3D.main.camera, { x: stage.mouseX, y: stage.mouseY }, ray);
+  return true;
+}
+
+/** The hero, when the finger is on him. */
+export function heroAtPointer(): TowerRoleScript | null {
+  if (!aim() || !W.IPhy.sphereGM(FINGERTIP, ray, FAR, hits, 'Ray', true)) return null;
+  for (const { collider } of hits) {
+    const hero = collider?.owner.getComponent(TowerRoleScript);
+    if (hero) return hero;
+  }
+  return null;
+}
+
+/** The point of the wall behind the towers; false when the finger is beside it. */
+export function wallAtPointer(point: Vec3): boolean {
+  if (!aim() || !W.IPhy.rayGM(ray, FAR, 'Ray_Ground', hit)) return false;
+  hit.point.cloneTo(point);
+  return true;
+}
+
+/** The room in front of a point of the wall. Storeys overlap a little: the one with the nearer middle counts. */
+export function roomAt(point: Vec3): TowerRoomScript | null {
+  point.cloneTo(ray.origin);
+  Vec3.forward.cloneTo(ray.direction);
+  W.IPhy.rayGM(ray, THROUGH, 'Ray_Dock', hits, true);
+  let found: TowerRoomScript | null = null;
+  let least = Number.POSITIVE_INFINITY;
+  for (const { collider } of hits) {
+    const room = collider?.owner.getComponent(TowerRoomScript);
+    if (!room?.tower_sc || !MyS3D.tower?.isInView(room.tower_sc)) continue;
+    const distance = Math.abs(room.sp3.transform.position.y - point.y);
+    if (distance >= least) continue;
+    least = distance;
+    found = room;
+  }
+  return found;
+}

@@ -1,0 +1,135 @@
+import { clock } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { CacheData } from '../../../data/cache-data';
+import type { BannerDiamond } from '../../../screens/currency-banners';
+import { ScreenBinders } from '../../../screens/screen-binders';
+import { Global } from '../../../settings/global';
+import { SwitchM0 } from '../../../settings/switch-m0';
+import { GameData } from '../../../shared/game-data';
+import { playModeMusic } from '../../../shared/mode-music';
+import { MyS3D } from '../../../shared/my-s3d';
+import { bindButtons, commonButtons, endWith, openMode } from '../../mode-screen';
+import { replay } from '../../mode-switch';
+import type { TowerScreen } from '../tower-mode';
+import { TowerTouchScript } from './tower-touch-script';
+import { TryUI } from './try-ui';
+
+const DIAMONDS = 1;
+/** More towers than the first view shows. */
+const MANY_TOWERS = 3;
+/** Milliseconds of the look at the last towers: before it, until it goes back, and until drags count. */
+const LOOK_AHEAD = [200, 1500, 1000] as const;
+
+/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
+enum Phase {
+  Built = 0,
+  Ready = 1,
+  Running = 2,
+}
+
+/** Screen of the Tower mode: starts the run, takes the drags and ends the level. */
+export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements TowerScreen {
+  static instance: TowerHomeUI | null = null;
+
+  declare banner_diamond: BannerDiamond;
+  /** A result screen is on its way. */
+  private isOver = false;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    TowerHomeUI.instance = this;
+    GameData.isShowHp = false;
+    GameData.isanim = false;
+    GameData.istouch = true;
+    this.lb_grade.text = String(CacheData.getTowerGrade());
+    this.refreshDiamond();
+    this.initBtn();
+    TowerTouchScript.initBtn();
+    playModeMusic();
+  }
+
+  initBtn(): void {
+    bindButtons([
+      ...commonButtons(this, this.banner_diamond, DIAMONDS),
+      [this.btn_tower, () => this.offerTry()],
+      [this.btn_start, () => openMode(this, 'home')],
+      [this.btn_game1, () => openMode(this, 'war')],
+      [this.btn_grade, () => this.skipLevel()],
+    ]);
+  }
+
+  refreshDiamond(): void {
+    this.banner_diamond.showAmount(W.ICache.getDiamond());
+  }
+
+  showReady(): void {
+    this.phase = Phase.Ready;
+  }
+
+  /** Starts the run. Where there are more towers than the first view shows, it looks at the last ones before. */
+  onBtnTower(): void {
+    const mode = MyS3D.tower;
+    if (!mode) return;
+    this.phase = Phase.Running;
+    Global.game_num += 1;
+    const towers = mode.tower_list.length;
+    if (towers < MANY_TOWERS) {
+      this.showHint();
+      return;
+    }
+    const [before, there, back] = LOOK_AHEAD;
+    mode.holdDrags(before + there + back);
+    clock.once(before, this, () => mode.showVrturCamera(towers - 2));
+    clock.once(before + there, this, () => mode.showVrturCamera(0));
+    clock.once(before + there + back, this, this.showHint);
+  }
+
+  /** Plays the level again. */
+  onBtnRecScene(): void {
+    if (MyS3D.tower) replay(this, TowerHomeUI.Path, MyS3D.tower);
+  }
+
+  openWinUI(): void {
+    this.endLevel(ScreenBinders.ResultWin.ResultWinUI.Path);
+  }
+  openFailUI(): void {
+    this.endLevel(ScreenBinders.ResultFail.ResultFailUI.Path);
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    clock.clearAll(this);
+    if (TowerHomeUI.instance === this) TowerHomeUI.instance = null;
+    super.dispose();
+  }
+
+  private set phase(phase: Phase) {
+    this.tag.index = phase;
+    this.hint1.visible = false;
+  }
+
+  /** The first level teaches to drag. */
+  private showHint(): void {
+    this.hint1.visible = CacheData.getTowerGrade() <= 1;
+  }
+
+  /** Now and then a skin can be tried before the run. */
+  private offerTry(): void {
+    const skin = SwitchM0.showStartTry() ? CacheData.getLockItem() : undefined;
+    if (skin) FGUI.open<TryUI>(TryUI.Path, null, (offer) => offer.initData(skin));
+    else this.onBtnTower();
+  }
+
+  /** For developers. */
+  private skipLevel(): void {
+    CacheData.addTowerGrade();
+    this.onBtnRecScene();
+  }
+
+  private endLevel(result: string): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    endWith(this, result);
+  }
+}

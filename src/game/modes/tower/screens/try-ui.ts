@@ -1,0 +1,40 @@
+import * as FGUI from '../../../../fgui';
+import type * as W from '../../../../framework';
+import { ModelPreview } from '../../../screens/preview/model-preview';
+import { ScreenBinders } from '../../../screens/screen-binders';
+import { offerVideo } from '../../../screens/video-offer';
+import { MyS3D } from '../../../shared/my-s3d';
+import { TowerHomeUI } from './tower-home-ui';
+
+/** Offers a skin for the coming run for a video. */
+export class TryUI extends ScreenBinders.Try.TryUI {
+  /** The level that waits for its start: a video may outlast it. */
+  private readonly build = MyS3D.tower?.build;
+  private preview: ModelPreview | null = null;
+
+  initData(skin: W.ItemRow): void {
+    const model = Number(skin.ml);
+    this.preview = new ModelPreview(this);
+    this.preview.show(model, () => {
+      FGUI.onClick(this.btn_close, this, this.startRun);
+      FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.wear(model, isOpen)));
+    });
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.preview?.dispose();
+    super.dispose();
+  }
+
+  /** Until the next level is built; nothing is saved. */
+  private wear(model: number, isOpen: boolean): void {
+    if (this.build && !this.build.over) MyS3D.tower?.role_sc?.changeModel(model);
+    if (isOpen) this.startRun();
+  }
+
+  private startRun(): void {
+    this.dispose();
+    TowerHomeUI.instance?.onBtnTower();
+  }
+}

@@ -1,0 +1,35 @@
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { MyS3D } from '../../../shared/my-s3d';
+import { TowerTowerScript } from './tower-tower-script';
+
+/** Builds a level on the bare markers of its file. */
+export class TowerMapScript extends W.BaseScript3D {
+  /** Parent of the towers. */
+  Hp!: Node3D;
+  tower_list: readonly Node3D[] = [];
+
+  override onEnable(): void {
+    this.Hp = this.owner.getChildByName('Hp')!;
+    this.tower_list = this.Hp.children;
+  }
+
+  /** Ends when everybody stands in his room. */
+  async initMap(done?: () => void): Promise<void> {
+    await this.setProp();
+    done?.();
+  }
+
+  async setProp(): Promise<void> {
+    const mode = MyS3D.tower!;
+    // "tower_2"
+    const towers = this.tower_list.map((node) => {
+      const tower = W.Comp.auto(node, TowerTowerScript, true);
+      tower.init(Number(node.name.split('_')[1]));
+      return tower;
+    });
+    mode.tower_list.splice(0, mode.tower_list.length, ...towers);
+    mode.new_add_tower = towers[0];
+    await Promise.all(towers.map((tower) => tower.raise(tower.owner.getChildByName('hp')!.children)));
+  }
+}

@@ -1,0 +1,134 @@
+import type { Collider } from '../../../../collision';
+import { eases, Tween, Vec3 } from '../../../../engine';
+import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
+import { CacheData } from '../../../data/cache-data';
+import { MyS3D } from '../../../shared/my-s3d';
+import { changeEnemyMat, changePlayerMat } from '../../../shared/soldier-looks';
+import { ENEMY_TEAM } from '../../../shared/teams';
+import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
+import { TowerEnenyScript } from '../roles/tower-eneny-script';
+import type { TowerMainRole } from '../roles/tower-main-role';
+import { TowerRoleScript } from '../roles/tower-role-script';
+import { FIXED_PIECES } from '../scene/tower-content';
+import { wear } from './tower-build-script';
+import type { TowerTowerScript } from './tower-tower-script';
+
+/** First and last model of the soldiers. */
+const SOLDIERS = [1001, 1014] as const;
+/** Floor at rest, the one under the finger, and all others meanwhile. */
+const FLOORS = [5605, 5607, 5606] as const;
+/** Whoever stands further right leaves the middle to the hero. */
+const RIGHT = 0.3;
+const FLAT = new Vec3(1, 0.01, 1);
+
+/** One storey of a tower, with those whom the hero meets there. */
+export class TowerRoomScript extends W.BaseScript3D {
+  /** The three places: left, middle, right. */
+  hp_!: Node3D;
+  /** Grows when the room is new. */
+  base!: Node3D;
+  /** The finger finds the room by it. */
+  body: Collider | null = null;
+  mesh_plane!: Node3D;
+  /** Their holders; the first one is met first. The hero stays in the list of his first room. */
+  enemy_list: Node3D[] = [];
+  /** The hero stands here. */
+  player_exist = false;
+  tower_sc: TowerTowerScript | null = null;
+  /** The marker that it was built on; none for a room that was added in play. */
+  hp_room: Node3D | null = null;
+
+  override onEnable(): void {
+    const { owner } = this;
+    this.base = owner.children[0];
+    this.base.transform.localScale = Vec3.ONE;
+    this.hp_ = W.TR3.Find(owner, 'hp_')!;
+    this.mesh_plane = W.TR3.Find(owner, 'mesh_plane')!;
+    this.body = this.phy0;
+    if (this.body) this.body.enabled = true;
+    this.refreshPlane(0);
+  }
+
+  override onDisable(): void {
+    Tween.clearAll(this.owner);
+    Tween.clearAll(this.base);
+  }
+
+  /** Floor: 0 at rest, 1 under the finger, 2 another one. */
+  refreshPlane(look: number): void {
+    wear(this.mesh_plane, FLOORS[look] ?? FLOORS[0]);
+  }
+
+  /** Grows out of the ground. */
+  rise(ms: number): void {
+    this.base.transform.localScale = FLAT;
+    W.DTw.LScale(this.base, Vec3.ONE, ms, eases.backOut);
+  }
+
+  /** Fills the room as its marker says. */
+  async addModel(marker: Node3D | null, tower: TowerTowerScript): Promise<void> {
+    this.tower_sc = tower;
+    this.hp_room = marker;
+    const slots = (marker?.children ?? []).map(({ name }) => readSlot(name));
+    const ids = slots.map((slot) => (slot ? [FIXED_PIECES.holder, this.modelOf(slot)] : []));
+    const pieces = await MyS3D.tower!.build.all(ids.flat());
+    slots.forEach((slot, i) => {
+      if (!slot) return;
+      const [holder, model] = pieces.splice(0, 2);
+      if (holder && model) this.place(slot, this.hp_.children[i + 1], holder, model);
+      else for (const piece of [holder, model]) W.Mem.rec(piece, { self: true });
+    });
+  }
+
+  readonly getRidByName = thingOf;
+
+  /** Where the hero lands, in the world. */
+  getPos(): Vec3 {
+    const [left, middle] = this.hp_.children;
+    const [first, second] = this.enemy_list;
+    const isLeft = second || (first?.parent && first.parent.transform.localPositionX < RIGHT);
+    return (isLeft ? left : middle).transform.position.clone();
+  }
+
+  /** Whom the hero meets next. */
+  getEnemy(): TowerMainRole | null {
+    return this.enemy_list[0]?.getComponent(TowerEnenyScript) ?? null;
+  }
+
+  decEnemy(holder: Node3D): void {
+    this.enemy_list = this.enemy_list.filter((other) => other !== holder);
+    this.tower_sc?.refreshTowerEnemy();
+  }
+
+  private modelOf({ figure, kind }: Slot): number {
+    if (figure === Figure.Hero) return Number(W.ICache.getPlayerSkinMl());
+    if (figure === Figure.Thing) return this.getRidByName(kind);
+    const { one_enemy_list } = MyS3D.tower!;
+    if (CacheData.getTowerGrade() <= 1) return one_enemy_list[W.Ran.int(one_enemy_list.length - 1, 0)];
+    return W.Ran.int(SOLDIERS[1], SOLDIERS[0]);
+  }
+
+  private place({ figure, value }: Slot, anchor: Node3D, holder: Node3D, model: Node3D): void {
+    const mode = MyS3D.tower!;
+    W.Comp.destroy(holder);
+    this.enemy_list.push(holder);
+    let role: TowerMainRole;
+    if (figure === Figure.Hero) {
+      // He moves from room to room.
+      MyS3D.main?.scene3D.addChild(holder);
+      W.TR3.SetTR(holder, { wp: this.hp_.children[1].transform.position, le: 0 });
+      role = mode.role_sc = W.Comp.auto(holder, TowerRoleScript, true);
+      mode.role = holder;
+    } else {
+      W.TR3.addChild(anchor, holder);
+      mode.mArmy.addRoleV2(ENEMY_TEAM, holder);
+      role = W.Comp.auto(holder, TowerEnenyScript, true);
+    }
+    W.TR3.addChild(holder.children[figure], model);
+    model.active = true;
+    role.init(model, figure, this, value);
+    if (figure === Figure.Hero) changePlayerMat(model);
+    else changeEnemyMat(model);
+  }
+}

@@ -1,0 +1,88 @@
+import { type Drop, type LevelSlots, winningOrders } from '../../src/game/modes/tower/testing/winning-orders';
+import { Player, type Sight } from './player';
+
+declare const Engine: typeof import('../../src/engine');
+declare const Display: typeof import('../../src/display');
+declare const Game: typeof import('../../src/game');
+declare const UI: typeof import('../../src/ui');
+declare const W: typeof import('../../src/framework');
+
+/** What a player knows of the Tower mode. */
+export interface TowerSight extends Sight {
+  level: number;
+  diamonds: number;
+  /** The hero's number; null while there is none. */
+  hero: number | null;
+  /** He can be taken. */
+  free: boolean;
+  /** How many are still to be met. */
+  left: number;
+}
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** Plays the Tower mode. */
+export class TowerPlayer extends Player<TowerSight> {
+  override look(): Promise<TowerSight> {
+    return this.page.evaluate(() => {
+      const { tower } = Game.MyS3D;
+      return {
+        phase: tower?.screen?.tag.index ?? null,
+        level: Game.CacheData.getTowerGrade(),
+        diamonds: W.ICache.getDiamond(),
+        hero: tower?.role_sc?.hp ?? null,
+        free: Game.GameData.istouch && !Game.GameData.isanim,
+        left: tower?.mArmy.getTeamByID(1)?.role_list.length ?? 0,
+        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+      };
+    });
+  }
+
+  /** A way to win the level in play. */
+  async findOrder(): Promise<Drop[]> {
+    const slots: LevelSlots = await this.page.evaluate(() => {
+      const { map_sc } = Game.MyS3D.tower as InstanceType<typeof Game.TowerSceneUI>;
+      return map_sc!.tower_list.map((tower) =>
+        tower.getChildByName('hp')!.children.map((room) => room.children.map(({ name }) => name)),
+      );
+    });
+    const order = winningOrders(slots).next().value;
+    if (!order) throw new Error(`This level cannot be won: ${JSON.stringify(slots)}`);
+    return order;
+  }
+
+  /** Waits for the hero, takes him into a room and lets go. */
+  async drop(to: Drop): Promise<void> {
+    await this.until(({ free, phase }) => free && phase === 2);
+    const { hero, room } = await this.places(to);
+    await this.touch('touchStart', hero.x, hero.y);
+    await this.wait(50);
+    await this.touch('touchMove', room.x, room.y);
+    await this.wait(50);
+    await this.touch('touchEnd');
+    await this.wait(50);
+  }
+
+  /** Where the hero and a room are seen, in page pixels. */
+  places(to: Drop): Promise<{ hero: Place; room: Place }> {
+    return this.page.evaluate(
+      ([towerAt, roomAt]) => {
+        const { role, tower_list } = Game.MyS3D.tower!;
+        const rooms = tower_list[towerAt].rooms;
+        const marker = tower_list[towerAt].owner.getChildByName('hp')!.children[roomAt];
+        const wanted = rooms.find(({ hp_room }) => hp_room === marker) ?? rooms[roomAt];
+        const { left, clientScale } = Display.stage.fit;
+        const seen = ({ x, y, z }: { x: number; y: number; z: number }, up = 0) => {
+          const at = new Engine.Vec3(x, y + up, z);
+          W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
+          return { x: left + at.x * clientScale, y: at.y * clientScale };
+        };
+        return { hero: seen(role!.transform.position, 0.25), room: seen(wanted.sp3.transform.position) };
+      },
+      [to[0], to[1]] as const,
+    );
+  }
+}
