@@ -40,21 +40,18 @@ const COINS = [
   [-0.08, -0.26, -30],
 ];
 
-/** Its origin is the hinge at the box's upper edge at the back. */
+/** Closed; it turns about the box's upper edge at the back. */
 export const chestLid =
   (colors: Palette) =>
   (mesh: PieceMesh): void => {
-    mesh.add(arch(WIDTH, ARCH, 0), colors, 'wood', 0, 40);
-    for (const x of [-BANDS[0], BANDS[0]])
-      mesh.add(placed(arch(BANDS[1], ARCH + 0.05, 0.01), { at: [x, 0, 0] }), colors, 'band', 0, 40);
-    const rim = softBox([WIDTH + 0.08, 0.12, DEPTH + 0.02], 0.05);
-    mesh.add(placed(rim, { at: [0, 0.07, DEPTH / 2] }), colors, 'plank');
-    const lining = softBox([WIDTH - 0.2, 0.04, DEPTH - 0.2], 0.01);
-    mesh.add(placed(lining, { at: [0, 0, DEPTH / 2] }), colors, 'inside');
-    const lock = softBox([0.4, 0.42, 0.12], 0.05);
-    mesh.add(placed(lock, { at: [0, 0.02, DEPTH + 0.05] }), colors, 'lock');
-    const hole = softBox([0.1, 0.18, 0.06], 0.03);
-    mesh.add(placed(hole, { at: [0, 0, DEPTH + 0.1] }), colors, 'inside');
+    const part = (shape: Shape, color: string, [x, y, z]: Triple, crease?: number) =>
+      mesh.add(placed(shape, { at: [x, HEIGHT + y, z - DEPTH / 2] }), colors, color, 0, crease);
+    part(arch(WIDTH, ARCH, 0), 'wood', [0, 0, 0], 40);
+    for (const x of [-BANDS[0], BANDS[0]]) part(arch(BANDS[1], ARCH + 0.05, 0.01), 'band', [x, 0, 0], 40);
+    part(softBox([WIDTH + 0.08, 0.12, DEPTH + 0.02], 0.05), 'plank', [0, 0.07, DEPTH / 2]);
+    part(softBox([WIDTH - 0.2, 0.04, DEPTH - 0.2], 0.01), 'inside', [0, 0, DEPTH / 2]);
+    part(softBox([0.4, 0.42, 0.12], 0.05), 'lock', [0, 0.02, DEPTH + 0.05]);
+    part(softBox([0.1, 0.18, 0.06], 0.03), 'inside', [0, 0, DEPTH + 0.1]);
   };
 
 const STEPS = 8;

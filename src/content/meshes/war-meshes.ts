@@ -15,7 +15,7 @@ const CHEST_SIZE: Triple = [10, 10, 10];
 const own: NodePlace = {};
 
 /** The land is built around its own height. In the level it lies a little below the floor of the rooms. */
-const LAND = -0.42;
+const LAND = -0.12;
 
 /** Where a land's mesh stands in a level with 4 × 4 rooms. */
 function landPlace(theme: Theme): NodePlace {
@@ -40,13 +40,13 @@ const fitted = {
     build: chestLid(ROYAL_CHEST),
     place: { at: [-0.0001039505, 0.727, -0.793], scale: CHEST_SIZE },
   },
-  Arena_Fantasy: land('Fantasy', lands.meadow),
-  Arena_Sea: land('Sea', lands.meadow),
-  Arena_Stoneage: land('Stoneage', lands.meadow),
-  Arena_Spooky: land('Spooky', lands.meadow),
-  Arena_Scifi: land('Scifi', lands.meadow),
-  Arena_Kingdom: land('Kingdom', lands.meadow),
-  Arena_0: land('0', lands.meadow),
+  Arena_Fantasy: land('Fantasy', lands.fantasy),
+  Arena_Sea: land('Sea', lands.sea),
+  Arena_Stoneage: land('Stoneage', lands.stoneAge),
+  Arena_Spooky: land('Spooky', lands.spooky),
+  Arena_Scifi: land('Scifi', lands.scifi),
+  Arena_Kingdom: land('Kingdom', lands.kingdom),
+  Arena_0: land('0', lands.arena),
 } satisfies Record<string, FittedRow>;
 
 /** What the grids of rooms are made of and what lies around them; the chest is the Tower's, too. */

@@ -2,7 +2,7 @@ import { jpg, png } from '../../kit/picture';
 import { colorOf } from '../painting/shade';
 import type { PictureRow } from '../picture-row';
 import { meadow } from './meadow';
-import { candyFloor, type FloorColors, lawn, slabs } from './rooms';
+import { candyFloor, type FloorColors, lawn, medallion } from './rooms';
 import { water } from './water';
 
 // The sun adds a sixth to every colour here, and the sea's material a good third more.
@@ -38,6 +38,6 @@ export const WAR_GROUNDS: PictureRow[] = [
   floor('ground_grass3', { light: '#a3dcf2', dark: '#93d0ea', tuft: '#62b3d8', dot: '#ffffff' }, 23),
   floor('ground_grass4', { light: '#f9b49c', dark: '#f1a48c', tuft: '#d97f67', dot: '#ffe6d2' }, 43),
   ['war/env_bonus.jpg', () => jpg(candyFloor(), 84)],
-  ['war/env_beachcity.png', () => png(slabs())],
+  ['war/env_beachcity.png', () => png(medallion())],
   ['war/water1.jpg', () => water(256, numbers(white))],
 ];

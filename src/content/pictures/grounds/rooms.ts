@@ -10,6 +10,10 @@ export interface FloorColors {
   dot: string;
 }
 
+/** The picture is one room: its walls shade the ground at their feet. */
+const WALL_SHADE = `<filter id="soft" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="15"/></filter>
+<rect x="-60" y="-60" width="${SIZE + 120}" height="${SIZE + 120}" fill="none" stroke="#16324a" stroke-width="170" stroke-opacity="0.42" filter="url(#soft)"/>`;
+
 /** Mown in squares, so that distances can be read. */
 export function lawn({ light, dark, tuft: blades, dot }: FloorColors, seed: number): string {
   const half = SIZE / 2;
@@ -22,7 +26,7 @@ export function lawn({ light, dark, tuft: blades, dot }: FloorColors, seed: numb
       ({ x, y, chance }) => `<circle cx="${x}" cy="${y}" r="${4 + chance * 4}" fill="${dot}"/>`,
     ),
   ];
-  return tile(SIZE, light, squares.join('') + parts.join(''));
+  return tile(SIZE, light, squares.join('') + parts.join('')).replace('</svg>', `${WALL_SHADE}</svg>`);
 }
 
 /** Sweets for the bonus rooms. */
@@ -38,9 +42,26 @@ export function candyFloor(): string {
   return tile(size, '#f7b3da', parts.join(''));
 }
 
-/** Big round slabs of pale stone under the hero's first steps. */
-export function slabs(): string {
-  const slab = (x: number, y: number) =>
-    `<rect x="${x + 4}" y="${y + 4}" width="56" height="56" rx="14" fill="#f0dcb0"/><rect x="${x + 4}" y="${y + 4}" width="56" height="48" rx="14" fill="#fbeccb"/>`;
-  return tile(128, '#d8bd86', [slab(0, 0), slab(64, 0), slab(-32, 64), slab(32, 64), slab(96, 64)].join(''));
+/** A round of pale stones about a star, where the hero starts. */
+export function medallion(): string {
+  const [size, middle] = [512, 256];
+  const disc = (radius: number, color: string) =>
+    `<circle cx="${middle}" cy="${middle}" r="${radius}" fill="${color}"/>`;
+  const stones = (count: number, inner: number, outer: number, colors: string[]) =>
+    Array.from({ length: count }, (_, i) => {
+      const gap = 5 / outer;
+      const [from, to] = [(i / count) * 2 * Math.PI + gap, ((i + 1) / count) * 2 * Math.PI - gap];
+      const at = (radius: number, angle: number) =>
+        `${(middle + radius * Math.cos(angle)).toFixed(1)} ${(middle + radius * Math.sin(angle)).toFixed(1)}`;
+      const color = colors[i % colors.length];
+      return `<path d="M${at(inner, from)}L${at(outer, from)}A${outer} ${outer} 0 0 1 ${at(outer, to)}L${at(inner, to)}A${inner} ${inner} 0 0 0 ${at(inner, from)}Z" fill="${color}" stroke="${color}" stroke-width="8" stroke-linejoin="round"/>`;
+    }).join('');
+  const star = Array.from({ length: 10 }, (_, i) => {
+    const [radius, angle] = [i % 2 ? 46 : 96, (i / 10) * 2 * Math.PI - Math.PI / 2];
+    return `${(middle + radius * Math.cos(angle)).toFixed(1)} ${(middle + radius * Math.sin(angle)).toFixed(1)}`;
+  });
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">
+<rect width="${size}" height="${size}" fill="#d9bd8c"/>${disc(250, '#c9a877')}
+${stones(16, 186, 242, ['#f7e6c2', '#efd9ae'])}${disc(174, '#2f7fe0')}${disc(160, '#4d9bf2')}
+<path d="M${star.join('L')}Z" fill="#ffd24a" stroke="#ffd24a" stroke-width="16" stroke-linejoin="round"/></svg>`;
 }

@@ -27,6 +27,12 @@ export const WORLD_COLORS = new Palette({
   white: '#fffdf6',
   rose: '#ff9ec4',
   ink: '#33446b',
+  clay: '#e59a6a',
+  rust: '#b5603f',
+  dusk: '#6d5aa8',
+  violet: '#b394ff',
+  aqua: '#6fe0ee',
+  marble: '#bcc8de',
 });
 
 /** The island in the clouds has a picture for each of its materials. */

@@ -1,0 +1,183 @@
+import type { Triple } from '../../../../scene3d';
+import { ball, lathe, type Profile } from '../../../kit/shapes/primitives';
+import { bent, placed, type Shape } from '../../../kit/shapes/shape';
+import { post, Scenery } from '../../scenery';
+
+/** Seen from above: middle, half of its size, and how square it is (2 is an ellipse). */
+export interface Outline {
+  x: number;
+  z: number;
+  width: number;
+  length: number;
+  square?: number;
+}
+
+export interface GroundColors {
+  top: string;
+  shore: string;
+}
+
+/**
+ * The largest grid of rooms with room for a stroll around it. In front it ends behind the hero's back: the camera
+ * before the start would see into it.
+ */
+export const HOME: Outline = { x: 0, z: 16.1, width: 20.5, length: 18.9, square: 6 };
+
+/** Height of the sea. */
+const SEA = -1.88;
+/** White water at the shore. */
+const SURF: Profile = [
+  [2.5, SEA - 0.04],
+  [2.2, SEA + 0.05],
+  [1.3, SEA + 0.06],
+];
+
+/** Any radius beyond those of islands: distances from the outline are counted from it. */
+const RIM = 1000;
+
+/** The world around the rooms. Its height 0 is just below their floor. */
+export class Land extends Scenery {
+  /** Rise out of the sea. */
+  islands(colors: GroundColors, ...outlines: Outline[]): this {
+    for (const outline of outlines) {
+      this.ground(outline, colors);
+      this.part(
+        ring(outline, [
+          [9, SEA - 7],
+          [4, SEA - 2.4],
+          [2.2, SEA - 0.4],
+        ]),
+        colors.shore,
+      );
+      this.part(ring(outline, SURF), 'white');
+    }
+    return this;
+  }
+
+  /** Hang high above the clouds. */
+  floating(colors: GroundColors, rock: string, ...outlines: Outline[]): this {
+    for (const outline of outlines) {
+      this.ground(outline, colors);
+      const deep = Math.min(outline.width, outline.length);
+      const below = ring(outline, [
+        [-deep, -4 - deep * 0.7],
+        [-deep * 0.45, -3 - deep * 0.4],
+        [1.8, -3.4],
+        [2.2, SEA - 0.4],
+      ]);
+      this.part(below, rock, {}, 25);
+    }
+    return this;
+  }
+
+  private ground(outline: Outline, { top, shore }: GroundColors): void {
+    this.part(
+      ring(outline, [
+        [-0.5, -0.02],
+        [-0.9, 0],
+        [-RIM, 0],
+      ]),
+      top,
+      {},
+      40,
+    );
+    this.part(
+      ring(outline, [
+        [2.2, SEA - 0.4],
+        [1, -0.95],
+        [0.1, -0.22],
+        [-0.5, -0.02],
+      ]),
+      shore,
+    );
+  }
+
+  /** Something flat on the grass: the floor of the largest grid covers it. */
+  patch(x: number, z: number, size: number, color: string): this {
+    const disc = lathe(
+      [
+        [size, -0.05],
+        [size * 0.96, 0.035],
+        [0, 0.04],
+      ],
+      12,
+    );
+    return this.part(disc, color, { at: [x, 0, z], scale: [1.25, 1, 0.9] });
+  }
+
+  flowers(x: number, z: number, color: string): this {
+    for (let i = 0; i < 5; i++) {
+      const [dx, dz] = [Math.sin(i * 2.4 + x) * (0.25 + i * 0.13), Math.cos(i * 2.4 + z) * (0.25 + i * 0.13)];
+      this.part(ball([0.13, 0.1, 0.13], 6, 3), i % 3 ? color : 'white', { at: [x + dx, 0.06, z + dz] });
+    }
+    return this;
+  }
+
+  /** A far hill. */
+  hill(x: number, z: number, size: number, color: string, snow?: string): this {
+    const slope = lathe(
+      [
+        [size, -1],
+        [size * 0.72, size * 0.4],
+        [size * 0.34, size * 0.95],
+        [0, size * 1.15],
+      ],
+      9,
+    );
+    this.part(slope, color, { at: [x, 0, z], turn: [0, x * 7, 0] }, 30);
+    if (!snow) return this;
+    const cap = lathe(
+      [
+        [size * 0.4, size * 0.88],
+        [size * 0.2, size * 1.09],
+        [0, size * 1.2],
+      ],
+      9,
+    );
+    return this.part(cap, snow, { at: [x, 0, z], turn: [0, x * 7, 0] }, 30);
+  }
+
+  palm(x: number, z: number, size = 1, lean = 12): this {
+    const turn: Triple = [0, 0, lean];
+    this.part(post(0.17, 2.6), 'wood', { at: [x, 0, z], scale: size, turn });
+    const top: Triple = [x - Math.sin((lean * Math.PI) / 180) * 2.6 * size, 2.55 * size, z];
+    for (let i = 0; i < 6; i++) {
+      const leaf = placed(ball([0.3, 0.08, 0.95], 6, 4), { at: [0, 0, 0.85], turn: [22, 0, 0] });
+      this.part(leaf, i % 2 ? 'leaf' : 'pine', { at: top, scale: size, turn: [0, i * 60 + x * 9, 0] });
+    }
+    return this.part(ball(0.2, 6, 4), 'bark', { at: [top[0], top[1] - 0.15 * size, top[2]], scale: size });
+  }
+
+  /** A light on a pole; its slot may have a material that glows. */
+  lantern(x: number, z: number, height: number, lights: Scenery, color = 'gold'): this {
+    this.part(post(0.09, height), 'ink', { at: [x, 0, z] });
+    this.part(
+      lathe(
+        [
+          [0.34, 0.28],
+          [0.12, 0.5],
+          [0, 0.56],
+        ],
+        6,
+      ),
+      'ink',
+      { at: [x, height, z] },
+    );
+    lights.part(ball([0.24, 0.28, 0.24], 8, 5), color, { at: [x, height + 0.08, z] });
+    return this;
+  }
+}
+
+/** A surface around an outline: each ring lies so far outside of it and so high, from the bottom up. */
+function ring({ x, z, width, length, square = 2.4 }: Outline, profile: Profile): Shape {
+  const rings = profile.map(([distance, height]): [number, number] => [Math.max(0, RIM + distance), height]);
+  return bent(lathe(rings, 40), ([px, y, pz]) => {
+    const distance = Math.hypot(px, pz) - RIM;
+    const angle = Math.atan2(px, pz);
+    const [across, along] = [Math.abs(Math.sin(angle)) / width, Math.abs(Math.cos(angle)) / length];
+    const reach = (across ** square + along ** square) ** (-1 / square);
+    const wave = 1 + 0.025 * Math.sin(angle * 5 + x) + 0.015 * Math.sin(angle * 9 + z);
+    const radius = Math.max(0, reach * wave + distance);
+    return [x + Math.sin(angle) * radius, y, z + Math.cos(angle) * radius];
+  });
+}
