@@ -66,7 +66,8 @@ export {
   TrailSmokeShader,
 } from './materials/lit';
 export { MatBuilder } from './materials/mat-builder';
-export { ShaderPrewarm as Mat, type VariantLists } from './materials/shader-prewarm';
+export { MaterialTools as Mat } from './materials/material-tools';
+export type { VariantLists } from './materials/shader-prewarm';
 export {
   ToonGlass,
   ToonJade,

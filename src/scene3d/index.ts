@@ -28,6 +28,7 @@ export {
 } from './files/shader-text';
 export type * from './particles/emitter-settings';
 export { ParticleEmitter } from './particles/particle-emitter';
+export { depthOnly } from './render/batches/depth-only';
 export { Animator, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';

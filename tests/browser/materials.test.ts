@@ -202,3 +202,23 @@ test('light and fog of lit materials can be switched off', async () => {
   expect(lit.fog).toBeGreaterThan(500);
   expect([lit.light, lit.plain]).toEqual([lit.fog, lit.fog]);
 });
+
+test('a depth-only mesh hides what lies behind it and shows nothing', async () => {
+  const [before, after, shown] = await game.page.evaluate(() => {
+    const behind = stage.ball(stage.paint(0, 1, 0), 1, [0, 0, -3]);
+    const paint = stage.paint(1, 0, 0);
+    paint.setState({ renderQueue: 1900 });
+    const block = stage.ball(paint, 0.5, [0, 0, 0]);
+    // Its own mesh: the other balls share theirs.
+    const renderer = block.getComponent(Space3D.MeshRenderer)!;
+    renderer.mesh = new Space3D.Mesh(renderer.mesh!.data);
+    const found = [stage.count([0, 1, 0])];
+    W.Mat.addDepthOnly(renderer.mesh.id);
+    found.push(stage.count([0, 1, 0]), stage.count([1, 0, 0]));
+    behind.destroy();
+    block.destroy();
+    return found;
+  });
+  expect(before).toBeGreaterThan(100);
+  expect([after, shown]).toEqual([before, 0]);
+});

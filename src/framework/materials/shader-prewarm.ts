@@ -1,3 +1,4 @@
+import { clock } from '../../engine';
 import { type Next, type Runnable, StepRunner } from '../frame/step-runner';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { spaceRenderer } from '../scenes/space-picture';
@@ -22,6 +23,9 @@ interface ShaderVariant {
 /** The first plan: everything in a group. */
 const WHOLE_GROUP = 1;
 const PRIORITY = 1;
+/** Longest slice, and the time to the next one, in ms. */
+const SLICE = 100;
+const PAUSE = 10;
 
 /** Compiles shader variants before they are first drawn, a few in every frame. */
 export class ShaderPrewarm {
@@ -55,6 +59,28 @@ export class ShaderPrewarm {
     StepRunner.se(steps.map((step) => StepRunner.fse([step]))).exe(callback);
   }
 
+  /** Variants of a text: shader names, each with its list of sub-shader, pass and defines. */
+  static compileFromJson(text: string): void {
+    for (const { name, subi, passi, defs } of readVariants(text)) {
+      ShaderPrewarm._c(() => {}, name, subi, passi, defs, 'text');
+    }
+  }
+
+  /** The same in slices, with room for frames between them. */
+  static compileFromJsonSliced(text: string, caller: object | null, callback: () => void): void {
+    const variants = readVariants(text);
+    const next = () => {
+      const begun = clock.wallClock();
+      while (variants.length > 0 && clock.wallClock() - begun <= SLICE) {
+        const { name, subi, passi, defs } = variants.shift()!;
+        ShaderPrewarm._c(() => {}, name, subi, passi, defs, 'text');
+      }
+      if (variants.length === 0) callback.call(caller);
+      else clock.once(PAUSE, variants, next);
+    };
+    next();
+  }
+
   /** Appends one step for each variant. */
   static _a(id: number, variants: readonly ShaderVariant[], steps: Runnable[]): void {
     variants.forEach(({ name, subi, passi, defs }, index) => {
@@ -63,12 +89,30 @@ export class ShaderPrewarm {
   }
 
   /** Body of a step. A variant that cannot be compiled must not hold up the steps behind it. */
-  static _c(next: Next, name: string, subi: number, passi: number, defs: string[], id: number): void {
+  static _c(
+    next: Next,
+    name: string,
+    subi: number,
+    passi: number,
+    defs: string[],
+    id: number | string,
+  ): void {
     try {
       spaceRenderer.compile(name, subi, passi, defs);
     } catch (error) {
       console.warn(`Resource ${id}: ${error}`);
     }
     next();
+  }
+}
+
+/** A damaged text counts as an empty one. */
+function readVariants(text: string): ShaderVariant[] {
+  try {
+    const lists: Record<string, Omit<ShaderVariant, 'name'>[]> = JSON.parse(text || '{}');
+    return Object.entries(lists).flatMap(([name, list]) => list.map((variant) => ({ ...variant, name })));
+  } catch (error) {
+    console.warn(`Shader variants: ${error}`);
+    return [];
   }
 }

@@ -4,6 +4,7 @@ import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
+import { depthOnly } from './depth-only';
 import { type Drawn, type PassObject, queueOf } from './drawn';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { makePasses } from './pass-set';
@@ -76,6 +77,9 @@ export class Batch implements Drawn {
       this.dropPasses();
       this.passes = makePasses(this.geometry, this.material, this.poses, this.mesh.data.lines);
       this.queue = queueOf(this.material, this.passes);
+    }
+    if (depthOnly.meshes?.has(this.mesh.id)) {
+      for (const { material } of this.passes) material.colorWrite = false;
     }
     this.idle = 0;
     this.geometry.instanceCount = this.count;
