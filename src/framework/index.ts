@@ -4,6 +4,8 @@
 export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../engine';
 export { InitialTransform as TR3IV } from '../scene3d';
 
+export { AnimatorParameters as AniES } from './animation/animator-parameters';
+
 export { BannerFacade as BannerGold } from './banner/banner-facade';
 export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
 
@@ -130,7 +132,15 @@ export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resou
 export { SoundFacade as Sound } from './resources/sound-facade';
 export { Workers as Wk } from './resources/workers';
 
+export { BendRoad as RoBS } from './roads/bend-road';
+export { RoadCharacter as CharS } from './roads/road-character';
+export { RoadCrossing as RoECr } from './roads/road-crossing';
 export { RoadManager as MM } from './roads/road-manager';
+export { RoadMode as RoM, RoadPlace as RoRt } from './roads/road-place';
+export { RoadSegment as RoS } from './roads/road-segment';
+export { RoadSurface as RoCS } from './roads/road-surface';
+export { StraightRoad as RoOS } from './roads/straight-road';
+export { TurnRoad as RoTS } from './roads/turn-road';
 
 export { PlayerCache as Cache } from './save/player-cache';
 export type { PlayerTables } from './save/player-tables';

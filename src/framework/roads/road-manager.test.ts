@@ -2,11 +2,12 @@ import { expect, test } from 'vitest';
 import { Node3D } from '../../scene3d';
 import { EventBus, EventId } from '../events/event-bus';
 import { RoadManager } from './road-manager';
+import { RoadSegment } from './road-segment';
 
 test('a road manager knows what has announced itself, until it is destroyed', () => {
   const roads = new RoadManager();
   const [first, second] = [new Node3D(), new Node3D()];
-  const segment = {};
+  const segment = new RoadSegment();
   EventBus.BroadCast(EventId.ROS_LI, segment);
   EventBus.BroadCast(EventId.CHAR_LI, first);
   EventBus.BroadCast(EventId.CHAR_LI, second);

@@ -1,28 +1,61 @@
-import { removeFrom } from '../../engine';
+import { type Quat, removeFrom, type Vec3 } from '../../engine';
 import type { Node3D } from '../../scene3d';
 import type { Listener } from '../events/callback-list';
 import { EventBus, EventId } from '../events/event-bus';
+import type { RoadPlace } from './road-place';
+import { RoadSegment } from './road-segment';
 
 /**
  * Knows the live road segments and the characters on the roads, as both announce themselves. Every scene has one.
  */
 export class RoadManager {
   /** Segments. */
-  readonly _lr: object[] = [];
+  readonly _lr: RoadSegment[] = [];
   /** Three lists side by side: a character, the segment under it, and whether it follows that one. */
   readonly _lchar: Node3D[] = [];
-  readonly _lcr: (object | null)[] = [];
+  readonly _lcr: (RoadSegment | null)[] = [];
   readonly _lfixs: boolean[] = [];
 
   private readonly listeners = new Map<EventId, Listener>([
-    [EventId.ROS_LI, (segment: object) => void this._lr.push(segment)],
-    [EventId.ROS_LO, (segment: object) => void removeFrom(this._lr, segment)],
+    [EventId.ROS_LI, (segment: RoadSegment) => void this._lr.push(segment)],
+    [EventId.ROS_LO, (segment: RoadSegment) => void removeFrom(this._lr, segment)],
     [EventId.CHAR_LI, (character: Node3D) => this.addCharacter(character)],
     [EventId.CHAR_LO, (character: Node3D) => this.dropCharacter(character)],
   ]);
 
   constructor() {
     for (const [id, listener] of this.listeners) EventBus.AddListener(id, listener);
+  }
+
+  /** Puts a character on the road of a node, if that has one. */
+  changeRoad(character: Node3D, road: Node3D): void {
+    const at = this._lchar.indexOf(character);
+    const segment = road.getComponent(RoadSegment);
+    if (at >= 0 && segment) this._lcr[at] = segment;
+  }
+
+  // What the road below a character tells of its place; null for one that is on no road.
+
+  gFw(character: Node3D, out: Vec3): Vec3 | null {
+    return this.roadOf(character)?.gFw(character.transform.position, out) ?? null;
+  }
+  gUp(character: Node3D, out: Vec3): Vec3 | null {
+    return this.roadOf(character)?.gUp(character.transform.position, out) ?? null;
+  }
+  gW(character: Node3D): number | null {
+    return this.roadOf(character)?.gW(character.transform.position) ?? null;
+  }
+  gCD(character: Node3D): number | null {
+    return this.roadOf(character)?.gCD(character.transform.position) ?? null;
+  }
+  gWQ(character: Node3D, out: Quat, point?: Vec3): Quat | null {
+    return this.roadOf(character)?.gWQ(character.transform.position, out, point) ?? null;
+  }
+  gLen(character: Node3D): number | null {
+    return this.roadOf(character)?.gLen(character.transform.position) ?? null;
+  }
+  gTR(character: Node3D, length: number, out: RoadPlace, side = 0): boolean {
+    return this.roadOf(character)?.gTR(length, out, side) ?? false;
   }
 
   /** Lets a character go its own way for a while. */
@@ -36,6 +69,11 @@ export class RoadManager {
   destroy(): void {
     for (const [id, listener] of this.listeners) EventBus.RemoveListener(id, listener);
     for (const list of [this._lr, this._lchar, this._lcr, this._lfixs]) list.length = 0;
+  }
+
+  private roadOf(character: Node3D): RoadSegment | null {
+    if (character.destroyed || !character.parent) return null;
+    return this._lcr[this._lchar.indexOf(character)] ?? null;
   }
 
   private addCharacter(character: Node3D): void {

@@ -14,6 +14,7 @@ import { FrameMeter } from '../frame/frame-meter';
 import { type Placement, place } from '../nodes/placing';
 import { readCategoryTable } from '../physics/category-table';
 import { InstancePools } from '../pools/instance-pools';
+import { RoadCharacter } from '../roads/road-character';
 import { RoadManager } from '../roads/road-manager';
 import { type LayerRules, readLayerTable } from './layer-table';
 
@@ -54,7 +55,9 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     if (props.plm) this.parsePlm(props.plm);
   }
 
+  /** A character that follows roads gets to know those of this scene. */
   addNode(node: Node3D, values?: Placement): void {
+    node.getComponent(RoadCharacter)?.bindMM(this.mm);
     this.addChild(node);
     if (values) place(node, values);
   }

@@ -32,13 +32,13 @@ class Playing {
     return !this.clip || (!this.clip.loop && this.time >= this.clip.length);
   }
 
-  /** Clips that repeat can begin at any share of their length. */
+  /** `from` is a share of the clip's length. */
   start(state: AnimatorState, clip: PoseClip, from: number): void {
     this.state = state.name;
     this.clip = clip;
     this.speed = state.speed ?? 1;
-    this.time = clip.loop ? from * clip.length : 0;
-    this.played = 0;
+    this.time = from * clip.length;
+    this.played = clip.loop ? 0 : this.time;
   }
 
   advance(seconds: number): void {
@@ -93,6 +93,14 @@ export class Animator extends Component implements AnimatorContract, Animated {
     this.states = record.states;
   }
 
+  /** The current state, "" before the first, and whether its clip repeats. */
+  get state(): string {
+    return this.now.state;
+  }
+  get repeats(): boolean {
+    return this.now.clip?.loop ?? false;
+  }
+
   /** How often the clip of the current state has played: 1.5 is in the middle of the second time. */
   get normalizedTime(): number {
     const { clip, played } = this.now;
@@ -103,11 +111,33 @@ export class Animator extends Component implements AnimatorContract, Animated {
     this.crossFade(state, 0);
   }
 
-  /** A state that is still playing goes on; one that has ended starts again. */
+  /** A state that is still playing goes on; one that has ended starts again. Clips that play once start at their start. */
   crossFade(name: string, seconds: number, from = 0): void {
+    const clip = this.clipOf(name);
+    if (clip) this.change(name, clip, seconds, clip.loop ? from : 0);
+  }
+
+  /** The same from a share of any clip. */
+  enter(name: string, seconds: number, from: number): void {
+    const clip = this.clipOf(name);
+    if (clip) this.change(name, clip, seconds, from);
+  }
+
+  /** Begins with the first state, as if nothing had played before. */
+  restart(): void {
+    this.now.clip = null;
+    this.now.state = '';
+    if (this.states.length > 0) this.play(this.states[0].name);
+  }
+
+  private clipOf(name: string): PoseClip | null {
     const state = this.states.find((entry) => entry.name === name);
-    const clip = state && this.poses?.clip(state.clip);
-    if (!state || !clip || (this.now.state === name && !this.now.ended)) return;
+    return (state && this.poses?.clip(state.clip)) ?? null;
+  }
+
+  private change(name: string, clip: PoseClip, seconds: number, from: number): void {
+    const state = this.states.find((entry) => entry.name === name);
+    if (!state || (this.now.state === name && !this.now.ended)) return;
     const { now, before } = this;
     this.oldShare = seconds > 0 && now.clip ? 1 : 0;
     this.fade = seconds;

@@ -1,0 +1,101 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../engine';
+import { holdClock, passTime } from '../../engine/testing/held-clock';
+import { Animator, Component, Node3D, type PoseSet } from '../../scene3d';
+import { FrameworkScene } from '../scenes/framework-scene';
+import { AnimatorParameters } from './animator-parameters';
+
+holdClock();
+
+const clips = { idle: true, run: true, hit: false, fall: false };
+let scene: FrameworkScene;
+let animator: Animator;
+let rules: AnimatorParameters;
+
+beforeEach(() => {
+  scene = new FrameworkScene();
+  const figure = scene.addChild(new Node3D());
+  animator = figure.addComponent(Animator);
+  const clip = (name: keyof typeof clips) => ({ name, length: 1, frames: 2, row: 0, loop: clips[name] });
+  animator.poses = { clip } as unknown as PoseSet;
+  animator.states = Object.keys(clips).map((name) => ({ name, clip: name }));
+  animator.play('idle');
+  rules = figure.addComponent(AnimatorParameters);
+  rules._parse({
+    type: '',
+    p: { speed: 0, hit: 0 },
+    r: ['hit'],
+    t: [
+      {
+        idle: [
+          { ps: [['speed', 1, 0.5]], p: [0, 0, 0, 0, 0], d: 'run' },
+          { ps: [['speed', 1, 0.1]], p: [0, 0, 0, 0, 0], d: 'fall' },
+          { ps: [['hit', 0, 1]], p: [0, 0, 0, 0.2, 0.5], d: 'hit' },
+        ],
+        run: [{ ps: [['speed', -1, 0.5]], p: [0, 1, 0, 0, 0], d: 'idle' }],
+        hit: [{ ps: [], p: [0, 1, 0, 0, 0], d: 'idle' }],
+      },
+    ],
+  });
+});
+
+function play(frames = 1): string {
+  for (let i = 0; i < frames; i++) {
+    passTime(100);
+    scene.update();
+  }
+  return animator.state;
+}
+
+test('the first rule that holds counts; one that waits follows at the end of the turn', () => {
+  rules.setP('speed', 0.5);
+  rules.setP('nothing', 1);
+  expect([play(), rules.getP('nothing')]).toEqual(['fall', undefined]);
+  animator.play('idle');
+  animator.advance(1);
+  rules.setP('speed', 0.6);
+  expect(play()).toBe('run');
+  play(3);
+  rules.setP('speed', 0.4);
+  expect([play(6), play(2)]).toEqual(['run', 'idle']);
+});
+
+test('a trigger holds for one frame, set from a timer, an update or twice in a row', () => {
+  let seen = 0;
+  class Watch extends Component {
+    override onLateUpdate(): void {
+      seen += rules.getP('hit')!;
+    }
+  }
+  class Setter extends Component {
+    override onUpdate(): void {
+      rules.setT('hit');
+      this.enabled = false;
+    }
+  }
+  animator.enabled = false;
+  animator.play('fall');
+  rules.owner.addComponent(Watch);
+  clock.nextFrame(rules, () => rules.setT('hit'));
+  play(3);
+  expect(seen).toBe(1);
+  const setter = rules.owner.addComponent(Setter);
+  play();
+  setter.enabled = true;
+  play(3);
+  expect(seen).toBe(3);
+  rules.setT('speed');
+  expect(rules.getP('speed')).toBe(0);
+});
+
+test('a single clip can begin part-way, and a figure that comes back begins anew', () => {
+  rules.setT('hit');
+  expect(play()).toBe('hit');
+  expect(rules.nt()).toBe(0.5);
+  expect([play(4), play(2)]).toEqual(['hit', 'idle']);
+  rules.setP('speed', 1);
+  play();
+  rules.owner.active = false;
+  rules.owner.active = true;
+  expect([animator.state, rules.getP('speed'), play()]).toEqual(['idle', 0, 'idle']);
+});

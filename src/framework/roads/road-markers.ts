@@ -1,0 +1,35 @@
+import type { Node3D } from '../../scene3d';
+import { find } from '../nodes/node-search';
+
+/** Nodes with such names stand along a road; their scale x is its width there. */
+const PREFIX = 'rw_';
+
+/** Widths of a road by the length of the way. */
+export class RoadMarkers {
+  readonly nodes: Node3D[];
+  private readonly widths: number[];
+  private readonly lengths: number[] = [];
+
+  constructor(road: Node3D) {
+    const siblings = find(road, PREFIX, true)?.parent?.children ?? [];
+    this.nodes = siblings.filter((node) => node.name.startsWith(PREFIX));
+    this.widths = this.nodes.map((node) => node.transform.localScale.x);
+  }
+
+  measure(lengthOf: (marker: Node3D) => number): void {
+    this.nodes.forEach((marker, at) => {
+      this.lengths[at] = at === 0 ? 0 : lengthOf(marker);
+    });
+  }
+
+  /** Past the last marker the line goes on. Of two in one place the later counts. */
+  widthAt(length: number): number {
+    const { lengths, widths } = this;
+    if (length <= 0 || widths.length === 1) return widths[0];
+    let at = 1;
+    while (at < lengths.length - 1 && length > lengths[at]) at++;
+    const way = lengths[at] - lengths[at - 1];
+    const share = way > 0 ? (length - lengths[at - 1]) / way : 1;
+    return widths[at - 1] + (widths[at] - widths[at - 1]) * share;
+  }
+}
