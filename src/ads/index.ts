@@ -13,9 +13,11 @@ export {
 } from './flows/extra-steps';
 export { showToast, vibrateShort } from './flows/messages';
 export { showVideoAd } from './flows/rewarded-video';
+export * from './outer/gated-adverts';
 export * from './outer/platform-operations';
 export { onBtnMore, onBtnRecordShare } from './outer/screen-buttons';
 export { getUserInfo } from './outer/user-info';
+export { showMistake } from './pacing/custom-adverts';
 export { AlipayChannel as AlipayCH } from './platforms/alipay';
 export { BaiduChannel as BDCH } from './platforms/baidu';
 export { BilibiliChannel as BLCH } from './platforms/bilibili';

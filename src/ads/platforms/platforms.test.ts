@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
-import { clock } from '../../engine';
 import * as W from '../../framework';
 import * as Ad from '../index';
 import { FakeHost, refuse, succeed } from '../testing/fake-host';
 import { PLATFORM_NAMES } from '../testing/platform-names';
-import { startLayer } from '../testing/test-layer';
+import { passTo, startLayer } from '../testing/test-layer';
 
 const { onError, onFail, onSuccess, onLoad } = Ad.AdResult;
 
@@ -17,12 +16,6 @@ function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
   const globals = Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host.object]));
   const layer = startLayer({ channel: kind, globals });
   return { ...layer, host, channel: Ad.mainCH() as Channel };
-}
-
-function passTo(time: number) {
-  clock.wallClock = () => 5000 + time;
-  clock.begin();
-  clock.runTimers();
 }
 
 const settle = async () => {

@@ -1,4 +1,4 @@
-import { BlockSlot, CustomSlot } from './enums';
+import { BlockSlot, CustomAdType, CustomSlot } from './enums';
 import { isLandscape, isPortrait } from './screen';
 
 /**
@@ -10,6 +10,8 @@ export interface Placement {
   y?: number;
   left?: number;
   top?: number;
+  /** In place of `top` where a scene asks for the first of two places. */
+  top1?: number;
   width?: number;
   height?: number;
   /** How far the advert can be dragged. */
@@ -54,6 +56,14 @@ export function vivoCustom(w: number, h: number): Placement | undefined {
 
 export function vivoBanner(w: number, h: number): Placement {
   return isLandscape() ? { left: (w - 1080) / 2, top: h - 170, width: w } : {};
+}
+
+export function oppoCustom(w: number, h: number, type: CustomAdType): Placement | undefined {
+  if (type === CustomAdType.Icon) return { left: 5, top: 450, width: 300 };
+  if (type !== CustomAdType.Interstitial) return undefined;
+  if (isPortrait()) return { left: 105, top: (h - 0.85 * w) / 2 + 500, width: w };
+  if (isLandscape()) return { left: 105, top: (h - 0.85 * h) / 2, width: w };
+  return { left: 0, top: 0, width: w };
 }
 
 export function qqBlock(w: number, h: number, slot: BlockSlot): Placement | undefined {

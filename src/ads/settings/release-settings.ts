@@ -1,5 +1,6 @@
 import {
   huaweiBanner,
+  oppoCustom,
   type Placement,
   qqBlock,
   vivoBanner,
@@ -60,6 +61,7 @@ export class ReleaseSettings {
     bannerId: ['485839'],
     nativeId: ['192283'],
     customId: ['553331', '553331'],
+    CustomAdsPos: oppoCustom,
   };
 
   static Vivo = {
@@ -73,6 +75,8 @@ export class ReleaseSettings {
     newCustomId: ['238e3b1c77fc4c011f1bd38f1f34920f', '238e3b1c77fc4c011f1bd38f1f34920f'],
     BoxPortalAdMarginTop: 220,
     CustomAdPos: vivoCustom,
+    /** Places of the newer kind of advert: only a game that shows such knows them. */
+    CustomAdsPos: undefined as typeof oppoCustom | undefined,
     BannerAdStyle: vivoBanner,
   };
 

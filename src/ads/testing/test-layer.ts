@@ -60,13 +60,22 @@ export function startLayer({
   http.send = (request, answer) => sent.push({ request, answer });
   page.offAll();
   page.hidden = false;
-  clock.wallClock = () => 5000;
+  clock.wallClock = () => START;
   clock.begin();
   W.Cache.total_type = saved;
   Object.assign(Ad.Var, FRESH, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   Ad.Event.dispatcher.offAll();
   Ad.init(channel, options);
   return { requests, sent, Param, SwitchM0, Global, saved };
+}
+
+const START = 5000;
+
+/** Runs what is due so many milliseconds after the start. */
+export function passTo(time: number): void {
+  clock.wallClock = () => START + time;
+  clock.begin();
+  clock.runTimers();
 }
 
 /** Screen and canvas: as large as the design, so a unit is a pixel. */

@@ -1,22 +1,15 @@
 import { expect, test, vi } from 'vitest';
-import { clock, loader } from '../../../engine';
+import { loader } from '../../../engine';
 import * as W from '../../../framework';
 import * as Ad from '../../index';
 import { FakeHost, refuse, succeed } from '../../testing/fake-host';
-import { startLayer } from '../../testing/test-layer';
+import { passTo, startLayer } from '../../testing/test-layer';
 import type { WeixinChannel } from './weixin';
 
 function startWechat(reactions: Record<string, unknown> = {}, channel: Ad.ChannelClass = Ad.WxCH) {
   const host = new FakeHost(reactions);
   const layer = startLayer({ channel, globals: { wx: host.object } });
   return { ...layer, host, channel: Ad.mainCH() as WeixinChannel };
-}
-
-/** So many milliseconds after the start. */
-function passTo(time: number) {
-  clock.wallClock = () => 5000 + time;
-  clock.begin();
-  clock.runTimers();
 }
 
 /** Lets the platform's promises tell their ends. */
