@@ -2,7 +2,7 @@
  * The register of the framework's public names: game code says `W.Fl`, the line that ends in "as Fl" names the file.
  */
 export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../engine';
-export { InitialTransform as TR3IV } from '../scene3d';
+export { InitialTransform as TR3IV, LineNode as LineSprite3D } from '../scene3d';
 
 export { AnimatorParameters as AniES } from './animation/animator-parameters';
 
@@ -191,3 +191,5 @@ export { TagIndex as Tag } from './teams/tag-index';
 
 export { Texts as Str } from './text/texts';
 export { Times as Time } from './text/times';
+
+export { TrailAlign as TrSp3 } from './trails/trail-align';

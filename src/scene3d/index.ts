@@ -26,6 +26,7 @@ export {
   SHADER_TEXT_FILE,
   shaderParts,
 } from './files/shader-text';
+export { LineNode } from './lines/line-node';
 export type * from './particles/emitter-settings';
 export { ParticleEmitter } from './particles/particle-emitter';
 export { depthOnly } from './render/batches/depth-only';

@@ -14,7 +14,8 @@ export interface HierarchyFile {
 /** What is left out is empty. */
 export interface NodeRecord {
   type: NodeType;
-  props?: NodeProps & Partial<MeshProps & ParticleProps & TrailProps & CameraProps & LightProps & SceneProps>;
+  props?: NodeProps &
+    Partial<MeshProps & ParticleProps & TrailProps & LineProps & CameraProps & LightProps & SceneProps>;
   /** In the order in which they are added. A type that nobody registered is skipped. */
   components?: ComponentRecord[];
   child?: NodeRecord[];
@@ -79,6 +80,13 @@ export interface TrailSettings {
   width?: number;
   /** From the newest point to the oldest, in equal steps. */
   colors?: Quadruple[];
+}
+
+export interface LineProps {
+  points: Triple[];
+  color: Triple;
+  /** The points stand in the world, not around the node. */
+  inWorld: boolean;
 }
 
 export interface CameraProps {

@@ -1,3 +1,4 @@
+import { LineNode } from '../lines/line-node';
 import { ParticleNode } from '../particles/particle-node';
 import { MeshNode, SkinnedMeshNode } from '../render/nodes';
 import { TrailNode } from '../trails/trail-node';
@@ -20,5 +21,5 @@ export const nodeTypes = new Map<NodeType, new () => Node3D>([
   ['PointLight', Node3D],
   ['SpotLight', Node3D],
   ['TrailSprite3D', TrailNode],
-  ['LineSprite3D', Node3D],
+  ['LineSprite3D', LineNode],
 ]);
