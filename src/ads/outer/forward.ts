@@ -1,17 +1,10 @@
 import type { ChannelBase } from '../channel/channel-base';
+import { forwardTo, type OperationOf } from '../channel/forward-to';
 import { MainChannel } from '../channel/main-channel';
 
-type Operation = {
-  [Name in keyof ChannelBase]: ChannelBase[Name] extends (...args: never[]) => unknown ? Name : never;
-}[keyof ChannelBase];
-
 /** An operation for the game that the channel of the run carries out. It answers through its callbacks only. */
-export function forward<Name extends Operation>(
+export function forward<Name extends OperationOf<ChannelBase>>(
   name: Name,
 ): (...args: Parameters<ChannelBase[Name]>) => void {
-  return (...args) => {
-    const channel = MainChannel.mainCH;
-    const operation = channel[name] as (...args: unknown[]) => unknown;
-    operation.apply(channel, args);
-  };
+  return forwardTo(() => MainChannel.mainCH, name);
 }

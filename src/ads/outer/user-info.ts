@@ -1,5 +1,8 @@
+import { AdCache } from '../cache/ad-cache';
 import { EmptyOperations } from '../channel/empty-operations';
 import { MainChannel } from '../channel/main-channel';
+import { ServerFacade } from '../server/server-facade';
+import { SAVE_KEYS } from '../settings/save-keys';
 
 type Question = 'getUserInfo' | 'getUserProfile';
 
@@ -16,4 +19,17 @@ export function getUserInfo(answer?: (known: boolean) => void): void {
     if (known) answer?.(true);
     else askPlatform('getUserProfile', (told) => answer?.(told));
   });
+}
+
+/**
+ * What the operations server knows of the player. The id outlives the run: it is saved when it first comes, and
+ * stands in while the server has told none.
+ */
+export function get_userInfo(key = 'openid', fallback: unknown = null): unknown {
+  const told = ServerFacade.get_userInfo()?.[key];
+  const answer = told ?? fallback;
+  if (key !== 'openid') return answer;
+  const saved = AdCache.get(SAVE_KEYS.user_openid);
+  if (told && !saved) AdCache.set(SAVE_KEYS.user_openid, told);
+  return answer || saved || answer;
 }

@@ -38,6 +38,13 @@ export class ReleaseSettings {
     DEBUG_CODE: false,
   };
 
+  /** Alike for all games of the operations server: its second address, and how it wants players' records scrambled. */
+  static Operations = {
+    retryUrl: 'https://operations-2.army-game.invalid',
+    alphabet: "k3Zq~WfM9(bTxC0yR!eLhU7_sJ1pGv'N5aPdX%Hi2KtE)oB.8mSgYz4-rAcQ6wDuFj*nVlIO",
+    prefixRotation: 29,
+  };
+
   static Wx = {
     videoId: ['adunit-8bfcc8c928344b16', 'adunit-103485a1c292be01'],
     bannerId: ['adunit-e4fc2d031c418852', 'adunit-21c25f6aaf76fdc6'],

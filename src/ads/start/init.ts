@@ -2,6 +2,7 @@ import { throwLater } from '../../engine';
 import { AdCache } from '../cache/ad-cache';
 import type { ChannelBase, ChannelClass } from '../channel/channel-base';
 import { MainChannel } from '../channel/main-channel';
+import { ServerFacade } from '../server/server-facade';
 import { ChannelId } from '../settings/enums';
 import { type AdHooks, layerState } from '../settings/layer-state';
 import { SAVE_KEYS } from '../settings/save-keys';
@@ -78,6 +79,6 @@ function fetchSwitches(): void {
   const wanted = !DebugWhite0 && !DebugWhite1 && !WITHOUT_SWITCHES.includes(channel.h);
   const fetched = wanted || DebugSwitch0 || DebugSwitch1;
   if (fetched && channel.h === ChannelId.Android_KS) channel.requestCustomData();
-  else if (fetched && startPoints.fetchSwitches) startPoints.fetchSwitches();
+  else if (fetched) ServerFacade.initSDK();
   else layerState.onSwitchComp?.();
 }

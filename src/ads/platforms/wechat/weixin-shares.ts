@@ -1,7 +1,7 @@
 import * as W from '../../../framework';
 import { call } from '../../channel/host-calls';
+import { ServerFacade } from '../../server/server-facade';
 import { param, switches } from '../../settings/layer-state';
-import { startPoints } from '../../start/start-points';
 import type { YesNo } from '../shared/host-services';
 import { awaitReturn, isSecondShare, loadShareFile, shareQuery } from '../shared/shares';
 import { sendCard, setMenuCard, standardShare } from './share-cards';
@@ -64,7 +64,7 @@ export abstract class WeixinShares extends WeixinAdverts {
   override shareInvite(returned?: () => void): void {
     if (!this.ch) return;
     if (returned) this.onShow(() => returned());
-    this.sendRecord(`&ucode=${startPoints.server?.get_ucode() ?? ''}`);
+    this.sendRecord(`&ucode=${ServerFacade.get_ucode() ?? ''}`);
   }
 
   private sendRecord(more = ''): void {

@@ -1,10 +1,10 @@
 import { AdCache } from '../../cache/ad-cache';
 import { ask, call, has } from '../../channel/host-calls';
+import { ServerFacade } from '../../server/server-facade';
 import { ChannelId } from '../../settings/enums';
 import { flags, layerState, param } from '../../settings/layer-state';
 import { SAVE_KEYS } from '../../settings/save-keys';
 import { muteForVideo } from '../../settings/sound-mutes';
-import { startPoints } from '../../start/start-points';
 import { GameClub } from '../shared/game-club';
 import { isWithoutAdverts } from '../shared/host-channel';
 import { openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
@@ -81,7 +81,7 @@ export class WeixinChannel extends WeixinShares {
     const success = ({ errMsg }: { errMsg?: string }) => {
       if (errMsg !== SUBSCRIBED) return;
       if (!AdCache.get(SAVE_KEYS.is_subscribe)) AdCache.set(SAVE_KEYS.is_subscribe, 1);
-      startPoints.server?.subscribeGame();
+      ServerFacade.subscribeGame();
       answer?.(true);
     };
     ask(this.ch, 'requestSubscribeMessage', { tmplIds, success });

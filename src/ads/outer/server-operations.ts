@@ -1,0 +1,18 @@
+import { ServerFacade } from '../server/server-facade';
+
+/** What the game may ask of the operations server; nothing happens on platforms that do without it. */
+export const {
+  append_share_info,
+  get_share_info,
+  get_shared_rewards,
+  get_ucode,
+  get_world_rank,
+  update_level_info,
+  update_user_data,
+  explain_platform_data,
+  feed_finish,
+  feed_setting,
+  reportJdGameData,
+  reportLog,
+  requestHttp,
+} = ServerFacade;

@@ -1,0 +1,175 @@
+import { AdCache } from '../cache/ad-cache';
+import type { Answer } from '../channel/empty-operations';
+import { ask, call } from '../channel/host-calls';
+import { ServerAlias } from '../settings/enums';
+import { ServerClient } from './server-client';
+import type { StartData } from './server-start';
+
+interface Referrer {
+  appId?: string;
+  path?: string;
+  package?: string;
+  extraData?: unknown;
+}
+
+/** How the player came, as the platforms tell it. */
+interface Arrival {
+  path?: string;
+  scene?: unknown;
+  query?: { packageName?: string } | null;
+  referrerInfo?: Referrer | null;
+}
+
+const LOGIN_ID = 'server_login_id';
+/** The phone is logged in nowhere. */
+const WITHOUT_ACCOUNT = 4;
+
+const referrerFields = ({ extraData, appId }: Referrer) => ({
+  referrerInfo_extraData: extraData,
+  referrerInfo_appId: appId,
+});
+
+/** What the platforms have in common: whoever cannot log in plays without. */
+abstract class PlatformLogin extends ServerClient {
+  override getLaunchOptionsSyncData(): object {
+    return { launch: {} };
+  }
+
+  protected askPlatform(
+    operation: string,
+    options: { success: Answer; fail?: Answer; scopes?: string },
+    callback: Answer,
+  ) {
+    const fail = () => this.init_game(callback);
+    if (!ask(this.PlatformObj, operation, { fail, ...options })) fail();
+  }
+
+  protected enter(login: object, callback: Answer, refused?: Answer): void {
+    this.login_sys(login, ({ data }) => this.takeOver(data?.init, callback), refused);
+  }
+
+  protected enterAsUser(login: object, callback: Answer): void {
+    this.login_sys(login, ({ data }) => {
+      this.userInfo = data?.user ?? {};
+      this.takeOver(data?.init, callback);
+    });
+  }
+
+  private takeOver(data: StartData, callback: Answer): void {
+    this.init_server_data(data);
+    callback(data);
+  }
+}
+
+export class CodeLoginServer extends PlatformLogin {
+  override login(callback: Answer): void {
+    this.askPlatform('login', { success: ({ code }) => this.enterAsUser({ code }, callback) }, callback);
+  }
+
+  override getLaunchOptionsSyncData(): object {
+    const launch = call<Arrival>(this.PlatformObj, 'getLaunchOptionsSync') ?? {};
+    const { path, scene, query, referrerInfo } = launch;
+    return { launch: { path, scene, query, ...referrerFields(referrerInfo ?? {}) } };
+  }
+
+  override getOnShowData(callback: (launch: object) => void): void {
+    call(this.PlatformObj, 'onShow', ({ scene, query, referrerInfo }: Arrival = {}) => {
+      const referrer = referrerInfo && { path: referrerInfo.path, ...referrerFields(referrerInfo) };
+      callback({ launch: { scene, query, ...referrer } });
+    });
+  }
+}
+
+export class TokenLoginServer extends PlatformLogin {
+  override login(callback: Answer): void {
+    this.askPlatform('login', { success: ({ token }) => this.enter({ token }, callback) }, callback);
+  }
+
+  override getOnShowData(callback: (launch: object) => void): void {
+    call(this.PlatformObj, 'onShow', (show?: Arrival | null) => {
+      if (typeof show === 'object') callback({ launch: {} });
+    });
+  }
+}
+
+/** Of platforms whose games are packages that open each other. */
+function hearPackages(platform: object | null, callback: (launch: object) => void): void {
+  call(platform, 'onShow', (show?: Arrival | null) => {
+    const referrer = show?.referrerInfo;
+    callback({
+      launch: {
+        query: show?.query?.packageName,
+        referrerInfo_extraData: referrer?.extraData ?? {},
+        referrerInfo_package: referrer?.package,
+      },
+    });
+  });
+}
+
+export class PackageLoginServer extends TokenLoginServer {
+  override getOnShowData(callback: (launch: object) => void): void {
+    hearPackages(this.PlatformObj, callback);
+  }
+}
+
+/** Players without an account get an id of their own. The phone's number is none of the game's business. */
+export class TokenImeiLoginServer extends PlatformLogin {
+  override login(callback: Answer): void {
+    const withoutLogin = () => this.init_game(callback);
+    const success: Answer = ({ token }) => this.enter({ token }, callback);
+    const fail: Answer = (error) => {
+      if (Number(error?.code) === WITHOUT_ACCOUNT) this.enter({ token: loginId() }, callback, withoutLogin);
+      else withoutLogin();
+    };
+    this.askPlatform('getToken', { success, fail }, callback);
+  }
+
+  override getOnShowData(callback: (launch: object) => void): void {
+    call(this.PlatformObj, 'onShow', (show?: Arrival | null) => {
+      if (!show) callback({ launch: {} });
+    });
+  }
+}
+
+/** Made once, and kept with the player's progress. */
+function loginId(): string {
+  const saved = AdCache.get(LOGIN_ID, '') as string;
+  if (saved) return saved;
+  const parts = crypto.getRandomValues(new Uint32Array(4));
+  const made = Array.from(parts, (part) => part.toString(16).padStart(8, '0')).join('');
+  AdCache.set(LOGIN_ID, made);
+  return made;
+}
+
+export class AuthCodeLoginServer extends PlatformLogin {
+  override login(callback: Answer): void {
+    const success: Answer = ({ authCode }) => this.enterAsUser({ code: authCode }, callback);
+    this.askPlatform('getAuthCode', { scopes: 'auth_user', success }, callback);
+  }
+
+  override getOnShowData(callback: (launch: object) => void): void {
+    hearPackages(this.PlatformObj, callback);
+  }
+}
+
+type Adapter = new (platform: object) => ServerClient;
+
+/** By the names that the operations server has for the platforms. */
+export const LOGIN_ADAPTERS: Partial<Record<string, Adapter>> = {
+  [ServerAlias.wx]: CodeLoginServer,
+  [ServerAlias.toutiao]: CodeLoginServer,
+  [ServerAlias.douyin]: CodeLoginServer,
+  [ServerAlias.qq]: CodeLoginServer,
+  [ServerAlias.kuaishou]: CodeLoginServer,
+  [ServerAlias.jd]: CodeLoginServer,
+  [ServerAlias.oppo]: TokenLoginServer,
+  [ServerAlias.huawei]: TokenLoginServer,
+  [ServerAlias.honor]: TokenLoginServer,
+  [ServerAlias.oppoapp]: TokenLoginServer,
+  [ServerAlias.vivoapp]: TokenLoginServer,
+  [ServerAlias.twothreethree]: TokenLoginServer,
+  [ServerAlias.bilibili]: TokenLoginServer,
+  [ServerAlias.vivo]: PackageLoginServer,
+  [ServerAlias.meizu]: TokenImeiLoginServer,
+  [ServerAlias.alipay]: AuthCodeLoginServer,
+};
