@@ -1,4 +1,5 @@
-import { type ColliderRecord, Component } from '../scene3d';
+import { Vec3 } from '../engine';
+import { type ColliderRecord, Component, type Triple } from '../scene3d';
 import { collisionSteps } from './collision-steps';
 import type { CollisionWorld } from './collision-world';
 import { type Shape, shapeFromRecord } from './shapes';
@@ -77,5 +78,37 @@ export class RigidBody extends Collider {
   override _cloneTo(other: RigidBody): void {
     super._cloneTo(other);
     other.isKinematic = this.isKinematic;
+  }
+}
+
+interface ControllerRecord extends ColliderRecord {
+  maxSlope?: number;
+  stepHeight?: number;
+  jumpSpeed?: number;
+  fallSpeed?: number;
+  gravity?: Triple;
+}
+
+/** Moves like a body. How a figure would walk by itself is kept for whoever asks: here scripts move the figures. */
+export class CharacterController extends Collider {
+  override readonly moves = true;
+  /** Degrees. */
+  maxSlope = 45;
+  stepHeight = 0.1;
+  jumpSpeed = 10;
+  fallSpeed = 55;
+  gravity = new Vec3(0, -9.8, 0);
+
+  override _parse(record: ControllerRecord): void {
+    super._parse(record);
+    const { maxSlope, stepHeight, jumpSpeed, fallSpeed } = this;
+    const given = { maxSlope, stepHeight, jumpSpeed, fallSpeed };
+    for (const name of Object.keys(given) as (keyof typeof given)[]) this[name] = record[name] ?? this[name];
+    if (record.gravity) this.gravity.fromArray(record.gravity);
+  }
+  override _cloneTo(other: CharacterController): void {
+    super._cloneTo(other);
+    const { maxSlope, stepHeight, jumpSpeed, fallSpeed } = this;
+    Object.assign(other, { maxSlope, stepHeight, jumpSpeed, fallSpeed, gravity: this.gravity.clone() });
   }
 }

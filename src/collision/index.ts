@@ -1,8 +1,8 @@
 import { classes } from '../engine';
-import { RigidBody, StaticCollider } from './collider';
+import { CharacterController, RigidBody, StaticCollider } from './collider';
 
 export { type Cast, castAll, castNearest } from './casts';
-export { Collider, RigidBody, StaticCollider } from './collider';
+export { CharacterController, Collider, RigidBody, StaticCollider } from './collider';
 export { collisionSteps } from './collision-steps';
 export { worldOf } from './collision-world';
 export { Hit } from './hit';
@@ -10,3 +10,4 @@ export { BoxShape, type Shape, SphereShape } from './shapes';
 
 classes.register('PhysicsCollider', StaticCollider);
 classes.register('Rigidbody3D', RigidBody);
+classes.register('CharacterController', CharacterController);

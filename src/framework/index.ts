@@ -98,6 +98,7 @@ export { ClipProgress as AniSt } from './motion/clip-progress';
 export { TweenShortcuts as DTw } from './motion/tween-shortcuts';
 
 export { ComponentTools as Comp } from './nodes/component-tools';
+export { MeshTools as MeshUtil } from './nodes/mesh-tools';
 export { NodeTools as TR3, NodeTools as Transform3D } from './nodes/node-tools';
 
 export { Axis } from './numbers/axis';
@@ -115,6 +116,8 @@ export { PathSpline } from './paths/path-spline';
 
 export { CollisionLayers as IPhy, type Ray } from './physics/collision-layers';
 export { PhysicsKind as PhyType } from './physics/physics-kind';
+export { PictureEditor as DrawTexture2D } from './pictures/picture-editor';
+
 export { AnchorFiller as FT } from './pools/anchor-filler';
 export type { PoolOptions } from './pools/instance-pool';
 export { InstancePools as Mem } from './pools/instance-pools';
@@ -188,7 +191,9 @@ export type { TaskRow } from './tasks/task-rows';
 export { Army as ArmyM, type RoleOptions } from './teams/army';
 export { ArmyTeam, type Role } from './teams/army-team';
 export { TagIndex as Tag } from './teams/tag-index';
-
+export { HeightmapManager } from './terrain/heightmap-manager';
+export { HeightmapSampler } from './terrain/heightmap-sampler';
+export { HeightmapTerrain as HmFS } from './terrain/heightmap-terrain';
 export { Texts as Str } from './text/texts';
 export { Times as Time } from './text/times';
 

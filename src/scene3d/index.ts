@@ -55,6 +55,7 @@ export {
 } from './render/shaders/shader';
 export { SpaceRenderer } from './render/space-renderer';
 export { createTexture, type Texture } from './render/textures';
+export { View } from './render/view';
 export { TrailNode } from './trails/trail-node';
 export { TrailRenderer } from './trails/trail-renderer';
 export { applyMatrix } from './tree/affine';

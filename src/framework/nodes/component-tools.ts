@@ -1,4 +1,4 @@
-import { type Collider, RigidBody, type Shape, StaticCollider } from '../../collision';
+import { CharacterController, type Collider, RigidBody, type Shape, StaticCollider } from '../../collision';
 import type { Component, Node3D } from '../../scene3d';
 
 type Class<T extends Component> = new () => T;
@@ -9,6 +9,8 @@ interface ColliderSettings {
   /** Kinematic, dynamic: either makes it a body that moves. */
   k?: boolean;
   d?: boolean;
+  /** A character's. */
+  c?: boolean;
   /** Adds one, whatever the node has already. */
   n?: boolean;
   s?: Shape;
@@ -52,7 +54,8 @@ export class ComponentTools {
 
   /** Sets the node's collider up, or adds one with `n`; false when there is none. */
   static SetCollider(node: Node3D, settings: ColliderSettings): boolean {
-    const type: Class<Collider> = settings.k || settings.d ? RigidBody : StaticCollider;
+    const moving = settings.k || settings.d ? RigidBody : StaticCollider;
+    const type: Class<Collider> = settings.c ? CharacterController : moving;
     const collider = settings.n ? node.addComponent(type) : node.getComponent(type);
     if (!collider) return false;
     collider.isTrigger = settings.t ?? false;
@@ -61,6 +64,20 @@ export class ComponentTools {
     if (settings.g !== undefined) collider.collisionGroup = settings.g;
     if (settings.m !== undefined) collider.canCollideWith = settings.m;
     return true;
+  }
+
+  /** Gives the node a character's collider in place of its fixed one. */
+  static ToController(node: Node3D, { g, m }: Pick<ColliderSettings, 'g' | 'm'>): void {
+    let controller = node.getComponent(CharacterController);
+    const fixed = node.getComponent(StaticCollider);
+    if (!controller && fixed) {
+      controller = node.addComponent(CharacterController);
+      controller.colliderShape = fixed.colliderShape;
+      fixed.enabled = false;
+    }
+    if (!controller) return;
+    controller.collisionGroup = g ?? controller.collisionGroup;
+    controller.canCollideWith = m ?? controller.canCollideWith;
   }
 }
 

@@ -1,6 +1,6 @@
 import { stage } from '../../display';
 import { Matrix4 as Matrix, type Matrix4, Quat, Vec3, type Xy, type Xyzw } from '../../engine';
-import type { Camera, Node3D } from '../../scene3d';
+import { type Camera, type Node3D, View } from '../../scene3d';
 import { StageManager } from '../scenes/stage-manager';
 import { playParticles, stopParticles } from './effects';
 import {
@@ -92,6 +92,11 @@ export class NodeTools {
     node.transform.localRotation = Quat.I;
     node.transform.localScale = Vec3.ONE;
   }
+  /** Brings the node's values up to date. */
+  static Refresh(node: Node3D): void {
+    void node.transform.version;
+  }
+  static readonly PatchZCull = View.seeByDepth;
   static readonly addChild = addChild;
   static readonly SetTR = place;
 

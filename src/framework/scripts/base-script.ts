@@ -1,4 +1,4 @@
-import { type Collider, RigidBody, StaticCollider } from '../../collision';
+import { CharacterController, type Collider, RigidBody, StaticCollider } from '../../collision';
 import { Component, type Node3D } from '../../scene3d';
 
 /** Behaviour that has its node and the node's collider at hand. */
@@ -10,6 +10,11 @@ export class BaseScript extends Component {
   }
 
   get phy0(): Collider | null {
-    return this.owner.getComponent(StaticCollider) ?? this.owner.getComponent(RigidBody);
+    const { owner } = this;
+    return (
+      owner.getComponent(StaticCollider) ??
+      owner.getComponent(RigidBody) ??
+      owner.getComponent(CharacterController)
+    );
   }
 }

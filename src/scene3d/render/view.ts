@@ -12,12 +12,16 @@ export class View {
   readonly right = new Vector3();
   readonly up = new Vector3();
   readonly forward = new Vector3();
+  private near = 0;
+  private far = 0;
   private readonly world = new Matrix4();
   private readonly frustum = new Frustum();
 
   /** Takes the camera's values, also for the programs. The result is what the graphics library asks for. */
   take(camera: Camera, aspect: number): PerspectiveCamera | OrthographicCamera {
     camera.aspect = aspect;
+    this.near = camera.near;
+    this.far = camera.far;
     const lens = camera.orthographic ? this.flatLens(camera) : this.deepLens(camera);
     // Scaled parents must not bend the view: the axes count with length 1.
     this.world.fromArray(camera.transform.worldMatrix.elements);
@@ -40,6 +44,13 @@ export class View {
     ball.center.set(x, y, z);
     ball.radius = radius;
     return this.frustum.intersectsSphere(ball);
+  }
+
+  /** From now on only the place along the world's z counts: for levels that run that way, seen from their start. */
+  static seeByDepth(): void {
+    View.prototype.sees = function (_x, _y, z, radius) {
+      return z + radius > -this.near && z - radius < this.far;
+    };
   }
 
   /** Distance in front of the camera. */

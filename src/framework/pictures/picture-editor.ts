@@ -1,0 +1,72 @@
+import { cutPicture, type Picture, type PictureContent, pictureOf } from '../../display';
+import { loader, type Vec3, Vec4 } from '../../engine';
+import { createTexture, type Texture } from '../../scene3d';
+import { Colors } from '../numbers/colors';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { stampPixels, tintPixels } from './pixel-edits';
+import { canvasOf, contextOf, type Pixels, pixelsOf } from './pixels';
+
+/** A texture that was made here: its canvas, whose pixels can be changed again. */
+type EditedTexture = Texture & { cav?: HTMLCanvasElement };
+
+// biome-ignore lint/suspicious/noExplicitAny: each edit has further arguments of its own.
+type Edit = (data: Uint8ClampedArray, width: number, height: number, ...args: any[]) => void;
+
+/** Changes pictures pixel by pixel, in copies. */
+export class PictureEditor {
+  /** A copy of the texture after the edit, or the texture itself when it is such a copy already. */
+  static draw(texture: EditedTexture, caller: object | null, fn: Edit, args: unknown[] = []): Texture {
+    const canvas = texture.cav ?? canvasOf(texture.image as PictureContent);
+    editCanvas(canvas, ({ data, width, height }) => fn.call(caller, data, width, height, ...args));
+    const edited: EditedTexture = texture.cav ? texture : createTexture(canvas);
+    edited.cav = canvas;
+    edited.needsUpdate = true;
+    return edited;
+  }
+
+  static loadByUrl(url: string | string[], caller: object | null, fn: () => void): void {
+    loader.create([url].flat(), () => fn.call(caller), undefined, 'texture');
+  }
+  static loadById(id: number, caller: object | null, fn: () => void): void {
+    PictureEditor.loadByUrl(ResourceRegistry.Res(id) ?? [], caller, fn);
+  }
+
+  /** Lays a brush over the target, with its middle at (cx, cy). */
+  static stamp(
+    target: Texture,
+    brush: Texture,
+    cx: number,
+    cy: number,
+    tint = new Vec4(1, 1, 1, 1),
+  ): Texture {
+    const pixels = pixelsOf(brush.image as PictureContent);
+    return PictureEditor.draw(target, null, (data, width, height) =>
+      stampPixels({ data, width, height }, pixels, cx, cy, tint),
+    );
+  }
+
+  /** The pictures of one sheet with these names, in another colour ("#rrggbb"). */
+  static skColor(
+    source: ReadonlyMap<string, Picture>,
+    names: readonly string[],
+    color: string,
+  ): Map<string, Picture> {
+    const frames = names.flatMap((name) => source.get(name) ?? []);
+    const tint = Colors.hex(color) as Vec3 | null;
+    if (frames.length === 0 || !tint) return new Map();
+    const canvas = canvasOf(frames[0].source.resource as PictureContent);
+    editCanvas(canvas, (pixels) => {
+      for (const { frame } of frames) tintPixels(pixels, frame, tint);
+    });
+    const sheet = pictureOf(canvas);
+    const known = names.filter((name) => source.has(name));
+    return new Map(known.map((name) => [name, cutPicture(sheet, source.get(name)!.frame)]));
+  }
+}
+
+function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => void): void {
+  const context = contextOf(canvas);
+  const pixels = context.getImageData(0, 0, canvas.width, canvas.height);
+  edit(pixels);
+  context.putImageData(pixels, 0, 0);
+}

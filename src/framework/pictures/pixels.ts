@@ -1,0 +1,33 @@
+import type { PictureContent } from '../../display';
+
+/** Four bytes (red, green, blue, alpha) for each place, row by row from the top. */
+export interface Pixels {
+  readonly width: number;
+  readonly height: number;
+  readonly data: Uint8ClampedArray;
+}
+
+/** A canvas with the picture on it, whose pixels can be read and written. */
+export function canvasOf(picture: PictureContent): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.width;
+  canvas.height = picture.height;
+  contextOf(canvas).drawImage(picture, 0, 0);
+  return canvas;
+}
+
+export function contextOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
+  return canvas.getContext('2d', { willReadFrequently: true })!;
+}
+
+const read = new WeakMap<PictureContent, Pixels>();
+
+/** Read once for each picture. Numbers in it come out whole only when it is opaque and has no colour profile. */
+export function pixelsOf(picture: PictureContent): Pixels {
+  let pixels = read.get(picture);
+  if (!pixels) {
+    pixels = contextOf(canvasOf(picture)).getImageData(0, 0, picture.width, picture.height);
+    read.set(picture, pixels);
+  }
+  return pixels;
+}

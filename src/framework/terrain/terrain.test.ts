@@ -1,0 +1,72 @@
+import { expect, test, vi } from 'vitest';
+import { loader, Vec3 } from '../../engine';
+import { Node3D, Scene3D } from '../../scene3d';
+import type { Pixels } from '../pictures/pixels';
+import { ResourceRegistry } from '../resources/resource-registry';
+import { byteHeight, heightAt, UpAxis, wordHeight, wovenHeight } from './height-box';
+import { HeightmapManager } from './heightmap-manager';
+import { HeightmapSampler } from './heightmap-sampler';
+
+/** Red and green of each place, row by row from the top. */
+const picture = (width: number, places: [number, number][]): Pixels => ({
+  width,
+  height: places.length / width,
+  data: Uint8ClampedArray.from(places.flatMap(([red, green]) => [red, green, 0, 255])),
+});
+
+test.each([
+  [byteHeight, 51, 0, 0.2],
+  [wordHeight, 1, 0, 256 / 65535],
+  [wovenHeight, 255, 0, 43690 / 65535],
+  [wovenHeight, 0, 255, 21845 / 65535],
+])('%o of %s and %s', (code, red, green, ratio) => {
+  const box = { min: new Vec3(0), max: new Vec3(10), up: UpAxis.y, offset: 2, code };
+  const place = picture(1, [[red, green]]);
+  expect(heightAt({ ...box, rising: true }, place, Vec3.Z)).toBeCloseTo(-0.1 + 12.1 * ratio);
+  expect(heightAt({ ...box, rising: false }, place, Vec3.Z)).toBeCloseTo(12 - 12.1 * ratio);
+});
+
+test('the ground of a moved and turned node is asked in its own space, and beyond it at its edge', () => {
+  const sampler = new HeightmapSampler();
+  expect(sampler.Height(Vec3.zero)).toBeNull();
+  // Low towards +x and high towards -x, of a field of 10 by 10.
+  const ground = picture(2, [
+    [0, 0],
+    [255, 0],
+    [0, 0],
+    [255, 0],
+  ]);
+  const config = {
+    image: '',
+    min: { x: -5, y: 0, z: -5 },
+    max: { x: 5, y: 10, z: 5 },
+    rising: true,
+    encoding: 1,
+  };
+  sampler.Set(config, ground);
+  const node = new Scene3D().addChild(new Node3D()) as Node3D;
+  node.transform.localPosition = new Vec3(100, 3, 0);
+  node.transform.localRotationEuler = new Vec3(0, 90, 0);
+  const at = (x: number, z: number) => sampler.Height(new Vec3(x, 50, z), node)!;
+  expect([at(100, 5).y, at(100, 900).y, at(100, -5).y]).toEqual([13, 13, expect.closeTo(2.9)]);
+  expect([at(100, 5).x, at(100, 5).z]).toEqual([100, 5]);
+  const [low, high] = [new Vec3(100, 0, -5), new Vec3(100, 0, 5)];
+  expect(sampler.Slope(low, high, node)).toBeCloseTo((Math.atan2(10.1, 10) * 180) / Math.PI);
+  expect(sampler.Slope(high, low, node)).toBeLessThan(-40);
+  expect(sampler.Slope(low, low, node)).toBe(0);
+  node.destroy();
+  expect(sampler.Height(low, node)).toBeNull();
+});
+
+test('a batch calls back with nothing to load, and with files that cannot be had', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const done = vi.fn();
+  HeightmapManager.LoadAll(null, done);
+  ResourceRegistry.init({ m2: {}, rl: [[7, 0, 'hill.json', 0, 0, 0]] });
+  loader.request = (_url, _form, answer) => answer(null);
+  vi.spyOn(loader, 'load').mockImplementation((urls, answer) => answer((urls as string[]).map(() => null)));
+  HeightmapManager.Add(7, 'hill');
+  HeightmapManager.LoadAll(null, done);
+  expect(done).toHaveBeenCalledTimes(2);
+  expect(HeightmapManager.Get('hill')).toBeNull();
+});
