@@ -80,15 +80,23 @@ export function hammer(mesh: PieceMesh): void {
   }
 }
 
-/** A blade that lies flat, on a short post. */
-export function blade(mesh: PieceMesh): void {
-  const teeth = 14;
-  const outline = Array.from({ length: teeth * 2 }, (_, i): [number, number] => {
+/** Outline of a saw blade, its teeth leaning to one side. */
+export const sawTeeth = (teeth: number, outer: number, inner: number): [number, number][] =>
+  Array.from({ length: teeth * 2 }, (_, i) => {
     const angle = ((i + (i % 2 === 0 ? 0 : -0.62)) / (teeth * 2)) * Math.PI * 2;
-    const radius = i % 2 === 0 ? 1.65 : 1.3;
+    const radius = i % 2 === 0 ? outer : inner;
     return [Math.cos(angle) * radius, Math.sin(angle) * radius];
   });
-  mesh.add(placed(plate(outline, 0.2, 0.92, 0.3), { turn: [90, 0, 0] }), colors, 'steel', 0, 30);
+
+/** A blade that lies flat, on a short post. */
+export function blade(mesh: PieceMesh): void {
+  mesh.add(
+    placed(plate(sawTeeth(14, 1.65, 1.3), 0.2, 0.92, 0.3), { turn: [90, 0, 0] }),
+    colors,
+    'steel',
+    0,
+    30,
+  );
   const ring = lathe(
     [
       [1.02, 0.17],

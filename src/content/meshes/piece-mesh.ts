@@ -18,9 +18,11 @@ export interface NodePlace {
  */
 export class PieceMesh {
   readonly builder: MeshBuilder;
+  /** Number of the bone that moves the parts which are added next; only for meshes with bones. */
+  bone = 0;
 
-  constructor(name: string) {
-    this.builder = new MeshBuilder(name);
+  constructor(name: string, boneNames?: string[]) {
+    this.builder = new MeshBuilder(name, boneNames);
   }
 
   /** A part in one colour of a palette, darker below. Parts with the same slot share a material. */
@@ -29,7 +31,8 @@ export class PieceMesh {
     const [bottom, top] = [Math.min(...heights), Math.max(...heights)];
     const uv: Surface['uv'] = ([, y], [, up]) =>
       palette.place(color, lightness((y - bottom) / Math.max(0.001, top - bottom), up));
-    this.builder.add(shape, { uv, crease }, slot);
+    const { bone } = this;
+    this.builder.add(shape, { uv, crease, bones: () => [bone, bone, 0] }, slot);
     return this;
   }
 

@@ -59,7 +59,7 @@ export class TowerEnenyScript extends TowerMainRole {
     this.hp = takes ? -this.hp_value : this.hp_value;
     this.refreshGateNumber();
     const height = Object.entries(HEIGHTS).find(([word]) => name.includes(word));
-    this.tex_num.transform.localPositionY = height?.[1] ?? 0;
+    this.hangNumber(height?.[1] ?? 0);
   }
 
   /** Sets a thing going. */

@@ -20,8 +20,8 @@ const IN_HAND = 0.45;
 const LIFTING = 100;
 const LANDING = 400;
 const COUNTING = 350;
-/** A number that grows swells so much, in so many milliseconds, and settles again in the rest of the counting. */
-const SWOLLEN = new Vec3(1.35, 1.35, 1);
+/** A number that grows swells by this part, in so many milliseconds, and settles again in the rest of the counting. */
+const SWOLLEN = 0.4;
 const SWELLING = 120;
 const VOICE = 50023;
 const DEEP_VOICE = 50024;
@@ -40,17 +40,25 @@ export class TowerRoleScript extends TowerMainRole {
   blow_time = 0;
   /** What hangs over the finger while it carries him, with the usual heights. */
   private parts: readonly (readonly [part: Node3D, height: number])[] = [];
+  private swollen = 0;
   /** What the signs show. */
   private written = -1;
+
+  /** The number is as large as it gets at 1. */
+  get swelling(): number {
+    return this.swollen;
+  }
+  set swelling(part: number) {
+    this.swollen = part;
+    this.hangNumber(NUMBER_HEIGHT, 1 + SWOLLEN * part);
+  }
 
   override onEnable(): void {
     super.onEnable();
     this.hp_player = this.owner.getChildByName('hp_player')!;
-    this.parts = [
-      [this.hp_player, 0],
-      [this.tex_num, NUMBER_HEIGHT],
-    ];
-    for (const [part, height] of this.parts) W.TR3.SetTR(part, { lp: [0, height, 0], ls: 1 });
+    this.hp_player.transform.localPosition = Vec3.Z;
+    this.swelling = 0;
+    this.parts = [this.hp_player, this.tex_num].map((part) => [part, part.transform.localPositionY]);
     this.mStateMachine.ChangeState(states.FSMTowerRoleIdle.instance);
   }
 
@@ -105,8 +113,8 @@ export class TowerRoleScript extends TowerMainRole {
   HpAnim(): void {
     Tween.to(this, { now_hp: this.hp }, COUNTING);
     if (this.hp <= this.now_hp) return;
-    W.DTw.LScale(this.tex_num, SWOLLEN, SWELLING, eases.quadOut, () => {
-      W.DTw.LScale(this.tex_num, Vec3.ONE, COUNTING - SWELLING, eases.sineInOut);
+    Tween.to(this, { swelling: 1 }, SWELLING, eases.quadOut, () => {
+      Tween.to(this, { swelling: 0 }, COUNTING - SWELLING, eases.sineInOut);
     });
   }
 
