@@ -72,22 +72,28 @@ export class HomePlayer extends Player<HomeSight> {
 
   /** Takes the soldier of one dock to another. */
   async drag(from: number, to: number): Promise<void> {
-    const [start, end] = await this.page.evaluate(
-      (docks) => {
-        const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
-        const { left, clientScale } = Display.stage.fit;
-        return docks.map((dock) => {
-          const at = new Engine.Vec3();
-          W.TR3.WorldToScreen2(W.S3D.main!.camera, home.spdock_scr!.dock_list[dock].pos, at);
-          return { x: left + at.x * clientScale, y: at.y * clientScale };
-        });
-      },
-      [from, to],
-    );
+    const [start, end] = await this.seen([from, to]);
     await this.touch('touchStart', start.x, start.y);
     await this.wait(50);
     await this.touch('touchMove', end.x, end.y);
     await this.wait(50);
     await this.touch('touchEnd');
+  }
+
+  /** Where docks are in the window, or what stands so many units above them. */
+  seen(docks: number[], height = 0): Promise<{ x: number; y: number }[]> {
+    return this.page.evaluate(
+      ([indexes, up]) => {
+        const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
+        const { left, clientScale } = Display.stage.fit;
+        return indexes.map((dock) => {
+          const { x, y, z } = home.spdock_scr!.dock_list[dock].pos;
+          const at = new Engine.Vec3(x, y + up, z);
+          W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
+          return { x: left + at.x * clientScale, y: at.y * clientScale };
+        });
+      },
+      [docks, height] as const,
+    );
   }
 }

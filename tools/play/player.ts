@@ -115,7 +115,14 @@ export class Player<Seen extends Sight = Sight> {
   }
 
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
-    const touchPoints = type === 'touchEnd' ? [] : [{ x, y, id: 1 }];
+    await this.fingers(type, type === 'touchEnd' ? [] : [{ x, y, id: 1 }]);
+  }
+
+  /** All fingers that are on the screen from now on; whoever is missing has let go. */
+  async fingers(
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    touchPoints: { x: number; y: number; id: number }[],
+  ): Promise<void> {
     await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
   }
 }

@@ -1,5 +1,5 @@
 import { Hit, SphereShape } from '../../../../collision';
-import { stage } from '../../../../display';
+import type { StagePointerEvent } from '../../../../display';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -12,16 +12,20 @@ const PICK_HEIGHT = 1;
 const probe = new SphereShape(0.5);
 /** Height from which one looks down on whoever stands at a place. */
 const ABOVE = 5 * PICK_HEIGHT;
+/** A finger is this thick: hats and shoulders reach beyond what a soldier is for collisions. */
+const FINGER = 0.3;
 
 const ray: W.Ray = { origin: new Vec3(), direction: new Vec3() };
 const hit = new Hit();
 const hits: Hit[] = [];
 const above = new Vec3();
 
-function castPointer(layer: string): boolean {
+type Finger = Pick<StagePointerEvent, 'stageX' | 'stageY'>;
+
+function aim({ stageX, stageY }: Finger): boolean {
   if (!MyS3D.main) return false;
-  W.IPhy.stageRay(MyS3D.main.camera, { x: stage.mouseX, y: stage.mouseY }, ray);
-  return W.IPhy.rayGM(ray, FAR, layer, hit);
+  W.IPhy.stageRay(MyS3D.main.camera, { x: stageX, y: stageY }, ray);
+  return true;
 }
 
 function castDown({ x, y, z }: Vec3): Hit[] {
@@ -31,20 +35,19 @@ function castDown({ x, y, z }: Vec3): Hit[] {
   return hits;
 }
 
-/** The soldier under the finger. */
-export function cellAtPointer(): CellScript | null {
-  return castPointer('Ray_Cell') ? cellOf(hit) : null;
+/** The soldier whom the player sees under the finger, apart from the one in the hand. */
+export function cellAt(finger: Finger, held: CellScript | null = null): CellScript | null {
+  return aim(finger) && W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true) ? firstBut(held) : null;
 }
 
-/** Where a soldier floats under the finger, and the ground below; false when the finger is off the ground. */
-export function floatAtPointer(place: Vec3, ground: Vec3): boolean {
-  if (!castPointer('Ray_Ground')) return false;
+/** Where a soldier floats under the finger, and the ground below. Off the ground both stay as they are. */
+export function floatAt(finger: Finger, place: Vec3, ground: Vec3): void {
+  if (!aim(finger) || !W.IPhy.rayGM(ray, FAR, 'Ray_Ground', hit)) return;
   hit.point.cloneTo(ground);
   Vec3.normalize(ray.direction, ray.direction);
   const steepness = -Vec3.dot(ray.direction, hit.normal);
   Vec3.scale(ray.direction, -PICK_HEIGHT / steepness, place);
   Vec3.add(ground, place, place);
-  return true;
 }
 
 /** The dock at a point of the ground; none where the delete plate is nearer. */
@@ -64,16 +67,25 @@ export function dockAt(ground: Vec3): DockScript | null {
 
 /** Who stands on a dock, apart from the soldier in the hand. */
 export function cellOn(dock: DockScript, held: CellScript): CellScript | null {
-  for (const one of castDown(dock.pos)) {
+  castDown(dock.pos);
+  return firstBut(held);
+}
+
+/** Does the finger point at the delete plate, or is the soldier held above it? */
+export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolean {
+  if (aim(finger) && W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate)) return true;
+  return target_pos !== null && castDown(target_pos).some(isPlate);
+}
+
+const isPlate = ({ collider }: Hit): boolean => collider?.owner.tag === 'del';
+
+/** Of the latest hits. */
+function firstBut(held: CellScript | null): CellScript | null {
+  for (const one of hits) {
     const cell = cellOf(one);
     if (cell && cell !== held) return cell;
   }
   return null;
-}
-
-/** Is the soldier held over the delete plate? */
-export function isOverDelete(held: CellScript): boolean {
-  return castDown(held.owner.transform.position).some(({ collider }) => collider?.owner.tag === 'del');
 }
 
 function cellOf({ collider }: Hit): CellScript | null {

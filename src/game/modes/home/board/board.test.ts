@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { stage } from '../../../../display';
+import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
 import { loader, Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
@@ -9,28 +9,36 @@ import type { RoleTemp } from '../../../data/design-rows';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { HomeMode } from '../home-mode';
+import { SOLDIER_SIZE } from '../roles/soldier-size';
 import { openField, play } from '../testing/finish-field';
 import { dropOn, equalPair } from './merge-pairs';
 import { Synthetic } from './synthetic';
 
 let home: HomeMode;
-beforeEach(() => {
+function openBoard(): void {
   home = openField().home;
   CacheData.set('near_level', 14);
   CacheData.set('far_level', 14);
-});
+  down.clear();
+}
+beforeEach(openBoard);
 
 const docks = () => home.spdock_scr!.dock_list;
 /** Soldiers by dock. */
 const board = () =>
   Object.fromEntries(Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]));
 
-function point(type: string, at: Vec3): void {
+/** Fingers on the screen. */
+const down = new Set<number>();
+
+function point(type: string, at: Vec3, finger = 1): void {
   const seen = new Vec3();
   W.TR3.WorldToScreen2(MyS3D.main!.camera, at, seen);
-  stage.mouseX = seen.x;
-  stage.mouseY = seen.y;
-  home.screen!.merge_panel!.fire(type);
+  if (type === 'down') down.add(finger);
+  if (type === 'up') down.delete(finger);
+  const touches = [...down].map((identifier) => ({ identifier }));
+  const event = { changedTouches: [{ identifier: finger }], touches, stageX: seen.x, stageY: seen.y };
+  home.screen!.merge_panel!.fire(type, event);
   play(16);
 }
 function drag(from: number, to: number | Vec3): void {
@@ -39,8 +47,17 @@ function drag(from: number, to: number | Vec3): void {
   point('move', end);
   point('up', end);
 }
-/** Middle of the delete plate. */
+/** Middle of the delete plate, and its edge next to the board. */
 const PLATE = new Vec3(0, 0, 11.9);
+const PLATE_EDGE = new Vec3(0, 0, 11);
+
+/** A place on the figure that stands on a dock; its height in parts of the soldier's own. */
+function onFigure(dock: number, part: number): Vec3 {
+  const cell = Synthetic.cells.find((one) => one.dock.index === dock)!;
+  const { pos } = cell.dock;
+  const [, height] = SOLDIER_MODELS.find(({ id }) => id === cell.role_temp.rid)!.box;
+  return new Vec3(pos.x, pos.y + part * height * SOLDIER_SIZE, pos.z);
+}
 
 describe('the finger', () => {
   it('merges equal soldiers, and swaps, moves and returns the others', () => {
@@ -67,6 +84,47 @@ describe('the finger', () => {
     expect(docks().filter((dock) => !dock.isFree())).toHaveLength(2);
   });
 
+  const [feet, body, hat] = [0.05, 0.5, 0.95];
+  it.each(
+    [feet, body, hat].flatMap((from) =>
+      [feet, body, hat].flatMap((to) => [0, 5, 10].map((row) => [from, to, row] as const)),
+    ),
+  )(
+    'takes a soldier at %d of his height and lets him go at %d of the other one, in the row of dock %d',
+    (from, to, row) => {
+      for (const rid of [2002, 1013]) {
+        openBoard();
+        for (const dock of [row, row + 1]) home.onBtnAdd(rid, docks()[dock]);
+        // Their hats stand over those behind them.
+        for (const dock of [row - 5, row - 4]) if (dock >= 0) home.onBtnAdd(1004, docks()[dock]);
+        point('down', onFigure(row, from));
+        point('move', onFigure(row + 1, to));
+        point('up', onFigure(row + 1, to));
+        play(450);
+        expect(board()).toMatchObject({ [row + 1]: rid + 1 });
+        expect(board()[row]).toBeUndefined();
+      }
+    },
+  );
+
+  it('leaves a soldier who is only tapped where he is', () => {
+    for (const dock of [5, 10]) home.onBtnAdd(1001, docks()[dock]);
+    for (const type of ['down', 'up']) point(type, onFigure(10, hat));
+    play(416);
+    expect(board()).toEqual({ 5: 1001, 10: 1001 });
+  });
+
+  it('has its soldier to itself: a second one neither moves nor drops him, and takes nobody', () => {
+    for (const rid of [1001, 1002]) home.onBtnAdd(rid);
+    point('down', docks()[0].pos);
+    point('down', docks()[1].pos, 2);
+    for (const type of ['move', 'up']) point(type, docks()[9].pos, 2);
+    point('move', docks()[7].pos);
+    point('up', docks()[7].pos);
+    play(100);
+    expect(board()).toEqual({ 1: 1002, 7: 1001 });
+  });
+
   it('drops soldiers on the plate, but not the super soldier, and brings one who was owed', () => {
     for (const kind of ['nul', 'videomax'] as const) home.onBtnAdd(1014, null, kind);
     CacheData.set('up_unused_role', 1);
@@ -76,7 +134,10 @@ describe('the finger', () => {
     play(16);
     expect(board()).toEqual({ 0: 1002, 1: 1014 });
     expect(CacheData.getCellDate()).toEqual([{ index: -1, rid: 1002 }]);
-    drag(0, PLATE);
+    // So quickly that no frame sees him on the way.
+    const place = docks()[0].pos;
+    point('down', place);
+    point('up', PLATE_EDGE);
     expect(board()).toEqual({ 1: 1014 });
   });
 

@@ -1,3 +1,4 @@
+import type { StagePointerEvent } from '../../../../display';
 import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
@@ -15,6 +16,7 @@ import * as casts from './board-casts';
 import { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
 import type { DockScript } from './dock-script';
+import { Hand } from './hand';
 import { dropOn, equalPair } from './merge-pairs';
 import { claim, join } from './merging';
 
@@ -30,10 +32,10 @@ const NEXT_MERGE = 700;
 
 /** The merge board: places soldiers, moves them with the finger and makes one out of two. */
 class MergeBoard {
-  private held: CellScript | null = null;
-  /** Under the finger. */
-  private new_dock: DockScript | null = null;
-  private readonly ground = new Vec3();
+  private readonly hand = new Hand();
+  /** The latest whom the player has merged with another one. */
+  private merged: CellScript | null = null;
+  private makesWay = false;
 
   /** All soldiers of the board. */
   get cells(): CellScript[] {
@@ -58,8 +60,8 @@ class MergeBoard {
 
   /** A level has ended: nothing of it is held, waits or merges any more. */
   reset(): void {
-    this.held = null;
-    this.new_dock = null;
+    this.hand.open();
+    this.makesWay = false;
     GameData.isMerge = false;
     clock.clearAll(this);
   }
@@ -84,7 +86,8 @@ class MergeBoard {
   /** Merges a pair of each type, while the player has the automatic merge. */
   AutoMerge(): void {
     const { Auto_Merge, is_Auto_Merge_Pause, isFinish } = GameData;
-    if (!Auto_Merge || is_Auto_Merge_Pause || Global.isVideo || !isFinish || this.isClosed) return;
+    if (!Auto_Merge || is_Auto_Merge_Pause || Global.isVideo || !isFinish || this.isClosed || this.makesWay)
+      return;
     const { cells } = this;
     for (const near of [false, true]) {
       const pair = equalPair(
@@ -104,6 +107,15 @@ class MergeBoard {
     this.resetTipMerge();
   }
 
+  /**
+   * The player attacks: the automatic merge, which leaves hardly a moment for it, goes no further. False when he has to
+   * press again: nothing merges by itself, or he has begun a merge of his own.
+   */
+  makeWay(): boolean {
+    this.makesWay ||= GameData.Auto_Merge && !this.merged?.running;
+    return this.makesWay;
+  }
+
   /** Purchases and the attack wait while a merge runs. */
   noteMerges(): void {
     GameData.isMerge = this.cells.some((cell) => cell.claimed);
@@ -120,42 +132,37 @@ class MergeBoard {
     GameData.is_arrow_loop_tween = false;
   }
 
-  mouseDown(): void {
-    if (!GameData.game_merge || this.isClosed) return;
+  mouseDown(event?: StagePointerEvent): void {
+    if (!event || !GameData.game_merge || this.isClosed || this.hand.isBusy(event)) return;
     this.putBack();
-    const cell = casts.cellAtPointer();
+    const cell = casts.cellAt(event);
     if (!cell) return;
     W.Sound.playSound(PICK_SOUND, 1);
-    if (!cell.atHome) return;
-    cell.statePickUp();
-    this.held = cell;
+    if (cell.atHome) this.hand.take(cell, event);
   }
 
-  mouseMove(): void {
-    const { held, ground } = this;
-    if (!held) return;
-    held.target_pos ??= new Vec3();
-    if (casts.floatAtPointer(held.target_pos, ground)) this.new_dock = casts.dockAt(ground);
+  mouseMove(event?: StagePointerEvent): void {
+    if (event) this.hand.follow(event);
   }
 
   /** Also when the finger leaves the board. */
-  mouseUp(): void {
-    const { held, new_dock } = this;
-    if (!held) return;
-    if (new_dock) this.drop(held, new_dock);
-    else if (held.isbuy !== 'videomax' && casts.isOverDelete(held)) {
-      held.stateDead();
+  mouseUp(event?: StagePointerEvent): void {
+    if (!event || !this.hand.follow(event)) return;
+    const { cell, hasMoved } = this.hand.open();
+    if (!cell) return;
+    const other = hasMoved ? casts.cellAt(event, cell) : null;
+    const dock = other?.dock ?? casts.dockAt(this.hand.ground);
+    if (!hasMoved) cell.stateChangePos();
+    else if (dock) this.drop(cell, dock, other ?? casts.cellOn(dock, cell));
+    else if (cell.isbuy !== 'videomax' && casts.isOverDelete(event, cell)) {
+      cell.stateDead();
       redeemCredit();
-    } else held.stateChangePos();
-    this.held = null;
-    this.new_dock = null;
+    } else cell.stateChangePos();
   }
 
   /** The soldier in the hand returns to its dock. */
   putBack(): void {
-    this.held?.stateChangePos();
-    this.held = null;
-    this.new_dock = null;
+    this.hand.open().cell?.stateChangePos();
   }
 
   /** Once the battle has begun the board stays as it is. */
@@ -176,10 +183,10 @@ class MergeBoard {
     if (kind === 'gold' || kind === 'playMuc') this.AutoMerge();
   }
 
-  private drop(held: CellScript, dock: DockScript): void {
-    const other = casts.cellOn(dock, held);
+  private drop(held: CellScript, dock: DockScript, other: CellScript | null): void {
     switch (dropOn(held, dock.isFree(), other)) {
       case 'merge':
+        this.merged = held;
         claim(held, other!);
         join(held, other!);
         return;

@@ -113,9 +113,10 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   onBtnStartAttack(): void {
     const home = MyS3D.g;
-    if (!home?.finish_sc?.startBattle()) return;
-    this.phase = Phase.Attack;
-    home.SaveData();
+    if (home?.finish_sc?.startBattle()) {
+      this.phase = Phase.Attack;
+      home.SaveData();
+    } else if (Synthetic.makeWay()) clock.nextFrame(this, this.onBtnStartAttack);
   }
 
   /** Buys a soldier: 1 near, 2 far. */

@@ -6,10 +6,14 @@ import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { CellScript } from '../board/cell-script';
+import { hasFreeDock } from '../board/free-dock';
 import { equalPair } from '../board/merge-pairs';
 import { Synthetic } from '../board/synthetic';
 
 const FAR = 2;
+/** Steps of what the first level teaches. */
+const BUYING = 1;
+const MERGING = 2;
 /** The arrows hang this far from the dock, and swing down by so much in so many milliseconds. */
 const OFFSET = { x: -5, y: -105 };
 const SWING = 20;
@@ -34,8 +38,10 @@ export class MergeHint {
   onUpData(): void {
     const { game_merge, isFinish } = GameData;
     if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
+    const { hint_tag } = this.screen;
+    if (hint_tag.index === BUYING && !hasFreeDock()) hint_tag.index = MERGING;
     // The first level still teaches something else.
-    if (this.screen.hint_tag.index !== 0) return;
+    if (hint_tag.index !== 0) return;
     const now = W.Time.getNow();
     if (GameData.tip_merge_time1 === 0) GameData.tip_merge_time1 = now;
     GameData.tip_merge_time2 = now;

@@ -2,8 +2,10 @@ import { clock, Vec3, Vec4 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
+import { nearest } from '../../motion/movement';
 import { crowdChange, type GateOperation, GateSign, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
+import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
 import { Touchable } from '../roles/touchable';
 
@@ -56,9 +58,16 @@ export class GateSideScript extends Touchable {
     return crowdChange(this, members);
   }
 
-  override onTouch({ mHACoreScript: crowd }: RoleScript): void {
+  /** Who touches both gates of a pair at once goes through the one on his side; in the very middle the first. */
+  override onTouch({ role, mHACoreScript: crowd }: RoleScript): void {
+    const gates = this.owner.parent?.children ?? [];
+    const entered = nearest(role.transform.position, gates, (gate) => gate.getComponent(GateSideScript));
+    if (crowd) entered?.change(crowd);
+  }
+
+  private change(crowd: PlayerComp): void {
     const home = MyS3D.g;
-    if (!home || !crowd) return;
+    if (!home) return;
     const change = this.getAddNum(crowd.getCellListNum());
     W.Sound.playSound(change < 0 ? LOSS_SOUND : GAIN_SOUND, 1);
     home.playShort();

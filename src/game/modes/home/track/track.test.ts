@@ -89,6 +89,16 @@ describe('a run', () => {
     expect(level.crowd.getCellNum()).toBe(0);
   });
 
+  it.each([
+    ['left', 0.16, 11],
+    ['right', -0.16, 0],
+  ])(
+    'counts the gate on the %s when a soldier runs there, however near the middle',
+    async (_, side, count) => {
+      expect(await run(await TestHome.open(13), side, 20)).toBe(count);
+    },
+  );
+
   it('is lost at a gate that takes as many as there are', async () => {
     const level = await TestHome.open(1, 1);
     await run(level, 1, 20);

@@ -1,0 +1,70 @@
+import { afterEach, expect, test } from 'vitest';
+import type { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
+import { closeGame, openReadyGame } from './ready-game';
+
+declare const W: typeof import('../../src/framework');
+declare const playFrames: (count: number) => void;
+
+let game: GamePage;
+let player: HomePlayer;
+afterEach(() => closeGame(game));
+
+/** A player who knows all soldiers has brought one more to this board. */
+async function openBoard(board: Record<number, number>): Promise<void> {
+  ({ game, player } = await openReadyGame());
+  await game.page.evaluate((soldiers) => {
+    const entries = Object.entries(soldiers).map(([index, rid]) => ({ index: Number(index), rid }));
+    W.Cache.set('cell_date', JSON.stringify(entries));
+    W.Cache.set('near_level', 14);
+    W.ICache.saveData();
+    playFrames(2);
+  }, board);
+  await game.page.reload();
+  player = await HomePlayer.start(game.page);
+  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  await player.press('btn_start');
+  await player.run([
+    [0, -2.5],
+    [40, -2.5],
+    [50, 2.5],
+  ]);
+  await player.wait(1500);
+}
+
+const HAT = 2.7;
+
+test('a hat on a hat makes one of two, and a second finger has no say in it', async () => {
+  await openBoard({ 5: 1003, 6: 1003, 10: 1002, 11: 1002, 14: 2001 });
+  const [from, to] = await player.seen([10, 11], HAT);
+  const [elsewhere] = await player.seen([14]);
+  await player.fingers('touchStart', [{ ...from, id: 1 }]);
+  await player.wait(50);
+  const second = { ...elsewhere, id: 2 };
+  await player.fingers('touchStart', [{ ...from, id: 1 }, second]);
+  await player.wait(50);
+  await player.fingers('touchMove', [
+    { ...from, id: 1 },
+    { ...second, y: second.y - 200 },
+  ]);
+  await player.fingers('touchMove', [{ ...to, id: 1 }, second]);
+  await player.wait(50);
+  await player.fingers('touchMove', [{ ...to, id: 1 }]);
+  await player.fingers('touchEnd', []);
+  await player.wait(500);
+  const { board } = await player.look();
+  expect(board).toMatchObject({ 5: 1003, 6: 1003, 11: 1003, 14: 2001 });
+});
+
+test('an attack pressed while soldiers merge by themselves begins when they stand', async () => {
+  await openBoard(Object.fromEntries(Array.from({ length: 12 }, (_, dock) => [dock, 1001])));
+  await player.press('videoMergeBanner');
+  await player.wait(900);
+  const before = Object.keys((await player.look()).board).length;
+  await player.press('btn_start2');
+  expect((await player.look()).phase).toBe(3);
+  await player.wait(700);
+  const { phase, board } = await player.look();
+  expect(phase).toBe(4);
+  expect(Object.keys(board).length).toBeGreaterThanOrEqual(before - 1);
+});
