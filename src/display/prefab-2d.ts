@@ -63,10 +63,11 @@ export class Prefab2D {
     private readonly folder = '',
   ) {}
 
-  create(): DisplayNode {
+  /** `names` gives behaviours other classes than the file names. */
+  create(names?: ReadonlyMap<string, string>): DisplayNode {
     const root = makeNode(this.file, this.folder);
     for (const entry of this.file.components ?? []) {
-      const type = classes.find(entry.type);
+      const type = classes.find(names?.get(entry.type) ?? entry.type);
       if (type?.prototype instanceof NodeScript) root.addScript(type as new () => NodeScript, entry);
     }
     return root;

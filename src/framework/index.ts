@@ -49,6 +49,11 @@ export { FrameMeter as FPS } from './frame/frame-meter';
 export { StageMetrics as Stage } from './frame/stage-metrics';
 export { type Next, type Runnable, Step as Flt, StepRunner as Fl } from './frame/step-runner';
 
+export { HpBarItem } from './hud/hp-bar-item';
+export { HudItem } from './hud/hud-item';
+export { HudLabelItem } from './hud/hud-label-item';
+export { HudManager } from './hud/hud-manager';
+
 export { type DesignRow, DesignTable as DramaTemp } from './items/design-table';
 export { ItemBox } from './items/item-box';
 export { ItemCondition } from './items/item-condition';
@@ -128,8 +133,8 @@ export { MemTask, MemTaskRunner, TaskMode as MEM_TASK_MODE } from './pools/task-
 
 export { NamedObject as FiI, StartCall as Thd } from './records/small-records';
 export { Stack } from './records/stack';
-
 export { GroupState } from './resources/content-groups';
+export { RefCountedAsset } from './resources/counted-asset';
 export { LoadFacade as L } from './resources/load-facade';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resource-registry';
 export { SoundFacade as Sound } from './resources/sound-facade';

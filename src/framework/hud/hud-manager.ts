@@ -1,0 +1,197 @@
+import { DisplayNode, type Prefab2D, stage, TextNode } from '../../display';
+import { classes, clock, Tween, Vec3 } from '../../engine';
+import { Camera, Component, type ComponentRecord, type FileContext, type Node3D } from '../../scene3d';
+import { worldToStage } from '../nodes/screen-points';
+import { HpBarItem } from './hp-bar-item';
+import { HudItem } from './hud-item';
+import { HudLabelItem } from './hud-label-item';
+
+interface HudRecord extends ComponentRecord {
+  /** Key, objects made ahead, and path of the prefab relative to the file. */
+  prefabs: { k: string; c?: number; url: string }[];
+}
+
+type ItemClass = new () => HudItem;
+
+/** Above the 3D picture and below the screens. */
+const ORDER = -1;
+const MADE_AHEAD = 20;
+const BASES = [HudLabelItem, HpBarItem];
+
+/** Bars, labels and short texts that stay over the nodes of a scene. */
+export class HudManager extends Component {
+  static readonly _n = 'HudManager';
+  static filesOf = ({ prefabs }: HudRecord): string[] => prefabs.map(({ url }) => url);
+  /** The one that was made last. */
+  static cur: HudManager | null = null;
+  /** Names under which games have registered item classes of their own. */
+  static readonly _subs = new Set<string>();
+
+  readonly root = new DisplayNode();
+  readonly _layers = new Map<string, DisplayNode>();
+  readonly _free = new Map<string, HudItem[]>();
+  /** Shown items by their targets. */
+  readonly _act = new Map<Node3D, Set<HudItem>>();
+  cam: Camera | null = null;
+  private readonly prefabs = new Map<string, Prefab2D>();
+
+  /** Item classes of the game by prefab key: they take the place of the label or bar that they extend. */
+  static __i(types: Record<string, ItemClass> = {}): void {
+    for (const [key, type] of Object.entries(types)) {
+      const base = BASES.find((one) => type.prototype instanceof one);
+      if (!base) return;
+      const name = `${base._n}_${key}`;
+      classes.register(name, type);
+      HudManager._subs.add(name);
+    }
+  }
+
+  /** Moves the items' layer below another 2D node, and the manager below another 3D node. */
+  static attachTo(parent2D: DisplayNode, parent3D: Node3D): void {
+    const { cur } = HudManager;
+    if (!cur) return;
+    parent2D.addChild(cur.root);
+    parent3D.addChild(cur.owner);
+  }
+
+  /** Null for a key without a prefab. A text that is not empty becomes the value; `fields` go onto the item. */
+  static show(target: Node3D, key: string, oy = 0, value?: unknown, fields: object = {}): HudItem | null {
+    const { cur } = HudManager;
+    const item = cur?._get(key);
+    if (!cur || !item) return null;
+    const shown = cur._act.get(target) ?? new Set();
+    cur._act.set(target, shown.add(item));
+    item.begin();
+    item.cf = target;
+    item.oy = oy;
+    cur._layers.get(key)!.addChild(item.holder);
+    const { owner } = item;
+    if (value !== undefined && owner instanceof TextNode && owner.text) owner.text = String(value);
+    above(target, oy).cloneTo(item.wpos);
+    Object.assign(item, fields);
+    item.onShow();
+    cur.put(item);
+    item.anchor.setValue(item.holder.x, item.holder.y);
+    return item;
+  }
+
+  /** Of a target, all items or those of one key. */
+  static hideFor(target: Node3D, key?: string): void {
+    for (const item of HudManager.cur?._act.get(target) ?? []) {
+      if (key === undefined || item.n === key) item.toPool();
+    }
+  }
+
+  static clear(): void {
+    const { cur } = HudManager;
+    if (!cur) return;
+    cur.takeAll();
+    cur.root.removeSelf();
+    cur.owner.removeSelf();
+  }
+
+  override _parse({ prefabs }: HudRecord, file?: FileContext): void {
+    for (const { k, c = MADE_AHEAD, url } of prefabs) {
+      const prefab = file?.resource(url) as Prefab2D | null | undefined;
+      if (prefab) this.addPrefab(k, prefab, c);
+    }
+  }
+
+  override _cloneTo(other: HudManager): void {
+    for (const [key, prefab] of this.prefabs) other.addPrefab(key, prefab);
+  }
+
+  override onEnable(): void {
+    HudManager.cur = this;
+    const cameras = this.owner.scene?.children.filter((node): node is Camera => node instanceof Camera);
+    this.cam = cameras?.[0] ?? null;
+    this.root.name = HudManager._n;
+    this.root.order = ORDER;
+    if (!this.root.parent) stage.addChild(this.root);
+  }
+  override onDisable(): void {
+    this.takeAll();
+    this.root.removeSelf();
+  }
+  override onDestroy(): void {
+    this.root.destroy();
+    if (HudManager.cur === this) HudManager.cur = null;
+  }
+
+  /** Targets, figures and camera have their places at the end of the update only. */
+  override onUpdate(): void {
+    if (this._act.size > 0) clock.later(this, this.placeAll);
+  }
+
+  addPrefab(key: string, prefab: Prefab2D, madeAhead = 0): void {
+    const layer = new DisplayNode();
+    layer.name = key;
+    this._layers.set(key, this.root.addChild(layer));
+    this.prefabs.set(key, prefab);
+    this._free.set(
+      key,
+      Array.from({ length: madeAhead }, () => this.make(key)),
+    );
+  }
+
+  _get(key: string): HudItem | null {
+    return this.prefabs.has(key) ? (this._free.get(key)!.pop() ?? this.make(key)) : null;
+  }
+
+  _release(item: HudItem, target = item.cf): void {
+    const shown = target && this._act.get(target);
+    if (!shown?.delete(item)) return;
+    if (shown.size === 0) this._act.delete(target!);
+    item.R();
+    Tween.clearAll(item.owner);
+    item.holder.removeSelf();
+    this._free.get(item.n)!.push(item);
+  }
+
+  private make(key: string): HudItem {
+    const names = new Map(BASES.map(({ _n }) => [_n, `${_n}_${key}`]));
+    for (const [base, own] of names) if (!HudManager._subs.has(own)) names.delete(base);
+    const node = this.prefabs.get(key)!.create(names);
+    const item = node.scripts.find((script): script is HudItem => script instanceof HudItem);
+    const made = item ?? node.addScript(HudItem);
+    made.n = key;
+    made.release = (one) => this._release(one);
+    return made;
+  }
+
+  private takeAll(): void {
+    for (const shown of [...this._act.values()]) for (const item of [...shown]) this._release(item);
+  }
+
+  private placeAll(): void {
+    for (const [target, shown] of this._act) {
+      for (const item of shown) {
+        if (target.destroyed) this._release(item, target);
+        else {
+          item.step();
+          this.put(item);
+        }
+      }
+    }
+  }
+
+  private put({ ft, cf, oy, wpos, holder }: HudItem): void {
+    if (!this.cam || !cf) return;
+    worldToStage(this.cam, ft ? above(cf, oy) : wpos, seen);
+    holder.x = seen.x;
+    holder.y = seen.y;
+    // Behind the camera there is nothing to see.
+    holder.visible = seen.z < 0;
+  }
+}
+
+function above({ transform }: Node3D, height: number): Vec3 {
+  transform.position.cloneTo(place);
+  place.y += height;
+  return place;
+}
+
+const place = new Vec3();
+const seen = new Vec3();
+
+classes.register(HudManager._n, HudManager);

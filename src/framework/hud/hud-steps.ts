@@ -1,0 +1,60 @@
+import type { DisplayNode } from '../../display';
+import { type Ease, eases, Tween, type Xy } from '../../engine';
+import { jump2D } from '../motion/jump';
+
+enum StepKind {
+  move = 0,
+  /** In hops. */
+  curve = 1,
+  scale = 2,
+  alpha = 3,
+}
+
+/** A short movement of an item, around the place where it stands. */
+export interface HudStep {
+  n: StepKind;
+  /** Name of the ease. */
+  e?: string;
+  /** Seconds. */
+  d: number;
+  /** Begin with the value `s`, else with the present one. */
+  S?: boolean;
+  s?: Xy;
+  /** End value; scale and alpha take its x. */
+  v: Xy;
+  /** Height and number of the hops. */
+  a?: Xy;
+  /** The item has done its work then. */
+  c?: boolean;
+  next?: HudStep[];
+}
+
+const VALUES = { [StepKind.scale]: ['scaleX', 'scaleY'], [StepKind.alpha]: ['alpha'] } as const;
+
+/** Starts all steps at once; `finish` runs at the end of those that say so. */
+export function playSteps(node: DisplayNode, steps: readonly HudStep[], finish: () => void): void {
+  for (const step of steps) {
+    const ended = () => {
+      if (step.next?.length) playSteps(node, step.next, finish);
+      else if (step.c) finish();
+    };
+    playStep(node, step, ended);
+  }
+}
+
+function playStep(node: DisplayNode, { n, e = '', d, S, s, v, a }: HudStep, ended: () => void): void {
+  const ms = d * 1000;
+  const ease: Ease = (eases as Record<string, Ease>)[e] ?? eases.linear;
+  if (n === StepKind.scale || n === StepKind.alpha) {
+    const names = VALUES[n];
+    if (S && s) for (const name of names) node[name] = s.x;
+    Tween.to(node, Object.fromEntries(names.map((name) => [name, v.x])), ms, ease, ended);
+    return;
+  }
+  if (S && s) {
+    node.x = s.x;
+    node.y = s.y;
+  }
+  if (n === StepKind.curve) jump2D(node, v, a?.x ?? 0, a?.y ?? 1, ms, ended);
+  else Tween.to(node, { x: v.x, y: v.y }, ms, ease, ended);
+}
