@@ -13,6 +13,7 @@ export {
 } from './flows/extra-steps';
 export { showToast, vibrateShort } from './flows/messages';
 export { showVideoAd } from './flows/rewarded-video';
+export { AdLog as Log } from './log/ad-log';
 export * from './outer/gated-adverts';
 export * from './outer/platform-operations';
 export { onBtnMore, onBtnRecordShare } from './outer/screen-buttons';

@@ -48,6 +48,8 @@ export class Loader implements LoaderContract {
   /** Looked through before anything is fetched; anybody may put files in. */
   readonly preloaded = new PreloadedFiles();
   keeper: ResourceKeeper | null = null;
+  /** Hears the address of every file that could not be had. */
+  failed: ((url: string) => void) | null = null;
 
   /** Replaceable steps, looked up at every call. The first two take the path as it was asked for. */
   formatURL: (path: string) => string = (path) => this.formatter.format(path);
@@ -219,8 +221,10 @@ export class Loader implements LoaderContract {
   private finish(job: Job, made: unknown | null): void {
     if (this.jobs.get(job.url) !== job) return;
     this.jobs.delete(job.url);
-    if (made === null || made === undefined) console.warn(`Could not load ${job.url}`);
-    else this.cache.set(job.url, made);
+    if (made === null || made === undefined) {
+      console.warn(`Could not load ${job.url}`);
+      this.failed?.(job.url);
+    } else this.cache.set(job.url, made);
     for (const done of job.waiting) guarded(() => done(made ?? null), this);
   }
 }
