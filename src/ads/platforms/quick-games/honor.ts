@@ -1,0 +1,244 @@
+import { clock } from '../../../engine';
+import type { VideoAnswer } from '../../channel/channel-base';
+import type { Answer } from '../../channel/empty-operations';
+import { ask, call, run } from '../../channel/host-calls';
+import { interstitialDue, passInterstitialGate } from '../../channel/interstitial-gate';
+import { ChannelId } from '../../settings/enums';
+import { flags, param, switches } from '../../settings/layer-state';
+import { canvasSize } from '../../settings/screen';
+import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
+import { isWithoutAdverts } from '../shared/host-channel';
+import { tryHost, type YesNo } from '../shared/host-services';
+import { HonorBoxes } from './honor-boxes';
+import type { AdvertError } from './managed-adverts';
+
+/** Until what was shown, or failed for the first time, is loaded again. */
+const RELOAD = 1000;
+const WIDE_NATIVE = 1280;
+const CENTRED = 'center_horizontal|center_vertical';
+
+export class HonorChannel extends HonorBoxes {
+  videoId = '';
+  insertId = '';
+  nativeId: string[] = [];
+  interstitial_time = 0;
+  /** Failed since it last loaded. */
+  private hasFailed = false;
+  /** Answers the request whose video is on the screen. */
+  private endVideo: ((rewarded: boolean) => void) | null = null;
+
+  override get h(): ChannelId {
+    return ChannelId.HONOR;
+  }
+
+  override init(platform: object | null): void {
+    const { DrawerBoxAdStyle, ...ids } = param().Honor;
+    super.init(platform, ids, () => {
+      this.getSystem();
+      this.onShowAlways();
+      if (!isWithoutAdverts()) {
+        this.createVideoAd();
+        this.createInterstitialAd();
+        this.createNativeAd();
+        this.createBannerAd();
+        this.crateBoxPortalAd();
+        this.createBoxBannerAd(0, 0, this.db.screenWidth, 'bottom|center_horizontal');
+        this.noteStart();
+      }
+      this.onHide();
+    });
+  }
+
+  override post_default(): void {
+    this.getSystem();
+    this.onShowAlways();
+    this.onHide();
+  }
+
+  /** The platform tells nothing of the launch. */
+  override getLaunchOptions(): void {}
+
+  // Videos
+
+  override createVideoAd(): void {
+    this.destroyVideoAd();
+    if (!this.videoId) return;
+    this.videoAd = makeAdvert(this.ch, 'createRewardedVideoAd', { adUnitId: this.videoId });
+    call(this.videoAd, 'onLoad', () => {
+      this.db.videoEnable = true;
+      this.hasFailed = false;
+    });
+    call(this.videoAd, 'onError', (error?: AdvertError) => this.videoFailed(error));
+    this.manage('video', this.videoAd);
+  }
+
+  /** One quick try, then those that the cooldown allows. */
+  private videoFailed(error?: AdvertError): void {
+    this.db.videoEnable = false;
+    if (this.isVideoShowing) this.endVideo?.(false);
+    if (this.isMediaDisabled(error)) return;
+    if (!this.hasFailed) this.afterVideoShowCleanup();
+    this.hasFailed = true;
+    this.loadLater('video');
+  }
+
+  /** Answers true for a reward, false for anything else. */
+  override showVideoAd(answer: VideoAnswer): void {
+    if (!this.ch || this.isVideoShowing || !this.db.videoEnable) {
+      // One that is still loading stays, or tapping would keep it away.
+      if (this.ch && !this.videoAd) this.createVideoAd();
+      answer(!this.ch);
+      return;
+    }
+    this.dropExpired('video');
+    if (!this.videoAd) this.createVideoAd();
+    const advert = this.videoAd;
+    this.isVideoShowing = true;
+    this.db.videoEnable = false;
+    const end = (rewarded: boolean) => {
+      if (this.endVideo !== end) return;
+      this.endVideo = null;
+      for (const event of ['Reward', 'Close']) call(advert, `off${event}`);
+      this.afterVideoShowCleanup();
+      answer(rewarded);
+    };
+    this.endVideo = end;
+    call(advert, 'onReward', () => end(true));
+    call(advert, 'onClose', () => end(false));
+    run(advert, 'show', undefined, () => end(false));
+  }
+
+  afterVideoShowCleanup(): void {
+    this.isVideoShowing = false;
+    this.db.videoEnable = false;
+    this.videoLoadTime = 0;
+    clock.once(RELOAD, this, () => {
+      this.videoNextLoadTime = 0;
+      if (this.videoAd) this.loadNow('video');
+      else this.createVideoAd();
+    });
+  }
+
+  // Banners
+
+  override createBannerAd(): void {
+    const [adUnitId] = this.bannerId;
+    if (!switches().game_banner || !adUnitId || this.bannerAd) return;
+    this.bannerAd = makeAdvert(this.ch, 'createBannerAd', { adUnitId });
+    call(this.bannerAd, 'onClose', (result: unknown) => {
+      if (result === 'success') flags().bannerCloseTime = clock.wallClock();
+    });
+    call(this.bannerAd, 'onError', (error?: AdvertError) => {
+      call(this.bannerAd, 'hide');
+      if (!this.isMediaDisabled(error)) this.loadLater('banner');
+    });
+    this.manage('banner', this.bannerAd);
+  }
+
+  override showBannerAd(): void {
+    const rest = clock.wallClock() - flags().bannerCloseTime;
+    const isClosed = flags().bannerCloseTime > 0 && rest < switches().banner_interval_time;
+    if (!switches().game_banner || isClosed) return;
+    this.dropExpired('banner');
+    this.createBannerAd();
+    flags().bannerShow = true;
+    super.showBannerAd();
+  }
+
+  override hideBannerAd(): void {
+    flags().bannerShow = false;
+    super.hideBannerAd();
+  }
+
+  // Full-screen adverts
+
+  createInterstitialAd(): void {
+    if (!this.insertId || this.insertAd) return;
+    this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId: this.insertId });
+    call(this.insertAd, 'onError', () => this.loadLater('insert'));
+    this.manage('insert', this.insertAd);
+  }
+
+  /** Goes on when the advert is over, and also without one. */
+  override showInterstitialAd(goOn?: Answer | null, force = false): void {
+    this.dropExpired('insert');
+    this.createInterstitialAd();
+    const advert = this.insertAd;
+    if (!advert || !passInterstitialGate(this, force)) {
+      goOn?.();
+      return;
+    }
+    let isOver = false;
+    const end = () => {
+      if (!isOver) goOn?.();
+      isOver = true;
+    };
+    hearInstead(advert, 'Close', () => {
+      end();
+      clock.once(RELOAD, this, () => this.loadNow('insert'));
+    });
+    hearOnce(advert, 'Error', end);
+    this.whenLoaded('insert', advert, () => run(advert, 'show', undefined, end));
+  }
+
+  override createNativeAd(): void {
+    const [adUnitId] = this.nativeId;
+    if (!adUnitId || this.nativeAd) return;
+    const { width, height } = canvasSize();
+    const style = { left: 0, width: width > height ? WIDE_NATIVE : globalThis.innerWidth, gravity: CENTRED };
+    this.nativeAd = makeAdvert(this.ch, 'createNativeAd', { adUnitId, style });
+    call(this.nativeAd, 'onError', () => this.loadLater('native'));
+    this.manage('native', this.nativeAd);
+  }
+
+  /** Tells only that there is none. */
+  override showNativeAd(answer?: YesNo): void {
+    const now = clock.wallClock();
+    this.dropExpired('native');
+    this.createNativeAd();
+    const advert = this.nativeAd;
+    if (!advert || !interstitialDue(this.interstitial_time)) {
+      answer?.(false);
+      return;
+    }
+    const fail = () => answer?.(false);
+    const shown = () => {
+      this.interstitial_time = now;
+    };
+    hearOnce(advert, 'Error', fail);
+    this.whenLoaded('native', advert, () => run(advert, 'show', shown, fail));
+  }
+
+  hideNativeAd(): void {
+    call(this.nativeAd, 'hide');
+  }
+
+  private whenLoaded(kind: 'insert' | 'native', advert: object, show: () => void): void {
+    if (this[`${kind}LoadTime`] > 0) show();
+    else hearOnce(advert, 'Load', show);
+  }
+
+  // Player and platform
+
+  override showToast(message: string, icon = 'none', duration = 1000): void {
+    tryHost(this.ch, 'showToast', { message, icon, duration });
+  }
+
+  override share(): void {
+    tryHost(this.ch, 'share');
+  }
+
+  override hasShortcutInstalled(answer?: YesNo): void {
+    const success = ({ isInstalled }: { isInstalled?: boolean }) => answer?.(isInstalled ?? false);
+    const fail = () => answer?.(false);
+    if (!ask(this.ch, 'hasShortcutInstalled', { success, fail })) fail();
+  }
+
+  override installShortcut(answer?: YesNo): void {
+    if (!tryHost(this.ch, 'installShortcut', {}, answer)) answer?.(false);
+  }
+
+  override exitApplication(): void {
+    call(this.ch, 'exitApplication');
+  }
+}

@@ -1,0 +1,232 @@
+import { describe, expect, it, test, vi } from 'vitest';
+import * as Ad from '../../index';
+import { FakeHost } from '../../testing/fake-host';
+import { passTo, startLayer } from '../../testing/test-layer';
+
+const { onError, onSuccess, onLoad } = Ad.AdResult;
+
+function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
+  kind: new () => Channel,
+  reactions: Record<string, unknown> = {},
+) {
+  const host = new FakeHost(reactions);
+  const layer = startLayer({ channel: kind, globals: { qg: host.object } });
+  return { ...layer, host, channel: Ad.mainCH() as Channel };
+}
+
+const settle = async () => {
+  for (let turn = 0; turn < 8; turn++) await Promise.resolve();
+};
+
+test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH])(
+  '%o loads a video when it is asked for, and answers once',
+  async (kind) => {
+    const { host, channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+    const answer = vi.fn();
+    const video = host.last('createRewardedVideoAd');
+    channel.showVideoAd(answer);
+    await settle();
+    expect([answer.mock.calls, video.argsOf('show').length]).toEqual([[], 0]);
+    video.fire('Load');
+    await settle();
+    video.fire('Close', { isEnded: true });
+    video.fire('Error');
+    expect(answer.mock.calls).toEqual([[onLoad], [onSuccess]]);
+  },
+);
+
+test('a second video request within 1200 ms fails, or is none while the first one runs', () => {
+  const { host, channel } = startOn(Ad.HwCH);
+  const second = vi.fn();
+  channel.showVideoAd(() => {});
+  passTo(1199);
+  channel.showVideoAd(second);
+  expect(second).not.toHaveBeenCalled();
+  host.last('createRewardedVideoAd').fire('Error');
+  channel.showVideoAd(second);
+  expect(second.mock.calls).toEqual([[onError]]);
+});
+
+test('interstitials keep their distance, forced ones leave it alone', () => {
+  const { channel } = startOn(Ad.OppoCH);
+  const at = (time: number, force?: boolean) => {
+    const answer = vi.fn();
+    passTo(time);
+    channel.showInterstitialAd(answer, force);
+    return answer.mock.calls[0]?.[0] !== false;
+  };
+  expect([at(10_000), at(31_000), at(51_000), at(52_000, true), at(61_000)]).toEqual([
+    false,
+    true,
+    false,
+    true,
+    true,
+  ]);
+});
+
+test('XIAOMI counts from the close of the last advert', () => {
+  const { host, channel } = startOn(Ad.XMCH);
+  passTo(40_000);
+  channel.showInterstitialAd();
+  passTo(50_000);
+  host.last('createInterstitialAd').fire('Close');
+  const answers = [79_999, 80_000].map((time) => {
+    const answer = vi.fn();
+    passTo(time);
+    channel.showInterstitialAd(answer);
+    return answer.mock.calls;
+  });
+  expect(answers).toEqual([[[false]], []]);
+});
+
+describe('OPPO', () => {
+  it.each([
+    [1075, 0, 0],
+    [1076, 1, 0],
+    [1090, 1, 1],
+  ])('has in version %i %i portal and %i drawer', (platformVersionCode, portals, drawers) => {
+    const { host, channel } = startOn(Ad.OppoCH, { getSystemInfoSync: () => ({ platformVersionCode }) });
+    channel.createGamePortalAd();
+    channel.createGameDrawerAd();
+    const made = (maker: string) => host.argsOf(maker).length;
+    expect([made('createGamePortalAd'), made('createGameDrawerAd')]).toEqual([portals, drawers]);
+    channel.showGamePortalAd();
+    expect(host.argsOf('showToast')).toHaveLength(portals ? 0 : 1);
+  });
+
+  it('vibrates once in 50 ms', () => {
+    const { host, channel } = startOn(Ad.OppoCH);
+    for (const time of [100, 140, 150]) {
+      passTo(time);
+      channel.vibrateShort();
+    }
+    expect(host.argsOf('vibrateShort')).toEqual([[{ type: 'medium' }], [{ type: 'medium' }]]);
+  });
+
+  it.each([
+    [2, 2],
+    ['3', 3],
+    [11, 0],
+    ['x', 0],
+    [-1, 0],
+  ])('launched for %s videos plays %i, one after the other', (sent, played) => {
+    const query = { oppo_type: '1', oppo_video_num: sent };
+    const fail = () => {
+      throw new Error('no video');
+    };
+    const { host, Global } = startOn(Ad.OppoCH, { getEnterOptionsSync: () => ({ query }), load: fail });
+    for (let time = 1; time < 20; time++) passTo(time);
+    expect([host.last('createRewardedVideoAd').argsOf('load').length, Global.ad_video_num]).toEqual([
+      played,
+      0,
+    ]);
+  });
+});
+
+test('VIVO’s portal comes back after the player has closed it, but not once it is hidden', () => {
+  const { host, channel } = startOn(Ad.VivoCH);
+  passTo(2000);
+  const portal = host.last('createBoxPortalAd');
+  portal.fire('Close');
+  passTo(4000);
+  expect(portal.argsOf('show')).toHaveLength(1);
+  portal.fire('Close');
+  channel.hideBoxPortalAd();
+  passTo(9000);
+  expect(portal.argsOf('show')).toHaveLength(1);
+});
+
+test('a click on a native advert reports its show first, once', () => {
+  const { host, channel } = startOn(Ad.VivoCH);
+  passTo(20_000);
+  channel.createNativeAd();
+  const native = host.last('createNativeAd');
+  native.fire('Load', { adList: [{ adId: 7 }] });
+  channel.clickNativeAd();
+  channel.clickNativeAd();
+  const reports = native.calls.filter(({ operation }) => operation.startsWith('report'));
+  expect(reports.map(({ operation, args }) => [operation, args[0]])).toEqual([
+    ['reportAdShow', { adId: '7' }],
+    ['reportAdClick', { adId: '7' }],
+    ['reportAdClick', { adId: '7' }],
+  ]);
+});
+
+describe('HONOR', () => {
+  const start = () => {
+    const layer = startOn(Ad.HonorCH);
+    return { ...layer, video: () => layer.host.last('createRewardedVideoAd') };
+  };
+
+  it('answers true for a reward, once, and false for whoever asks meanwhile', () => {
+    const { channel, video } = start();
+    video().fire('Load');
+    const [first, second] = [vi.fn(), vi.fn()];
+    channel.showVideoAd(first);
+    channel.showVideoAd(second);
+    video().fire('Reward');
+    video().fire('Close');
+    expect([first.mock.calls, second.mock.calls]).toEqual([[[true]], [[false]]]);
+  });
+
+  it.each([
+    [{ errCode: 1 }, [1, 2, 3]],
+    [{ errCode: 1004, subErrCode: 102009 }, [1, 1, 1]],
+  ])('after the error %j loads as often as %j', (error, loads) => {
+    const { video } = start();
+    const seen = [999, 1000, 21_000].map((time) => {
+      passTo(time);
+      const count = video().argsOf('load').length;
+      return count;
+    });
+    expect(seen).toEqual([1, 1, 1]);
+    const fail = () => video().fire('Error', error);
+    fail();
+    const counts = [21_500, 22_000, 42_500].map((time) => {
+      passTo(time);
+      const count = video().argsOf('load').length;
+      fail();
+      return count;
+    });
+    expect(counts).toEqual(loads);
+  });
+
+  it('keeps a video that is loading, however often it is asked for', () => {
+    const { host, channel } = start();
+    const answer = vi.fn();
+    for (let i = 0; i < 5; i++) channel.showVideoAd(answer);
+    expect([answer.mock.calls.flat(), host.argsOf('createRewardedVideoAd').length]).toEqual([
+      new Array(5).fill(false),
+      1,
+    ]);
+  });
+
+  it('shows no video that was loaded long ago, and gives back what lies idle', () => {
+    const { host, channel, video } = start();
+    video().fire('Load');
+    const old = video();
+    passTo(50_000);
+    channel.showVideoAd(() => {});
+    expect([old.argsOf('destroy').length, video().argsOf('show').length]).toEqual([1, 1]);
+    const interstitial = host.last('createInterstitialAd');
+    interstitial.fire('Load');
+    passTo(52_000);
+    video().fire('Close');
+    passTo(110_000);
+    expect(interstitial.argsOf('destroy')).toHaveLength(1);
+  });
+
+  it('loads an interstitial once in 30 s, and lets the game go on without one', () => {
+    const { host, channel } = start();
+    const goOn = vi.fn();
+    channel.showInterstitialAd(goOn);
+    expect(goOn).toHaveBeenCalledTimes(1);
+    passTo(30_000);
+    channel.showInterstitialAd(goOn);
+    const interstitial = host.last('createInterstitialAd');
+    expect([goOn.mock.calls.length, interstitial.argsOf('show').length]).toEqual([1, 0]);
+    interstitial.fire('Load');
+    interstitial.fire('Close');
+    expect([goOn.mock.calls.length, interstitial.argsOf('load').length]).toEqual([2, 1]);
+  });
+});

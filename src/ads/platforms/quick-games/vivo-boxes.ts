@@ -1,0 +1,72 @@
+import { clock } from '../../../engine';
+import { call, run } from '../../channel/host-calls';
+import { flags, param } from '../../settings/layer-state';
+import { makeAdvert } from '../shared/adverts';
+import type { YesNo } from '../shared/host-services';
+import { destroyAdvert } from './quick-adverts';
+import { QuickGameChannel } from './quick-game-channel';
+
+const PORTAL_RETURN = 2000;
+
+/** VIVO's boxes of other games: a banner, and a portal that comes back after the player has closed it. */
+export abstract class VivoBoxes extends QuickGameChannel {
+  boxBannerAdId = '';
+  boxPortalAdId = '';
+  boxBannerAd: object | null = null;
+  boxPortalAd: object | null = null;
+  is_hide_portal_ad = false;
+
+  createBoxBannerAd(): void {
+    this.destroyBoxBannerAd();
+    if (this.boxBannerAdId)
+      this.boxBannerAd = makeAdvert(this.ch, 'createBoxBannerAd', this.unit(this.boxBannerAdId));
+  }
+
+  override showBoxBannerAd(answer?: YesNo): void {
+    run(
+      this.boxBannerAd,
+      'show',
+      () => answer?.(true),
+      () => answer?.(false),
+    );
+  }
+
+  override hideBoxBannerAd(): void {
+    call(this.boxBannerAd, 'hide');
+  }
+
+  destroyBoxBannerAd(): void {
+    this.boxBannerAd = destroyAdvert(this.boxBannerAd);
+  }
+
+  createBoxPortalAd(): void {
+    if (!this.boxPortalAdId) return;
+    const marginTop = flags().pxTodb(param().Vivo.BoxPortalAdMarginTop);
+    const portal = makeAdvert(this.ch, 'createBoxPortalAd', {
+      ...this.unit(this.boxPortalAdId),
+      image: '',
+      marginTop,
+    });
+    this.boxPortalAd = portal;
+    call(portal, 'onClose', () =>
+      clock.once(PORTAL_RETURN, this, () => {
+        if (this.boxPortalAd === portal && !this.is_hide_portal_ad) this.showBoxPortalAd();
+      }),
+    );
+  }
+
+  override showBoxPortalAd(): void {
+    this.is_hide_portal_ad = false;
+    call(this.boxPortalAd, 'show');
+  }
+
+  override hideBoxPortalAd(): void {
+    this.is_hide_portal_ad = true;
+    call(this.boxPortalAd, 'hide');
+  }
+
+  destroyBoxPortalAd(): void {
+    this.hideBoxPortalAd();
+    this.boxPortalAd = destroyAdvert(this.boxPortalAd);
+  }
+}

@@ -1,0 +1,223 @@
+import { clock } from '../../../engine';
+import type { VideoAnswer } from '../../channel/channel-base';
+import type { Answer } from '../../channel/empty-operations';
+import { ask, call, run } from '../../channel/host-calls';
+import { interstitialDue } from '../../channel/interstitial-gate';
+import { ChannelId } from '../../settings/enums';
+import { param, switches } from '../../settings/layer-state';
+import { muteForVideo } from '../../settings/sound-mutes';
+import { hearOnce, makeAdvert } from '../shared/adverts';
+import { isWithoutAdverts } from '../shared/host-channel';
+import { tryHost, type YesNo } from '../shared/host-services';
+import { makeVideo, showVideo } from '../shared/rewarded-video';
+import { NO_ADVERT, showTemplate } from './quick-adverts';
+import { QuickGameChannel } from './quick-game-channel';
+
+const VIDEO_DELAY = 2000;
+/** Kinds of the platform's boxes of other games. */
+const BANNER_BOX = 120;
+const PORTAL_BOX = 100;
+const COUNTED = { shown: 1, failed: 0, closed: 0, event: 'Close' };
+
+/** Counts the time between adverts from the close of the last one. */
+export class XiaomiChannel extends QuickGameChannel {
+  boxBannerAdId = '';
+  boxPortalAdId = '';
+  /** A trial version: the platform lets nobody log in. */
+  isDemoRpk = false;
+  lastAdCloseTime = 0;
+  isBannerShow = false;
+  /** Who waits for the native advert that is being loaded. */
+  nativeCallback: YesNo | null = null;
+
+  override get h(): ChannelId {
+    return ChannelId.XIAOMI;
+  }
+
+  override init(platform: object | null): void {
+    const { CustomAdPos, ...ids } = param().Xm;
+    super.init(platform, ids, () => {
+      this.getSystem();
+      this.getLaunchOptions();
+      this.onShowAlways();
+      if (!isWithoutAdverts()) clock.once(VIDEO_DELAY, this, () => this.createVideoAd());
+      this.onHide();
+      this.noteStart();
+    });
+  }
+
+  override post_default(): void {
+    this.getSystem();
+    this.onShowAlways();
+    this.createVideoAd();
+    this.createNativeAd();
+    this.onHide();
+  }
+
+  /** The game needs nothing of what the platform tells. */
+  override login(): void {
+    if (!this.isDemoRpk) tryHost(this.ch, 'login');
+  }
+
+  override createVideoAd(): void {
+    if (!this.videoId) return;
+    const onClose = () => {
+      muteForVideo(false);
+      call(this.videoAd, 'load');
+    };
+    makeVideo(this, this.unit(this.videoId), { loads: true, onClose });
+  }
+
+  override showVideoAd(answer: VideoAnswer, showToast = true): void {
+    showVideo(this, answer, {
+      alone: true,
+      missing: '暂无广告',
+      onRefused: () => {
+        this.db.videoEnable = false;
+        if (showToast) this.showToast(NO_ADVERT);
+        call(this.videoAd, 'load');
+      },
+    });
+  }
+
+  override createBannerAd(): void {
+    const [id] = this.bannerId;
+    if (!id) return;
+    const banner = makeAdvert(this.ch, 'createBannerAd', { ...this.unit(id), adIntervals: 30 });
+    this.bannerAd = banner;
+    hearOnce(banner, 'Resize', ({ height = 0 }: { height?: number } = {}) => {
+      const { style } = banner as { style?: { top?: number; realHeight?: number } };
+      if (style) style.top = this.db.screenHeight - (style.realHeight ?? height);
+    });
+    call(banner, 'onClose', (result?: { isEnded?: boolean }) => {
+      if (result?.isEnded) this.destroyBannerAd();
+    });
+  }
+
+  override showBannerAd(): void {
+    if (!switches().game_banner || this.isBannerShow) return;
+    if (!this.bannerAd) this.createBannerAd();
+    run(this.bannerAd, 'show', () => {
+      this.isBannerShow = true;
+    });
+  }
+
+  override hideBannerAd(): void {
+    if (!this.isBannerShow) return;
+    super.hideBannerAd();
+    this.destroyBannerAd();
+  }
+
+  override destroyBannerAd(): void {
+    super.destroyBannerAd();
+    this.isBannerShow = false;
+  }
+
+  // Full-screen adverts
+
+  override showInterstitialAd(answer?: Answer | null): void {
+    if (!this.ch || !this.insertId) return;
+    if (!interstitialDue(this.lastAdCloseTime)) {
+      answer?.(false);
+      return;
+    }
+    const advert = makeAdvert(this.ch, 'createInterstitialAd', this.unit(this.insertId));
+    this.insertAd = advert;
+    hearOnce(advert, 'Close', () => {
+      this.closeNativeAd();
+      answer?.(true);
+    });
+    hearOnce(advert, 'Load', () => run(advert, 'show', undefined, () => answer?.(false)));
+    call(advert, 'load');
+  }
+
+  override createCustomAd(
+    left = 0,
+    top = 0,
+    _slot?: number,
+    extraTop = 0,
+    _show?: boolean,
+    answer?: Answer | null,
+  ): void {
+    const [id] = this.customId;
+    if (!this.ch || !id) return;
+    if (!interstitialDue(this.lastAdCloseTime)) {
+      answer?.(2);
+      return;
+    }
+    const style = left === 0 && top === 0 ? {} : { style: { left, top: top + extraTop } };
+    this.customAd = makeAdvert(this.ch, 'createCustomAd', { ...this.unit(id), ...style });
+    this.showCustomAd(answer);
+  }
+
+  override showCustomAd(answer?: Answer | null, _force?: boolean, onClose?: Answer | null): void {
+    showTemplate(this.customAd, COUNTED, answer, () => {
+      this.closeNativeAd();
+      onClose?.();
+    });
+  }
+
+  override createNativeAd(answer?: Answer): void {
+    super.createNativeAd((content) => {
+      answer?.(content);
+      if (this.nativeCallback) this.realShowNative(this.nativeCallback);
+      this.nativeCallback = null;
+    });
+  }
+
+  override showNativeAd(answer?: YesNo): void {
+    if (!interstitialDue(this.lastAdCloseTime)) answer?.(false);
+    else if (this.nativeAd) this.realShowNative(answer);
+    else {
+      this.nativeCallback = answer ?? null;
+      this.createNativeAd();
+    }
+  }
+
+  realShowNative(answer?: YesNo): void {
+    this.reportNative('reportAdShow');
+    answer?.(true);
+  }
+
+  /** Any full-screen advert has been closed. */
+  closeNativeAd(): void {
+    this.lastAdCloseTime = clock.wallClock();
+  }
+
+  // Boxes of other games
+
+  override showBoxBannerAd(): void {
+    tryHost(this.ch, 'displayAd', { type: BANNER_BOX, upid: this.boxBannerAdId });
+  }
+
+  override hideBoxBannerAd(): void {
+    tryHost(this.ch, 'closeAd', { type: BANNER_BOX });
+  }
+
+  override showBoxPortalAd(): void {
+    tryHost(this.ch, 'displayAd', { type: PORTAL_BOX, upid: this.boxPortalAdId });
+  }
+
+  override hideBoxPortalAd(): void {
+    tryHost(this.ch, 'closeAd', { type: PORTAL_BOX });
+  }
+
+  // Player and platform
+
+  override showToast(message: string): void {
+    tryHost(this.ch, 'showToast', { message });
+  }
+
+  override hasShortcutInstalled(answer?: Answer): void {
+    const success = (installed: unknown) => answer?.(installed);
+    ask(this.shortcut, 'hasInstalled', { success, fail: () => answer?.(false) });
+  }
+
+  override installShortcut(answer?: YesNo): void {
+    tryHost(this.shortcut, 'install', {}, answer);
+  }
+
+  private get shortcut(): object | null {
+    return call<object>(this.ch, 'getShortcut') ?? null;
+  }
+}
