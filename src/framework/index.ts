@@ -181,6 +181,7 @@ export { Channel as CH, LaunchSource } from './start/channel';
 export { EnginePatches as Lao } from './start/engine-patches';
 export type { FirstView } from './start/first-view';
 export { type BootData, MainObject as M2 } from './start/main-object';
+export { EnginePluginBridge } from './start/plugin-bridge';
 export { RuntimeDefaults as Global } from './start/runtime-defaults';
 export { SwitchDefaults as SwitchM0, type SwitchRecord } from './start/switch-defaults';
 export { Unpacking as Z } from './start/unpacking';

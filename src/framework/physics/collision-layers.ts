@@ -7,12 +7,16 @@ import {
   type SphereShape,
   worldOf,
 } from '../../collision';
-import { Vec3, type Xy } from '../../engine';
+import { type Vec2MappingType, Vec3, type Xy } from '../../engine';
 import type { Camera, LayerTable, Node3D } from '../../scene3d';
 import { stageToWorld } from '../nodes/screen-points';
 import type { FrameworkScene } from '../scenes/framework-scene';
 import { StageManager } from '../scenes/stage-manager';
+import { startModule, startWithFile } from './module-files';
 import { PhysicsKind } from './physics-kind';
+import { offerOtherModule, offerSpaceModule } from './physics-modules';
+import { buildInPlane, planeLibrary } from './plane-physics';
+import { nodeFromRecord } from './record-nodes';
 
 export interface Ray {
   origin: Vec3;
@@ -28,6 +32,10 @@ type Scene = FrameworkScene | null;
 interface PhysicsStart {
   main?: PhysicsKind;
   se?: PhysicsKind;
+  /** For a library in the plane. */
+  transformFromRender?: boolean;
+  mapping_type?: Vec2MappingType;
+  debug?: boolean;
 }
 
 /**
@@ -41,15 +49,42 @@ export class CollisionLayers {
 
   private static started = false;
 
-  /** The collisions need no loading: `done` is called at once, by every call. */
-  static init<T>({ main, se }: PhysicsStart, context: T, done: (this: T) => void): void {
-    if (!CollisionLayers.started) {
-      CollisionLayers.started = true;
-      CollisionLayers.MAIN = main || PhysicsKind.Space;
-      CollisionLayers.SE = se || PhysicsKind.Space;
+  /** The nodes of files get components for the plane. */
+  static BC = false;
+
+  /** The game's own collisions need no loading: `done` is called at once, by every call. */
+  static init<T>(config: PhysicsStart, context: T, done: (this: T) => void): void {
+    if (CollisionLayers.started) {
+      done.call(context);
+      return;
     }
-    done.call(context);
+    CollisionLayers.started = true;
+    CollisionLayers.MAIN = config.main || PhysicsKind.Space;
+    CollisionLayers.SE = config.se || PhysicsKind.Space;
+    const { useB2, SE } = CollisionLayers;
+    const library = useB2 || CollisionLayers.isB2(SE) ? planeLibrary() : null;
+    if (!library) {
+      done.call(context);
+      return;
+    }
+    if (useB2) buildInPlane(() => CollisionLayers.BC);
+    const ready = () => {
+      CollisionLayers.BC = library.hasComponents;
+      done.call(context);
+    };
+    library.start(context, ready, config, true);
   }
+
+  /** Two colliders meet when both sides agree. */
+  static canHit(a: Collider, b: Collider): boolean {
+    return (a.collisionGroup & b.canCollideWith) !== 0 && (b.collisionGroup & a.canCollideWith) !== 0;
+  }
+
+  static readonly _cNJ = nodeFromRecord;
+  static readonly _reg = startModule;
+  static readonly _load = startWithFile;
+  static readonly defP3 = offerSpaceModule;
+  static readonly defPX = offerOtherModule;
 
   /** Are collisions in the plane the main ones? */
   static get useB2(): boolean {

@@ -4,7 +4,7 @@ import { InitialTransform } from '../tree/initial-transform';
 import type { Node3D } from '../tree/node';
 import { nodeSteps } from '../tree/node-steps';
 import { Scene3D } from '../tree/scene';
-import type { NodeRecord } from './hierarchy-file';
+import type { ComponentRecord, NodeRecord } from './hierarchy-file';
 import { nodeTypes } from './node-types';
 
 /** What nodes and components can ask for while they read their records. */
@@ -33,13 +33,15 @@ export const hierarchySteps = {
     record.child?.forEach((child, i) => {
       hierarchySteps.fillNode(child, node.children[i], file);
     });
-    for (const entry of record.components ?? []) {
-      const type = classes.find(entry.type);
-      if (!type || !(type.prototype instanceof Component)) continue;
-      const component = node.addComponent(type as new () => Component);
-      component.enabled = entry.enabled ?? true;
-      component._parse?.(entry, file);
-    }
+    for (const entry of record.components ?? []) hierarchySteps.addComponent(entry, node, file);
+  },
+
+  addComponent(entry: ComponentRecord, node: Node3D, file: FileContext): void {
+    const type = classes.find(entry.type);
+    if (!type || !(type.prototype instanceof Component)) return;
+    const component = node.addComponent(type as new () => Component);
+    component.enabled = entry.enabled ?? true;
+    component._parse?.(entry, file);
   },
 };
 

@@ -1,10 +1,12 @@
 import { collisionSteps } from '../../../collision';
 import { nodeTypes } from '../../../scene3d';
 import { FrameworkScene } from '../../scenes/framework-scene';
+import { TrailAlign } from '../../trails/trail-align';
 
-/** Scenes of files become the framework's, and their layer table decides whom a collider meets. */
+/** Scenes and trails of files become the framework's, and their layer table decides whom a collider meets. */
 export function installSceneFiles(): void {
   nodeTypes.set('Scene3D', FrameworkScene);
+  nodeTypes.set('TrailSprite3D', TrailAlign);
 
   const { enable } = collisionSteps;
   collisionSteps.enable = (collider) => {

@@ -1,0 +1,74 @@
+import { type Host, host, loader, type PlatformObject } from '../../engine';
+import { loadSubPackage } from '../resources/sub-packages';
+
+/** Bytes of a program module, or its path where the app reads it itself. */
+type Source = BufferSource | string;
+type Read = (path: string, name: string) => Promise<Source>;
+
+/** What instantiates modules: the browser's way, or that of the app around the game. */
+interface Runtime {
+  instantiate(source: never, imports: WebAssembly.Imports): Promise<{ instance: WebAssembly.Instance }>;
+}
+
+/** Starts itself, but for the file that its hook has to bring. */
+type ModuleFactory = (hook: { instantiateWasm: Instantiate }) => Promise<unknown>;
+type Instantiate = (imports: WebAssembly.Imports, done: (instance: WebAssembly.Instance) => void) => object;
+
+const FOLDER = 'libs/';
+const SUFFIX = '.wasm';
+
+const fromFiles: Read = (filePath) =>
+  new Promise((resolve, reject) => {
+    const { getFileSystemManager } = host.platform as PlatformObject & {
+      getFileSystemManager(): { readFile(request: object): void };
+    };
+    const success = ({ data }: { data: ArrayBuffer }) => resolve(data);
+    getFileSystemManager.call(host.platform).readFile({ filePath, success, fail: reject });
+  });
+const byPath: Read = async (path) => path;
+/** The file lies in a part of the program of the same name. */
+const fromPart =
+  (read: Read): Read =>
+  async (_path, name) => {
+    const isThere = await new Promise((resolve) => loadSubPackage(host.platform!, name, resolve));
+    if (!isThere) throw new Error(`The app has no part "${name}"`);
+    return read(`${name}/${name}${SUFFIX}`, name);
+  };
+const fromLoader: Read = (path) =>
+  new Promise((resolve, reject) => {
+    const take = (bytes: unknown) => (bytes ? resolve(bytes as ArrayBuffer) : reject(new Error(path)));
+    loader.load(path, take, undefined, 'arraybuffer');
+  });
+
+/** How each app reads a module; the first that fits. A plain browser comes last. */
+const READERS: [fits: (host: Host) => boolean, read: Read][] = [
+  [({ quickGame }) => quickGame, fromFiles],
+  [({ name }) => name === 'wx', fromPart(byPath)],
+  [({ name }) => name === 'tt' || name === 'ks', fromPart(fromFiles)],
+  [({ name }) => name === 'bl' || name === 'my', byPath],
+  [({ platform }) => platform !== null, fromFiles],
+  [() => true, fromLoader],
+];
+
+/** Brings a module's file and starts it with these imports. */
+export async function startModule(
+  name: string,
+  imports: WebAssembly.Imports,
+  runtime: Runtime = WebAssembly as unknown as Runtime,
+): Promise<WebAssembly.Instance> {
+  const [, read] = READERS.find(([fits]) => fits(host))!;
+  const source = await read(FOLDER + name + SUFFIX, name);
+  const { instance } = await runtime.instantiate(source as never, imports);
+  return instance;
+}
+
+/** Runs a module's own start with a hook for its file. A file that cannot be had ends it as a failure. */
+export function startWithFile(factory: ModuleFactory, name: string, runtime?: Runtime): Promise<unknown> {
+  return new Promise((resolve, reject) => {
+    const instantiateWasm: Instantiate = (imports, done) => {
+      startModule(name, imports, runtime).then(done, reject);
+      return {};
+    };
+    factory({ instantiateWasm }).then(resolve, reject);
+  });
+}
