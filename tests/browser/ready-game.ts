@@ -3,8 +3,10 @@ import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 
 /** A new player's game on its ready page. */
-export async function openReadyGame(): Promise<{ game: GamePage; player: HomePlayer }> {
-  const game = await GamePage.open();
+export async function openReadyGame(
+  size?: Parameters<typeof GamePage.open>[0],
+): Promise<{ game: GamePage; player: HomePlayer }> {
+  const game = await GamePage.open(size);
   await game.page.goto(game.address);
   const player = await HomePlayer.start(game.page);
   await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);

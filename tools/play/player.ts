@@ -46,8 +46,13 @@ export class Player<Seen extends Sight = Sight> {
         },
       });
     }, FRAME);
-    const Kind = this as unknown as new (page: Page, touches: CDPSession) => Made;
-    return new Kind(page, await page.context().newCDPSession(page));
+    return new Player(page, await page.context().newCDPSession(page)).as(this);
+  }
+
+  /** The same player in another mode. */
+  as<Made extends Player<Sight>>(kind: { prototype: Made }): Made {
+    const Kind = kind as unknown as new (page: Page, touches: CDPSession) => Made;
+    return new Kind(this.page, this.touches);
   }
 
   async wait(ms: number): Promise<void> {

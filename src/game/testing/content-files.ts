@@ -1,9 +1,12 @@
 import { bootSection } from '../../content/boot-data/boot-section';
+import { group as effects } from '../../content/effects';
 import { body, box, node } from '../../content/kit/tree';
 import { group as materials } from '../../content/materials';
 import { resourcePath } from '../../content/registry';
 import { group as runner } from '../../content/runner';
 import { group as scenes } from '../../content/scenes';
+import { group as tower } from '../../content/tower';
+import { group as war } from '../../content/war';
 import { loader } from '../../engine';
 import * as W from '../../framework';
 import { createTexture, hierarchyFormat } from '../../scene3d';
@@ -19,8 +22,8 @@ export async function prepareFiles(): Promise<void> {
       void files.set(path, typeof content === 'string' ? content : Uint8Array.from(content).buffer),
     json: (path: string, value: unknown) => void files.set(path, JSON.parse(JSON.stringify(value))),
   };
-  for (const group of [runner, materials, scenes]) await group.build(output);
-  for (let id = 1001; id <= 1008; id++) {
+  for (const group of [runner, war, tower, effects, materials, scenes]) await group.build(output);
+  for (let id = 1001; id <= 1014; id++) {
     const name = `Player${id - 1000}`;
     const shape = box([0, 0.8, 0], [0.7, 1.6, 0.7]);
     const root = node(name, { components: [body(false, shape)] }, [node(name, {}, [node('player')])]);

@@ -12,8 +12,8 @@ import { Figure } from './slot-name';
 const SIGN_STEP = -0.075;
 /** Signs that a holder has. */
 const MOST_SIGNS = 4;
-/** Height of their middle over the holder, and how large they show: numbers are what the player compares. */
-const SIGN_HEIGHT = 0.515;
+/** Height of their upper edge over the holder, and how large they show: numbers are what the player compares. */
+const SIGNS_TOP = 0.565;
 const NUMBER_SIZE = 1.3;
 /** Soldiers are made for the track; here they stand in rooms. */
 export const FIGURE_SIZE = 0.22;
@@ -94,10 +94,10 @@ export abstract class TowerMainRole extends Component {
     this.figure.take(this.anim && figure);
   }
 
-  /** Height of the number above its usual place. It grows about its own middle. */
+  /** Height of the number above its usual place. It grows downwards, away from the ceiling. */
   protected hangNumber(height: number, growth = 1): void {
     const size = NUMBER_SIZE * growth;
-    W.TR3.SetTR(this.tex_num, { lp: [0, height - SIGN_HEIGHT * (size - 1), 0], ls: [size, size, 1] });
+    W.TR3.SetTR(this.tex_num, { lp: [0, height - SIGNS_TOP * (size - 1), 0], ls: [size, size, 1] });
   }
 
   /** A longer text leaves the signs as they were. */

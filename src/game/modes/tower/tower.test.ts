@@ -1,0 +1,134 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type StagePointerEvent, stage } from '../../../display';
+import { Vec3 } from '../../../engine';
+import * as W from '../../../framework';
+import { CacheData } from '../../data/cache-data';
+import { MyS3D } from '../../shared/my-s3d';
+import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
+import { prepareFiles } from '../../testing/content-files';
+import { FRAME, play as playFrames } from '../../testing/game-time';
+import { afterMeeting } from './roles/encounter';
+import { readSlot, thingOf } from './roles/slot-name';
+import { TowerSceneUI } from './scene/tower-scene-ui';
+import { TowerTouchScript } from './screens/tower-touch-script';
+
+beforeAll(prepareFiles);
+
+test.each([
+  [10, 'enemy_9', 19],
+  [10, 'enemy_10', 0],
+  [10, 'enemy_11', 0],
+  [60, 'enemy_+55', 115],
+  [10, 'propwea1_+8', 18],
+  [46, 'obstaclesaw_-45', 1],
+  [45, 'obstaclesaw_-45', 0],
+  [9, 'propwea4_x2', 18],
+  [9, 'proptraps_/2', 5],
+  [9, 'propwea1_7', 16],
+  [9, 'chest1', 9],
+])('a hero of %i has met %s: %i', (hero, name, left) => {
+  expect(afterMeeting(readSlot(name)!, hero)).toBe(left);
+});
+
+test('slots name who stands there', () => {
+  expect(readSlot('null')).toBeNull();
+  expect(readSlot('player_10')).toEqual({ figure: 0, kind: 'player', value: '10' });
+  expect(['obstaclerotate', 'obstaclesaw', 'propwea5', 'chest2', 'door'].map(thingOf)).toEqual([
+    3401, 3402, 3408, 3410, 0,
+  ]);
+});
+
+let tower: TowerSceneUI;
+
+async function play(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= FRAME) {
+    playFrames(FRAME);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+async function open(grade: number): Promise<void> {
+  CacheData.setTowerGrade(grade);
+  tower = new TowerSceneUI();
+  // There is no app around the game that could.
+  tower.playShort = () => {};
+  MyS3D.tower = tower;
+  TowerTouchScript.initBtn();
+  let built = false;
+  void tower.InitP(false).then(() => {
+    built = true;
+  });
+  while (!built) await play(100);
+  await play(100);
+}
+
+const finger = (identifier = 1, cancelled = false) =>
+  ({ changedTouches: [{ identifier }], cancelled }) as unknown as StagePointerEvent;
+
+function pointAt({ x, y, z }: Vec3, up = 0): void {
+  const at = new Vec3(x, y + up, z);
+  W.TR3.WorldToScreen2(MyS3D.main!.camera, at, at);
+  stage.mouseX = at.x;
+  stage.mouseY = at.y;
+}
+
+function take(): void {
+  pointAt(tower.role!.transform.position, 0.2);
+  TowerTouchScript.mouseDown(finger());
+}
+
+function carryTo(towerNumber: number, room: number): void {
+  pointAt(tower.tower_list[towerNumber].rooms[room].sp3.transform.position);
+  TowerTouchScript.mouseMove(finger());
+}
+
+const heights = (number: number) =>
+  tower.tower_list[number].hp_area.children.map(({ transform }) =>
+    Number(transform.localPositionY.toFixed(3)),
+  );
+
+test('storeys stand on one another, the first one of the file on top', async () => {
+  await open(6);
+  expect(heights(1)).toEqual([3.125, 2.5, 1.875, 1.25, 0.625]);
+  expect(rolesOf(ENEMY_TEAM)).toHaveLength(6);
+});
+
+test('an emptied room moves to the hero, and with the last enemy the whole tower is his', async () => {
+  await open(1);
+  const [own, enemy] = tower.tower_list;
+  const hero = tower.role_sc!;
+  take();
+  carryTo(1, 1);
+  TowerTouchScript.mouseUp(finger());
+  await play(200);
+  take();
+  expect(TowerTouchScript.pick_up_cell, 'he has not landed yet').toBeNull();
+  await play(2500);
+  expect([hero.hp, enemy.rooms.length, own.rooms.length]).toEqual([13, 2, 1]);
+
+  take();
+  carryTo(1, 0);
+  TowerTouchScript.mouseUp(finger());
+  await play(350);
+  expect([heights(0), heights(1)]).toEqual([
+    [1.875, 1.25, 0.625],
+    [1.25, 0.625],
+  ]);
+  await play(2000);
+  expect([hero.hp, enemy.item_id, tower.new_add_tower]).toEqual([25, 0, enemy]);
+  expect(own.rooms.map(({ body }) => body!.enabled)).toEqual([false, false]);
+  expect(rolesOf(ENEMY_TEAM)).toEqual([]);
+});
+
+test('only the finger that has taken the hero drops him; a touch that is taken away puts him back', async () => {
+  await open(1);
+  const start = tower.role!.transform.position.clone();
+  take();
+  carryTo(1, 0);
+  TowerTouchScript.mouseUp(finger(2));
+  expect(TowerTouchScript.pick_up_cell).toBe(tower.role_sc);
+  TowerTouchScript.mouseUp(finger(1, true));
+  await play(1000);
+  expect(Vec3.distance(tower.role!.transform.position, start)).toBeLessThan(1e-6);
+  expect(tower.role_sc!.hp).toBe(10);
+});

@@ -1,0 +1,86 @@
+import { afterEach, expect, test } from 'vitest';
+import type { GamePage } from '../../tools/play/game-page';
+import { TowerPlayer, type TowerSight } from '../../tools/play/tower-player';
+import { closeGame, openReadyGame } from './ready-game';
+
+let game: GamePage;
+let player: TowerPlayer;
+afterEach(() => closeGame(game));
+
+/** From Home by its button: the run begins by itself. */
+async function open(size?: { width: number; height: number }): Promise<void> {
+  const ready = await openReadyGame(size);
+  game = ready.game;
+  await ready.player.press('btn_tower');
+  player = ready.player.as(TowerPlayer);
+  await player.until(isFree);
+}
+
+const isFree = ({ free, phase, screens }: TowerSight) => free && phase === 2 && screens.length === 1;
+const isReady = ({ phase, screens }: TowerSight) => phase === 1 && screens.length === 1;
+
+const win = async () => {
+  for (const drop of await player.findOrder()) await player.drop(drop);
+  await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
+  await player.press('btn_get');
+  return player.until(isReady);
+};
+
+test.each([
+  [360, 640],
+  [360, 800],
+])('on %i × %i a lost level is there again, a won one pays and opens the next', async (width, height) => {
+  await open({ width, height });
+  expect(await player.look()).toMatchObject({ level: 1, diamonds: 0, hero: 10, left: 2 });
+  // Twelve are too many.
+  await player.drop([1, 0]);
+  await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
+  await player.press('btn_get');
+  expect(await player.until(isReady)).toMatchObject({ level: 1, diamonds: 15, hero: 10, left: 2 });
+  await player.press('btn_tower');
+  expect(await win()).toMatchObject({ level: 2, diamonds: 165, hero: 6, left: 5 });
+  // Three towers: the view looks at the last ones first, and moves on when the second is taken.
+  await player.press('btn_tower');
+  expect((await player.look()).free).toBe(false);
+  expect(await win()).toMatchObject({ level: 3, diamonds: 425 });
+});
+
+test('whenever a level is left, the next one begins clean', async () => {
+  await open();
+  const again = async () => {
+    await player.press('btn_return');
+    await player.until(isReady);
+    await player.wait(1000);
+    return player.weigh();
+  };
+  const fresh = await again();
+  const leave = async (when: string, act: () => Promise<void>) => {
+    await player.press('btn_tower');
+    await player.until(isFree);
+    await act();
+    expect(await again(), when).toEqual(fresh);
+  };
+  const dropAndWait = (ms: number) => async () => {
+    await player.drop([1, 1]);
+    await player.wait(ms);
+  };
+  await leave('in a drag', async () => {
+    const { hero, room } = await player.places([1, 1]);
+    await player.touch('touchStart', hero.x, hero.y);
+    await player.touch('touchMove', room.x, room.y);
+    await player.wait(100);
+    await player.touch('touchEnd');
+  });
+  await leave('before the meeting', dropAndWait(200));
+  await leave('in the fight', dropAndWait(900));
+  await leave('while towers restack, and before the win', async () => {
+    await dropAndWait(2000)();
+    await player.drop([1, 0]);
+    await player.wait(100);
+  });
+  await leave('in the win', async () => {
+    await dropAndWait(2000)();
+    await player.drop([1, 0]);
+    await player.wait(2500);
+  });
+});
