@@ -81,7 +81,7 @@ async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
   W.Mem.initPools();
   startNewPlayer();
   Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
-  Ad.init(Ad.AndroidKs);
+  Ad.init(Ad.AndroidKs, { touch_video: false });
   await new Promise<void>((done) => loadFont('Game', 'fonts/game.otf', () => done()));
   bindScreens();
   bindHomeScreens();

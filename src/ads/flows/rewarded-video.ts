@@ -11,7 +11,7 @@ const REPORT_LOADING: readonly ChannelId[] = [
   ChannelId.IOS_KESHENG,
 ];
 
-function recordTouch(): void {
+export function recordTouch(): void {
   layerState.last_touch = clock.wallClock();
 }
 

@@ -85,7 +85,7 @@ test('in the phone app the start looks for no other platform, sends nothing and 
   const before = clock.pending;
   const later = vi.fn();
   vi.stubGlobal('queueMicrotask', later);
-  const { sent, requests } = startLayer({ options: { touch_video: false } });
+  const { sent, requests } = startLayer();
   vi.unstubAllGlobals();
   for (const name of PLATFORM_NAMES) Reflect.deleteProperty(globalThis, name);
   expect([sent, clock.pending - before, later.mock.calls]).toEqual([[], 0, []]);

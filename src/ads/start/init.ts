@@ -2,6 +2,7 @@ import { throwLater } from '../../engine';
 import { AdCache } from '../cache/ad-cache';
 import type { ChannelBase, ChannelClass } from '../channel/channel-base';
 import { MainChannel } from '../channel/main-channel';
+import { watchIdleTime } from '../flows/idle-video';
 import { ServerFacade } from '../server/server-facade';
 import { ChannelId } from '../settings/enums';
 import { type AdHooks, layerState } from '../settings/layer-state';
@@ -11,8 +12,8 @@ import { applyMutes } from '../settings/sound-mutes';
 import { startPoints } from './start-points';
 
 export interface AdOptions extends Partial<AdHooks> {
-  /** Plays a video after a long time without a touch; this game never does. */
-  touch_video?: false;
+  /** Whether a video may play after a long time without a touch; true if not given. */
+  touch_video?: boolean;
   pack_time?: number;
 }
 
@@ -32,7 +33,7 @@ const WITHOUT_SWITCHES: readonly ChannelId[] = [
 ];
 
 /** Starts the layer. Nothing waits for the switches: the defaults hold until they come. */
-export function init(channel?: ChannelClass, options: AdOptions = {}): void {
+export function init(channel?: ChannelClass, { touch_video = true, ...options }: AdOptions = {}): void {
   runSteps(channel ?? layerState.CH);
   checkSettings();
   if (!pageOrientation()) setPageOrientation(layerState._Param!.screenOrientation);
@@ -44,6 +45,7 @@ export function init(channel?: ChannelClass, options: AdOptions = {}): void {
   }
   fetchSwitches();
   MainChannel.mainCH.showShareMenu();
+  if (touch_video) watchIdleTime();
   if (AdCache.get(SAVE_KEYS.ks_ad_active) === 1) AdCache.set(SAVE_KEYS.ks_ad_active, 2);
 }
 
@@ -69,8 +71,8 @@ function checkSettings(): void {
   }
 }
 
-function install({ touch_video: _, ...hooks }: AdOptions): void {
-  for (const [name, value] of Object.entries(hooks)) if (value) Reflect.set(layerState, name, value);
+function install(options: AdOptions): void {
+  for (const [name, value] of Object.entries(options)) if (value) Reflect.set(layerState, name, value);
 }
 
 function fetchSwitches(): void {

@@ -65,7 +65,7 @@ export function startLayer({
   W.Cache.total_type = saved;
   Object.assign(Ad.Var, FRESH, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   Ad.Event.dispatcher.offAll();
-  Ad.init(channel, options);
+  Ad.init(channel, { touch_video: false, ...options });
   return { requests, sent, Param, SwitchM0, Global, saved };
 }
 

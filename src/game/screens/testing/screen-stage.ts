@@ -53,7 +53,7 @@ export function startShell(present: boolean): Answer[] {
     JSBridge: present ? { exec } : undefined,
     screenOrientation: 'sensor_portrait',
   });
-  Ad.init(Ad.AndroidKs);
+  Ad.init(Ad.AndroidKs, { touch_video: false });
   return videos;
 }
 
