@@ -187,6 +187,7 @@ export { SwitchDefaults as SwitchM0, type SwitchRecord } from './start/switch-de
 export { Unpacking as Z } from './start/unpacking';
 
 export { AchieveTask } from './tasks/achieve-task';
+export { isSameDay } from './tasks/calendar';
 export { CheckinTask } from './tasks/checkin-task';
 export { DailyTask } from './tasks/daily-task';
 export { InviteTask } from './tasks/invite-task';

@@ -28,6 +28,11 @@ export function pageGlobal(name: string): object | null {
   return (globalThis as unknown as Record<string, object | undefined>)[name] ?? null;
 }
 
+/** The platform's object, if the channel's page has it under this name. Reads the global of no other channel. */
+export function findHostNamed(name: string, channel: ChannelId): object | null {
+  return HOST_GLOBALS[channel] === name ? pageGlobal(name) : null;
+}
+
 /** The object of the platform that the game runs on. Reads no other platform's global. */
 export function findHost(channel: ChannelId): object | null {
   if (channel === ChannelId.WEB_360) return findAdvertPair();

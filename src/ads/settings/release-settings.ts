@@ -19,6 +19,9 @@ const HUAWEI_UNITS = {
 
 const OPPO_BOXES = { gameBannerAdId: '416216', gamePortalAdId: '577863' };
 
+/** Where advertising platforms want to hear what became of the players whom their adverts brought. */
+const CONVERSION_URL = 'https://adverts.army-game.invalid/api/v2/conversion';
+
 /**
  * Advert units, application ids and servers of a release, one record per platform; a list holds one id per slot.
  * These are placeholders in the form that the platforms use: a release puts its own in with a derived class.
@@ -54,6 +57,7 @@ export class ReleaseSettings {
     img_url: 'https://share.army-game.invalid/share.jpg',
     shareTitle: '我的军团缺一位将军，快来！',
     sharePath: 0,
+    conversionUrl: CONVERSION_URL,
     /** Token of the platform's page of recommended games; none is shown without one. */
     openLink: '',
     CustomAdWxPox: wxCustomSlot,
@@ -93,6 +97,7 @@ export class ReleaseSettings {
     bannerId: ['36vz7b011madgf4smv'],
     shareTitle: '千军万马，听我指挥',
     shareID: '',
+    conversionUrl: CONVERSION_URL,
     /** Of the platform, which asks it through its own requests. */
     videoInfoUrl: 'https://platform.army-game.invalid/developer/api/get_video_info',
   };
@@ -116,7 +121,12 @@ export class ReleaseSettings {
 
   static Mz = { videoId: 'BLRWFeq4', insertId: 'Af3SYYsG', bannerId: ['sJGRg8Tu'] };
 
-  static Ks = { videoId: '2308130768_94', bannerId: ['300317', '300317'], insertId: 'ad_eec39ea79497344d' };
+  static Ks = {
+    videoId: '2308130768_94',
+    bannerId: ['300317', '300317'],
+    insertId: 'ad_eec39ea79497344d',
+    activationUrl: 'https://adverts.army-game.invalid/track/activate',
+  };
 
   static Web360 = {
     videoId: 'hWwzR9',

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { clock, page } from '../../engine';
+import { attributionStarts } from '../attribution/milestones';
 import * as Ad from '../index';
 import { PLATFORM_NAMES } from '../testing/platform-names';
 import { startLayer } from '../testing/test-layer';
-import { startPoints } from './start-points';
 
 test.each(['_Param', '_SwitchM0', '_Global'] as const)(
   'the start names the missing settings class %s',
@@ -92,16 +92,16 @@ test('in the phone app the start looks for no other platform, sends nothing and 
   expect(requests.map(({ action }) => action)).toEqual(['requestCustomData']);
 });
 
-test('a first step that fails costs only itself, and each knows the platform', () => {
+test('a report that fails costs only itself, and each knows the platform', () => {
   const later = vi.fn();
   vi.stubGlobal('queueMicrotask', later);
   const step = vi.fn();
   const broken = () => {
     throw new Error('reporter');
   };
-  startPoints.steps.unshift(broken, step);
+  attributionStarts.unshift(broken, step);
   const { requests } = startLayer();
-  startPoints.steps.splice(0, 2);
+  attributionStarts.splice(0, 2);
   vi.unstubAllGlobals();
   expect(step.mock.calls).toEqual([[Ad.CH.Android_KS]]);
   expect(later.mock.calls[0][0]).toThrow('reporter');

@@ -1,4 +1,5 @@
 import { throwLater } from '../../engine';
+import { attributionStarts } from '../attribution/milestones';
 import { AdCache } from '../cache/ad-cache';
 import type { ChannelBase, ChannelClass } from '../channel/channel-base';
 import { MainChannel } from '../channel/main-channel';
@@ -9,7 +10,6 @@ import { type AdHooks, layerState } from '../settings/layer-state';
 import { SAVE_KEYS } from '../settings/save-keys';
 import { pageOrientation, setPageOrientation } from '../settings/screen';
 import { applyMutes } from '../settings/sound-mutes';
-import { startPoints } from './start-points';
 
 export interface AdOptions extends Partial<AdHooks> {
   /** Whether a video may play after a long time without a touch; true if not given. */
@@ -34,7 +34,7 @@ const WITHOUT_SWITCHES: readonly ChannelId[] = [
 
 /** Starts the layer. Nothing waits for the switches: the defaults hold until they come. */
 export function init(channel?: ChannelClass, { touch_video = true, ...options }: AdOptions = {}): void {
-  runSteps(channel ?? layerState.CH);
+  startReports(channel ?? layerState.CH);
   checkSettings();
   if (!pageOrientation()) setPageOrientation(layerState._Param!.screenOrientation);
   applyMutes();
@@ -49,13 +49,13 @@ export function init(channel?: ChannelClass, { touch_video = true, ...options }:
   if (AdCache.get(SAVE_KEYS.ks_ad_active) === 1) AdCache.set(SAVE_KEYS.ks_ad_active, 2);
 }
 
-/** There is no channel yet, so its class tells which one it will be. */
-function runSteps(channel: ChannelClass | null): void {
+/** There is no channel yet, so its class tells which one it will be. A report that fails must not cost the start. */
+function startReports(channel: ChannelClass | null): void {
   if (!channel) return;
   const { h } = channel.prototype as ChannelBase;
-  for (const step of startPoints.steps) {
+  for (const start of attributionStarts) {
     try {
-      step(h);
+      start(h);
     } catch (error) {
       throwLater(error);
     }

@@ -1,10 +1,10 @@
 import { throwLater } from '../../../engine';
+import { reportVideo } from '../../attribution/milestones';
 import type { VideoAnswer } from '../../channel/channel-base';
 import { call, has, run } from '../../channel/host-calls';
 import { pageGlobal } from '../../channel/hosts';
 import { type AdAnswer, AdResult } from '../../settings/enums';
 import { layerState } from '../../settings/layer-state';
-import { startPoints } from '../../start/start-points';
 import { makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
 
@@ -136,12 +136,10 @@ export function showOrReload(
 
 /** A report that fails must not cost the reward. */
 export function reportWatched(channel: HostChannel): void {
-  for (const heard of startPoints.videoWatched) {
-    try {
-      heard(channel.h);
-    } catch (error) {
-      throwLater(error);
-    }
+  try {
+    reportVideo(channel.h);
+  } catch (error) {
+    throwLater(error);
   }
 }
 

@@ -1,0 +1,58 @@
+import { AdCache } from '../cache/ad-cache';
+import type { ChannelId } from '../settings/enums';
+import { switches } from '../settings/layer-state';
+import { SAVE_KEYS } from '../settings/save-keys';
+import { type ConversionClient, DyConversionClient, WxConversionClient } from './report-clients';
+import { Reporter, type ReportFlag } from './reporter';
+
+type ConversionEvent =
+  'active' | 'active_register' | 'game_addiction' | 'next_day_open' | 'lt_roi' | 'ltv_roi_7d';
+
+abstract class ConversionReporter extends Reporter {
+  constructor(
+    host: string,
+    flag: ReportFlag,
+    private readonly client: ConversionClient,
+  ) {
+    super({ host, flag, click: 'clickid', savedClick: 'clickId' });
+  }
+
+  initDyzt(channel: ChannelId): void {
+    this.start(channel, () => this.dyReport('active'));
+  }
+
+  dyReport(event: ConversionEvent): void {
+    const click = this.findClick();
+    if (click) this.client.dyReport(event, click);
+  }
+
+  override reportNextDayOpen(): void {
+    if (this.isReturn()) this.dyReport('next_day_open');
+  }
+
+  /** Counts a watched video. So many make an engaged player; answers whether this one did. */
+  protected countVideo(): boolean {
+    const videos = Number(AdCache.get(SAVE_KEYS.click_ad_num)) + 1;
+    AdCache.set(SAVE_KEYS.click_ad_num, videos);
+    const engaged = videos === switches().game_addiction_num;
+    if (engaged) this.dyReport('game_addiction');
+    return engaged;
+  }
+}
+
+class DouyinReporter extends ConversionReporter {
+  /** Only the first day counts. */
+  gameAddReport(): void {
+    if (this.active && this.isToday()) this.countVideo();
+  }
+}
+
+class WechatReporter extends ConversionReporter {
+  /** The count starts anew after each report. */
+  gameAddReport(): void {
+    if (this.active && this.countVideo()) AdCache.set(SAVE_KEYS.click_ad_num, 0);
+  }
+}
+
+export const DyAttribution = new DouyinReporter('tt', 'show_dyzt', DyConversionClient);
+export const WxAttribution = new WechatReporter('wx', 'show_wxjlyq', WxConversionClient);

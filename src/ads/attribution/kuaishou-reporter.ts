@@ -1,0 +1,43 @@
+import * as W from '../../framework';
+import type { ChannelId } from '../settings/enums';
+import { KsActivationClient } from './report-clients';
+import { Reporter } from './reporter';
+
+export enum KsEvent {
+  active = 1,
+  active_register = 2,
+  game_addiction = 143,
+}
+
+/** What the platform calls an engaged player. */
+const ENGAGED = {
+  key_action_category1: 1,
+  key_action_category2: 5,
+  key_action_threshold1: 10,
+  key_action_threshold2: 9000,
+};
+
+class KuaishouReporter extends Reporter {
+  constructor() {
+    super({ host: 'ks', flag: 'show_dyzt', click: 'callback', savedClick: 'callback' });
+  }
+
+  initKszt(channel: ChannelId): void {
+    this.start(channel, () => this.ksReport(KsEvent.active));
+  }
+
+  ksReport(event: KsEvent, properties?: object): void {
+    const click = this.findClick();
+    if (click) KsActivationClient.ksReport(event, click, properties);
+  }
+
+  /** The platform has no such event. */
+  override reportNextDayOpen(): void {}
+
+  gameAddReport(): void {
+    this.ksReport(KsEvent.game_addiction, ENGAGED);
+    W.ICache.saveData();
+  }
+}
+
+export const KsAttribution = new KuaishouReporter();

@@ -1,0 +1,29 @@
+import { ChannelId } from '../settings/enums';
+import { RuntimeFlags } from '../settings/runtime-flags';
+import { DyAttribution, WxAttribution } from './conversion-reporters';
+import { KsAttribution, KsEvent } from './kuaishou-reporter';
+
+/** Each acts on its own platform only. */
+export const attributionStarts = [
+  (channel: ChannelId): void => DyAttribution.initDyzt(channel),
+  (channel: ChannelId): void => KsAttribution.initKszt(channel),
+  (channel: ChannelId): void => WxAttribution.initDyzt(channel),
+];
+
+/** A new player counts as registered with the first game or scene. */
+export function reportRegistration(channel: ChannelId): void {
+  if (!RuntimeFlags.is_new_user) return;
+  RuntimeFlags.is_new_user = false;
+  if (channel === ChannelId.ZJ) DyAttribution.dyReport('active_register');
+  else if (channel === ChannelId.WEIXIN) WxAttribution.dyReport('active_register');
+  else if (channel === ChannelId.KUAI) KsAttribution.ksReport(KsEvent.active_register);
+}
+
+/** A video was watched to its end. */
+export function reportVideo(channel: ChannelId): void {
+  if (channel === ChannelId.WEIXIN) WxAttribution.gameAddReport();
+  if (channel !== ChannelId.ZJ) return;
+  DyAttribution.dyReport('lt_roi');
+  DyAttribution.dyReport('ltv_roi_7d');
+  DyAttribution.gameAddReport();
+}

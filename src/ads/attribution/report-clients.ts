@@ -1,0 +1,72 @@
+import { clock, http } from '../../engine';
+import { MainChannel } from '../channel/main-channel';
+import { param } from '../settings/layer-state';
+
+interface ReportRequest {
+  data?: object;
+  success?: (body: string) => void;
+  error?: (status: number) => void;
+}
+
+/** Sends records to an advertising platform. Reports wait for no reply, and one that fails is lost. */
+class ReportClient {
+  protected readonly method: string = 'POST';
+
+  constructor(private readonly address: () => string) {}
+
+  get api_url(): string {
+    return this.address();
+  }
+
+  post({ data, success, error }: ReportRequest): void {
+    if (!data) return;
+    const { method } = this;
+    const headers = { 'content-type': 'application/json' };
+    http.send({ url: this.addressFor(data), method, headers, body: JSON.stringify(data) }, (reply) => {
+      if (reply.status === 200) success?.(reply.body);
+      else error?.(reply.status);
+    });
+  }
+
+  /** For platforms that want to know the player before the reports. */
+  login(record: object, success?: (body: string) => void): void {
+    const scene = MainChannel.mainCH.db.sourceScene;
+    this.post({ data: { ...record, gid: param().YW.APPID, scene }, success });
+  }
+
+  protected addressFor(_data: object): string {
+    return this.api_url;
+  }
+}
+
+/** Names with each event the click on an advert that it goes back to. */
+export class ConversionClient extends ReportClient {
+  dyReport(event_type: string, click: string): void {
+    const context = { ad: { callback: click } };
+    this.post({ data: { event_type, context, timestamp: clock.wallClock() } });
+  }
+}
+
+/** Takes the record as a query. */
+class KuaishouClient extends ReportClient {
+  protected override readonly method = 'GET';
+
+  ksReport(event_type: number, callback: string, event_props?: object): void {
+    this.post({ data: { event_type, event_time: clock.wallClock(), callback, event_props } });
+  }
+
+  protected override addressFor(data: Record<string, unknown>): string {
+    const query = ['event_type', 'event_time', 'callback'].map((key) => `${key}=${encodeOnce(data[key])}`);
+    return `${this.api_url}?${query.join('&')}`;
+  }
+}
+
+/** The click comes from the launch link, partly encoded. Halves of characters cannot be encoded at all. */
+function encodeOnce(value: unknown): string {
+  const text = String(value).replace(/\p{Surrogate}/gu, '');
+  return encodeURIComponent(text).replace(/%25([\da-f]{2})/gi, '%$1');
+}
+
+export const DyConversionClient = new ConversionClient(() => param().TT.conversionUrl);
+export const WxConversionClient = new ConversionClient(() => param().Wx.conversionUrl);
+export const KsActivationClient = new KuaishouClient(() => param().Ks.activationUrl);
