@@ -1,5 +1,6 @@
 export { LaunchSource } from '../framework';
 export { AdCache as CacheData } from './cache/ad-cache';
+export { Stamina as Physical } from './cache/stamina';
 export type { ChannelBase, ChannelClass } from './channel/channel-base';
 export { ch, getCh, isCh, mainCH } from './channel/main-channel';
 export { ShellChannel as AndroidKs } from './channel/shell-channel';

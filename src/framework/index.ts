@@ -58,6 +58,7 @@ export { type DesignRow, DesignTable as DramaTemp } from './items/design-table';
 export { ItemBox } from './items/item-box';
 export { ItemCondition } from './items/item-condition';
 export type { ItemConditionSet } from './items/item-condition-set';
+export { ItemDraws } from './items/item-draws';
 export type { ItemRecord, ItemRow } from './items/item-rows';
 export { type ItemConditionState, ItemConditionType } from './items/price-text';
 

@@ -1,4 +1,9 @@
+import { clock } from '../../engine';
 import * as W from '../../framework';
+import { switches } from '../settings/layer-state';
+import { SAVE_KEYS } from '../settings/save-keys';
+
+const SKINS = 1;
 
 /** The layer's own values in the player cache. */
 export class AdCache {
@@ -25,4 +30,45 @@ export class AdCache {
     AdCache.get(key);
     W.Cache.dec(key, amount);
   }
+
+  static getPhysical(): number {
+    if (Number(AdCache.get(SAVE_KEYS.physical)) < 0) AdCache.set(SAVE_KEYS.physical, 0);
+    return Number(AdCache.get(SAVE_KEYS.physical));
+  }
+
+  /** Only a gift goes above the cap. */
+  static addPhysical(amount: number, capped = true): void {
+    const { physical_power } = switches();
+    if (amount > 0) AdCache.set(SAVE_KEYS.physical_time, clock.wallClock());
+    if (capped && AdCache.getPhysical() >= physical_power) return;
+    AdCache.add(SAVE_KEYS.physical, amount);
+    if (capped && AdCache.getPhysical() > physical_power) AdCache.set(SAVE_KEYS.physical, physical_power);
+  }
+
+  /** The refill's time counts from the moment at which something was missing. */
+  static decPhysical(amount: number): void {
+    const stamina = AdCache.getPhysical();
+    if (stamina >= switches().physical_power) AdCache.set(SAVE_KEYS.physical_time, clock.wallClock());
+    AdCache.set(SAVE_KEYS.physical, Math.max(0, stamina - amount));
+  }
+
+  /** All items that the player does not own. */
+  static getLockArr(groups: readonly number[] = [SKINS]): W.ItemRow[] {
+    return W.ItemDraws.lockedItems(groups);
+  }
+
+  /** One of them at random. */
+  static getLockItem(group = SKINS): W.ItemRow | undefined {
+    return W.ItemDraws.pick(AdCache.getLockArr([group]));
+  }
+
+  /** One of these kinds at random; a kind named twice counts double. */
+  static getLockItemByArr(
+    groups: readonly number[] = [SKINS],
+    kinds: readonly number[] = [1],
+  ): W.ItemRow | undefined {
+    return W.Ran.pick(W.ItemDraws.inCategories(AdCache.getLockArr(groups), kinds), 1)[0];
+  }
+
+  static incVnum = W.ItemDraws.incVnum;
 }

@@ -107,10 +107,5 @@ export class CacheData {
   static getUnlocked = pickers.getUnlocked;
   static getUnlockedWeapon = pickers.getUnlockedWeapon;
 
-  /** Counts videos watched for an item. */
-  static incVnum(item: W.ItemRow, amount = 1): W.ItemRecord {
-    const record = W.ItemBox.getUserBoxItem(item);
-    record.vnum = (Number(record.vnum) || 0) + amount;
-    return record;
-  }
+  static incVnum = W.ItemDraws.incVnum;
 }

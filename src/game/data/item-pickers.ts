@@ -1,20 +1,11 @@
 import * as W from '../../framework';
 
-const SHOP_ITEM = 1;
 const SKINS = 1;
-const OWNED = 2;
-
-/** Evaluated prices of all shop items in the groups, in the order of the table. */
-const prices = (groups: readonly number[]) =>
-  groups
-    .flatMap((group) => W.ItemBox.getItemsConditionsByType(SHOP_ITEM, group))
-    .filter((price) => price.conditions.length > 0);
-
-const locked = (groups: readonly number[]) => prices(groups).filter((price) => price.state !== OWNED);
+const { inCategories, locked, pick, prices } = W.ItemDraws;
 
 /** All items that the player does not own. */
 export const getLockArr = (groups: readonly number[] = [SKINS]): W.ItemRow[] =>
-  locked(groups).map((price) => price.getItem());
+  W.ItemDraws.lockedItems(groups);
 
 /** One of them at random. */
 export const getLockItem = (group = SKINS): W.ItemRow | undefined => pick(getLockArr([group]));
@@ -56,8 +47,3 @@ export function getUnlockedWeapon(): W.ItemRow | undefined {
 }
 
 const isLevelPrize = (price: W.ItemConditionSet) => price.getPriceKey() === 'grade_cur';
-
-const inCategories = (items: readonly W.ItemRow[], categories: readonly number[]) =>
-  items.flatMap((item) => categories.filter((category) => category === item.ct).map(() => item));
-
-const pick = <T>(list: readonly T[]): T | undefined => list[W.Ran.int(list.length - 1, 0)];
