@@ -7,7 +7,7 @@ import { BINDER_FILE, binderSource } from './packing/binder-source';
 import { writePackages } from './packing/package-builder';
 
 /** The file format's sources outside of this folder. */
-const uses = ['ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
+const uses = ['content/soldiers', 'ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
 
 export const group: ContentGroup = {
   start: true,

@@ -77,7 +77,7 @@ function writeShape(
 }
 
 /** Slots with the same material share its colours. */
-function palettesOf({ slots }: SoldierModel, { colors }: Design): Palette[] {
+export function palettesOf({ slots }: SoldierModel, { colors }: Design): Palette[] {
   const names = [...new Set(slots)];
   const palettes = names.map((_name, i) => new Palette(colors[i]));
   return slots.map((slot) => palettes[names.indexOf(slot)]);

@@ -7,6 +7,13 @@ export interface Drawing {
   body: string;
 }
 
+/** A picture that is painted point by point, in as many pixels as it gets (PNG). */
+export interface Painting {
+  width: number;
+  height: number;
+  paint(width: number, height: number): Promise<Buffer>;
+}
+
 /** Outlines of everything; black would be too hard for a toy world. */
 export const INK = '#24324d';
 

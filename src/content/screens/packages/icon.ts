@@ -1,5 +1,7 @@
 import type { ComponentFile } from '../../../ui';
+import { PORTRAITS, paintPortrait } from '../../soldiers/portraits';
 import { dial, dialArrow } from '../art/dial';
+import type { Painting } from '../art/drawing';
 import * as icons from '../art/icons';
 import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
@@ -11,6 +13,12 @@ import { shared } from '../parts/shared';
 import { modeParts } from './mode-parts';
 
 const stretched = (colors: SlabColors) => ({ art: slab(colors), borders: SLAB_BORDERS });
+
+const portraitOf = (name: string): Painting => ({
+  width: 160,
+  height: 200,
+  paint: (width, height) => paintPortrait(name, width, height),
+});
 
 /** An amount in a capsule: picture at the left, a plus that sells more at the right. */
 function banner(picture: string, text: string, height: number): ComponentFile {
@@ -28,6 +36,11 @@ function banner(picture: string, text: string, height: number): ComponentFile {
     ],
   };
 }
+
+/** Every soldier, by the names that the tables use. */
+const rolePictures = Object.fromEntries(
+  PORTRAITS.map((name) => [name, { art: portraitOf(name), density: 1.25, published: true }]),
+);
 
 export const iconPackage: PackageTable = {
   name: 'Icon',
@@ -57,6 +70,7 @@ export const iconPackage: PackageTable = {
     rays: { art: rays, density: 0.75 },
     dial,
     dialArrow,
+    ...rolePictures,
   },
   components: {
     PlusButton: {

@@ -1,9 +1,9 @@
 import sharp from 'sharp';
 import type { AtlasBox } from '../../../ui';
-import { type Drawing, gradientDefinitions } from '../art/drawing';
+import { type Drawing, gradientDefinitions, type Painting } from '../art/drawing';
 
 export interface AtlasEntry {
-  art: Drawing;
+  art: Drawing | Painting;
   /** Pixels for one stage unit. */
   density: number;
 }
@@ -45,8 +45,13 @@ export function arrange(entries: readonly AtlasEntry[]): Atlas {
   return atlas;
 }
 
-export function drawAtlas(entries: readonly AtlasEntry[], { width, height, boxes }: Atlas): Promise<Buffer> {
-  const pictures = entries.map(({ art }, at) => placed(art, boxes[at]));
+export async function drawAtlas(
+  entries: readonly AtlasEntry[],
+  { width, height, boxes }: Atlas,
+): Promise<Buffer> {
+  const pictures = await Promise.all(
+    entries.map(({ art }, at) => ('paint' in art ? painting(art, boxes[at]) : placed(art, boxes[at]))),
+  );
   return painted(pictures, width, height)
     .webp({ quality: 90, alphaQuality: 95, smartSubsample: true, effort: 5 })
     .toBuffer();
@@ -61,6 +66,11 @@ export function drawPicture(art: Drawing, width: number, height: number): Promis
 
 function placed({ width, height, body }: Drawing, [x, y, w, h]: AtlasBox, fit = 'none'): string {
   return `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="${fit}">${body}</svg>`;
+}
+
+async function painting({ paint }: Painting, [x, y, w, h]: AtlasBox): Promise<string> {
+  const data = (await paint(w, h)).toString('base64');
+  return `<image x="${x}" y="${y}" width="${w}" height="${h}" href="data:image/png;base64,${data}"/>`;
 }
 
 function painted(pictures: readonly string[], width: number, height: number) {

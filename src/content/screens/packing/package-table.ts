@@ -1,6 +1,6 @@
 import type { ComponentFile } from '../../../ui';
 import type { PaintedLetter } from '../art/digits';
-import type { Drawing } from '../art/drawing';
+import type { Drawing, Painting } from '../art/drawing';
 
 /** One package as the game's screens are written down. */
 export interface PackageTable {
@@ -16,7 +16,7 @@ export interface PackageTable {
 }
 
 interface PictureTable {
-  art: Drawing;
+  art: Drawing | Painting;
   /** Parts that keep their size when the picture is stretched, in stage units: left, top, right, bottom. */
   borders?: [number, number, number, number];
   /** Pixels for one stage unit. Default 2. */
