@@ -76,6 +76,8 @@ export { PrivacyUI } from './screens/small/privacy-ui';
 export { SettingUI } from './screens/small/setting-ui';
 export { TransUI } from './screens/small/trans-ui';
 export { UiUtils } from './screens/utils/ui-utils';
+export { ProbabilityUI } from './screens/wheel/probability-ui';
+export { TurntableUI } from './screens/wheel/turntable-ui';
 export { Global } from './settings/global';
 export { Param } from './settings/param';
 export { SwitchM0 } from './settings/switch-m0';

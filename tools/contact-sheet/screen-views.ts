@@ -1,6 +1,8 @@
+import * as W from '../../src/framework';
 import { MyDramaTemp } from '../../src/game/data/my-drama-temp';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
 import type { AddGoldUI } from '../../src/game/screens/small/add-gold-ui';
+import type { TurntableUI } from '../../src/game/screens/wheel/turntable-ui';
 import type { UIComponent } from '../../src/ui';
 
 /** A screen as the player meets it. */
@@ -22,6 +24,15 @@ const pagesOf = (controller: string, pages: Record<string, number>): View[] =>
 
 const result = [{ dress: (screen: { init(): void }) => screen.init() }];
 
+const spinFrom = (turns: number) => (screen: TurntableUI) => {
+  W.Cache.set('turn_num', turns);
+  W.Cache.set('free_turn', 0);
+  screen.refreshData();
+  if (turns === 2) screen.startTable();
+  W.Cache.set('turn_num', 0);
+  W.Cache.set('free_turn', 1);
+};
+
 /** By package and component; a screen that is not here shows as it opens. */
 export const VIEWS: Record<string, View[]> = {
   'Home/Main': pagesOf('tag', { ready: 1, running: 2, merge: 3, attack: 4 }),
@@ -31,5 +42,10 @@ export const VIEWS: Record<string, View[]> = {
   })),
   'ResultWin/Main': result,
   'ResultFail/Main': result,
+  'Turntable/Main': [
+    { page: 'free' },
+    { page: 'video', dress: spinFrom(1) },
+    { page: 'best prize', dress: spinFrom(2) },
+  ],
   'Unlock/Main': [{ dress: (screen: UnlockUI) => screen.initData(MyDramaTemp.role_temp_list[5]) }],
 };

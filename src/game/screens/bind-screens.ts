@@ -6,6 +6,8 @@ import { AddGoldUI } from './small/add-gold-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
 import { TransUI } from './small/trans-ui';
+import { ProbabilityUI } from './wheel/probability-ui';
+import { TurntableUI } from './wheel/turntable-ui';
 
 /** Who runs the screens that all modes share, and the parts that they have in common. */
 export function bindScreens(): void {
@@ -16,6 +18,8 @@ export function bindScreens(): void {
     SettingUI,
     PrivacyUI,
     AddGoldUI,
+    TurntableUI,
+    ProbabilityUI,
     BannerGold,
     BannerDiamond,
   ];

@@ -22,9 +22,36 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace Card {
+    export class CardUI extends FDialog {
+      static Path = 'res/atlas/fgui/Card/Main';
+      override main = part<UI.UIComponent>();
+      list = part<UI.UIList>();
+      btn_close = part<UI.UIButton>();
+      btn_type1 = part<UI.UIButton>();
+      btn_type2 = part<UI.UIButton>();
+      select = part<UI.Controller>();
+      type = part<UI.Controller>();
+    }
+
+    export class CardItem extends UI.UIButton {
+      static Path = 'res/atlas/fgui/Card/CardItem';
+      ic_img = part<UI.UILoader>();
+      lb_hp = part<UI.UIDigits>();
+      lb_atk = part<UI.UIDigits>();
+      tab = part<UI.Controller>();
+    }
+  }
+
   export namespace GiftStation {
     export class GiftStationUI extends FDialog {
       static Path = 'res/atlas/fgui/GiftStation/Main';
+    }
+  }
+
+  export namespace Hint {
+    export class HintUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/Hint/Main';
     }
   }
 
@@ -213,6 +240,54 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace NewCard {
+    export class NewCardUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/NewCard/Main';
+      lb_hp = part<UI.UIText>();
+      lb_atk = part<UI.UIText>();
+      btn_close = part<UI.UIButton>();
+      btn_video = part<UI.UIButton>();
+      t0 = part<UI.Transition>();
+    }
+  }
+
+  export namespace OpenChest {
+    export const gold = 'ui://OpenChest/gold';
+
+    export class OpenChestUI extends FDialog {
+      static Path = 'res/atlas/fgui/OpenChest/Main';
+      override main = part<UI.UIComponent>();
+      btn_yes = part<UI.UIButton>();
+      btn_no = part<UI.UIButton>();
+      video_icon3 = part<UI.UIComponent>();
+      banner_key = part<OpenChest.BannerKey>();
+      item0 = part<OpenChest.ItemBox>();
+      item1 = part<OpenChest.ItemBox>();
+      item2 = part<OpenChest.ItemBox>();
+      item3 = part<OpenChest.ItemBox>();
+      item4 = part<OpenChest.ItemBox>();
+      item5 = part<OpenChest.ItemBox>();
+      item6 = part<OpenChest.ItemBox>();
+      item7 = part<OpenChest.ItemBox>();
+      item8 = part<OpenChest.ItemBox>();
+      tab = part<UI.Controller>();
+      ani_light = part<UI.Transition>();
+    }
+
+    export class ItemBox extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/OpenChest/ItemBox';
+      img_icon = part<UI.UILoader>();
+      lab_value = part<UI.UIDigits>();
+      tab = part<UI.Controller>();
+      ani_box = part<UI.Transition>();
+    }
+
+    export class BannerKey extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/OpenChest/BannerKey';
+      tab = part<UI.Controller>();
+    }
+  }
+
   export namespace Privacy {
     export const mc = 'ui://Privacy/mc';
 
@@ -223,6 +298,53 @@ export namespace ScreenBinders {
       btn_refuse = part<UI.UIButton>();
       btn_agree = part<UI.UIButton>();
       tab = part<UI.UIText>();
+    }
+  }
+
+  export namespace Probability {
+    export class ProbabilityUI extends FDialog {
+      static Path = 'res/atlas/fgui/Probability/Main';
+      override main = part<UI.UIComponent>();
+      lbHint = part<UI.UIText>();
+      table = part<UI.UIComponent>();
+      btn_free_start = part<UI.UIButton>();
+      btn_start = part<UI.UIButton>();
+      btn_close = part<UI.UIButton>();
+      btn_pro = part<UI.UIButton>();
+      video_icon9 = part<UI.UIComponent>();
+      item0 = part<UI.UIComponent>();
+      item1 = part<UI.UIComponent>();
+      item2 = part<UI.UIComponent>();
+      item3 = part<UI.UIComponent>();
+      item4 = part<UI.UIComponent>();
+      item5 = part<UI.UIComponent>();
+      tab = part<UI.Controller>();
+      pr_tag = part<UI.Controller>();
+    }
+  }
+
+  export namespace QuickClickV {
+    export class QuickClickVUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/QuickClickV/Main';
+      progress = part<UI.UIBar>();
+      btn_click = part<UI.UIButton>();
+      guide = part<UI.UIImage>();
+      reward = part<UI.UIComponent>();
+      bar = part<UI.UIImage>();
+      lab_gold = part<UI.UIDigits>();
+      ani_light = part<UI.UIComponent>();
+      ani_open = part<UI.Transition>();
+      ani_guide = part<UI.Transition>();
+    }
+  }
+
+  export namespace RecordHint {
+    export class RecordHintUI extends FComp {
+      static Path = 'res/atlas/fgui/RecordHint/Main';
+      main = part<UI.UIComponent>();
+      btn_share = part<UI.UIButton>();
+      btn_next = part<UI.UIButton>();
+      tab = part<UI.Controller>();
     }
   }
 
@@ -272,6 +394,39 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace Shop {
+    export class ShopUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/Shop/Main';
+      btn_close = part<UI.UIButton>();
+      list = part<UI.UIList>();
+      list_cycle = part<UI.UIList>();
+      btn_diamond = part<UI.UIButton>();
+      btn_add_diamond = part<UI.UIButton>();
+      btn_video = part<UI.UIButton>();
+      lb_diam = part<UI.UIDigits>();
+      banner_diamond = part<Icon.BannerDiamond>();
+      btn = part<UI.Controller>();
+      page = part<UI.Controller>();
+    }
+
+    export class ShopItem extends UI.UIButton {
+      static Path = 'res/atlas/fgui/Shop/ShopItem';
+      img_icon = part<UI.UILoader>();
+      lb_diamond = part<UI.UIDigits>();
+      btn_used = part<UI.UIComponent>();
+      btn_gold = part<UI.UIComponent>();
+      btn_video = part<UI.UIComponent>();
+      lb_diam = part<UI.UIText>();
+      tab = part<UI.Controller>();
+      select = part<UI.Controller>();
+    }
+
+    export class CycleItem extends UI.UIButton {
+      static Path = 'res/atlas/fgui/Shop/CycleItem';
+      select = part<UI.Controller>();
+    }
+  }
+
   export namespace TowerHome {
     export class TowerHomeUI extends FComp {
       static Path = 'res/atlas/fgui_main/TowerHome/Main';
@@ -302,6 +457,59 @@ export namespace ScreenBinders {
     }
   }
 
+  export namespace Turntable {
+    export const t1 = 'ui://Turntable/t1';
+    export const x1000 = 'ui://Turntable/x1000';
+    export const t2 = 'ui://Turntable/t2';
+    export const x2000 = 'ui://Turntable/x2000';
+    export const t3 = 'ui://Turntable/t3';
+    export const x3000 = 'ui://Turntable/x3000';
+    export const t4 = 'ui://Turntable/t4';
+    export const x4000 = 'ui://Turntable/x4000';
+    export const t5 = 'ui://Turntable/t5';
+    export const x5000 = 'ui://Turntable/x5000';
+    export const t6 = 'ui://Turntable/t6';
+    export const x6000 = 'ui://Turntable/x6000';
+
+    export class ItemBox extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/Turntable/ItemBox';
+      light = part<UI.UIImage>();
+      ivAward = part<UI.UILoader>();
+      ivType = part<UI.UILoader>();
+      ivTypeName = part<UI.UILoader>();
+      lbAward = part<UI.UILoader>();
+      item_type = part<UI.Controller>();
+    }
+
+    export class TurntableUI extends FDialog {
+      static Path = 'res/atlas/fgui/Turntable/Main';
+      override main = part<UI.UIComponent>();
+      lbHint = part<UI.UIText>();
+      table = part<UI.UIComponent>();
+      btn_free_start = part<UI.UIButton>();
+      btn_start = part<UI.UIButton>();
+      btn_close = part<UI.UIButton>();
+      btn_pro = part<UI.UIButton>();
+      video_icon9 = part<UI.UIComponent>();
+      item0 = part<UI.UIComponent>();
+      item1 = part<UI.UIComponent>();
+      item2 = part<UI.UIComponent>();
+      item3 = part<UI.UIComponent>();
+      item4 = part<UI.UIComponent>();
+      item5 = part<UI.UIComponent>();
+      tab = part<UI.Controller>();
+      pr_tag = part<UI.Controller>();
+    }
+
+    export class ItemAward extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/Turntable/ItemAward';
+      iv_box = part<UI.UIImage>();
+      iv_title = part<UI.UIImage>();
+      btn_get = part<UI.UIButton>();
+      award_tab = part<UI.Controller>();
+    }
+  }
+
   export namespace Unlock {
     export class UnlockUI extends FComp {
       static Path = 'res/atlas/fgui/Unlock/Main';
@@ -319,6 +527,12 @@ export namespace ScreenBinders {
       btn_close = part<UI.UIButton>();
       btn_video = part<UI.UIButton>();
       t0 = part<UI.Transition>();
+    }
+  }
+
+  export namespace VideoBox {
+    export class VideoBoxUI extends UI.UIComponent {
+      static Path = 'res/atlas/fgui/VideoBox/Main';
     }
   }
 

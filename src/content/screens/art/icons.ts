@@ -133,6 +133,18 @@ export const crowd = icon(
   path('M18 22Q18 8 32 8Q46 8 46 22Q32 16 18 22Z', '#2f8dff'),
 );
 
+/** An album of soldiers. */
+export const book = icon(
+  inked('M9 12Q9 6 15 6H50Q55 6 55 11V52Q55 57 50 57H15Q9 57 9 51Z', fade('#ff9a8a', '#ee3d4c'), 4.5),
+  path('M14 47H51V53H15Q11 50 14 47Z', '#fff3d6'),
+  path('M17 6V46', 'none', 'stroke="#b92c3c" stroke-width="4"'),
+  path(
+    starPath(36, 27, 5, 12, 6),
+    '#ffd23c',
+    `stroke="${INK}" stroke-width="6" stroke-linejoin="round" paint-order="stroke"`,
+  ),
+);
+
 /** Points up; the tip is the left upper end of the finger. 96 × 112 */
 export const hand: Drawing = drawing(
   96,

@@ -12,6 +12,15 @@ const ribbon = (light: string, main: string, dark: string) =>
     path('M84 44Q280 18 476 44V60Q280 34 84 60Z', '#ffffff50'),
   ].join('');
 
+/** A screen's name on a ribbon; 560 × 170. */
+export const ribbonTitle = (text: string, size: number, ...colors: [string, string, string]): Drawing =>
+  drawing(
+    560,
+    170,
+    ribbon(...colors),
+    lettering(text, 280, 106, { size, fill: fade('#ffffff', '#fff0a0', '#ffc52e'), line: 6, depth: 5 }),
+  );
+
 const stars = [place(star, 92, 34, 1.35, -16), place(star, 360, 4, 1.35, 16), place(star, 208, 2, 1.8)];
 
 /** 560 × 270 */

@@ -66,3 +66,18 @@ export const chest: Drawing = drawing(
   disc(48, 51, 12, INK),
   disc(48, 51, 8, ball('#fff0a0', '#ffc52e')),
 );
+
+/** A present on its parachute; 120 × 150. */
+export const airDrop: Drawing = drawing(
+  120,
+  150,
+  path('M10 48L44 88M110 48L76 88M60 50V84', 'none', `stroke="${INK}" stroke-width="4"`),
+  inked('M6 50Q8 6 60 6Q112 6 114 50Q98 38 82 50Q60 38 38 50Q22 38 6 50Z', fade('#ff9a8a', '#ff4d4d'), 5),
+  path('M38 50Q36 18 60 6Q84 18 82 50Q60 38 38 50Z', fade('#ffffff', '#ffe9d2')),
+  path('M22 26Q32 14 46 12', 'none', 'stroke="#ffffffa0" stroke-width="5" stroke-linecap="round"'),
+  inked('M26 84H94V138Q94 144 88 144H32Q26 144 26 138Z', fade('#7fc4ff', '#2f7df0'), 5),
+  path('M26 84H94V98H26Z', '#a9d8ff'),
+  path('M52 84H68V144H52Z', fade('#fff0a0', '#ffb012')),
+  path('M26 110H94V122H26Z', fade('#fff0a0', '#ffb012')),
+  inked('M60 84Q40 66 36 80Q38 88 60 84Q82 88 84 80Q80 66 60 84Z', '#ffd23c', 4),
+);

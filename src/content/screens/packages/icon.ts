@@ -6,6 +6,7 @@ import * as icons from '../art/icons';
 import { rays, softLight } from '../art/light';
 import { capsule, PANEL_BORDERS, panel, SLAB_BORDERS, type SlabColors, slab, slabColors } from '../art/slabs';
 import { chest, coin, diamond } from '../art/treasure';
+import { wheelIcon } from '../art/wheel';
 import { decoration, type PackageTable } from '../packing/package-table';
 import { movingPicture, scale, swingingPicture } from '../parts/movements';
 import { component, digits, image, slabButton } from '../parts/parts';
@@ -67,6 +68,7 @@ export const iconPackage: PackageTable = {
     tower: icons.tower,
     hand: icons.hand,
     close: icons.close,
+    wheel: wheelIcon,
     rays: { art: rays, density: 0.75 },
     dial,
     dialArrow,

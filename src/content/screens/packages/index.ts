@@ -1,14 +1,19 @@
 import type { PackageTable } from '../packing/package-table';
+import { hintPackage, quickClickPackage, recordHintPackage, videoBoxPackage } from './by-path';
+import { cardPackage, newCardPackage } from './cards';
+import { openChestPackage } from './chests';
 import { addGoldPackage, giftStationPackage, privacyPackage, settingPackage } from './dialogs';
 import { fontPackage } from './font';
 import { homePackage } from './home';
 import { iconPackage } from './icon';
 import { loadingPackage } from './loading';
 import { resultFailPackage, resultWinPackage } from './results';
+import { shopPackage } from './shop';
 import { unlockPackage, upGradePackage } from './soldier-news';
 import { towerHomePackage } from './tower-home';
 import { tryPackage } from './try';
 import { warHomePackage } from './war-home';
+import { probabilityPackage, turntablePackage } from './wheel';
 
 /** There before the first level starts. */
 export const startPackages: PackageTable[] = [fontPackage, homePackage, iconPackage, loadingPackage];
@@ -16,15 +21,25 @@ export const startPackages: PackageTable[] = [fontPackage, homePackage, iconPack
 /** Each loads when it is first opened. */
 export const laterPackages: PackageTable[] = [
   addGoldPackage,
+  cardPackage,
   giftStationPackage,
+  hintPackage,
+  newCardPackage,
+  openChestPackage,
   privacyPackage,
+  probabilityPackage,
+  quickClickPackage,
+  recordHintPackage,
   resultFailPackage,
   resultWinPackage,
   settingPackage,
+  shopPackage,
   towerHomePackage,
   tryPackage,
+  turntablePackage,
   unlockPackage,
   upGradePackage,
+  videoBoxPackage,
   warHomePackage,
 ];
 

@@ -5,8 +5,8 @@ import { inviting, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-/** Leads to another mode: its picture over its name. */
-const sideButton = (picture: string, words: string): ComponentFile =>
+/** Leads to another mode or screen: its picture over its name. */
+export const sideButton = (picture: string, words: string): ComponentFile =>
   slabButton(shared.blueSlab, 104, 108, [
     image('picture', picture, [20, 4, 64, 64]),
     label('words', words, [4, 62, 96, 36], 28),
@@ -30,6 +30,7 @@ export const modeParts: Record<string, ComponentFile> = {
   HomeButton: sideButton('house', captions.home),
   WarButton: sideButton('gate', captions.war),
   TowerButton: sideButton('tower', captions.tower),
+  WheelButton: sideButton('wheel', captions.wheel),
   LevelSign: {
     kind: 'component',
     width: 150,

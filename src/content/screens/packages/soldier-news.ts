@@ -1,4 +1,3 @@
-import type { ComponentFile } from '../../../ui';
 import { heart, sword } from '../art/icons';
 import { newSoldierTitle, promotion } from '../art/titles';
 import { captions } from '../captions';
@@ -6,19 +5,9 @@ import type { PackageTable } from '../packing/package-table';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
 import { component, cover, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { strength } from '../parts/strength';
 
 const folder = 'res/atlas/fgui';
-
-const strength = (picture: string, text: string): ComponentFile => ({
-  kind: 'component',
-  width: 210,
-  height: 72,
-  parts: [
-    image('field', shared.capsule, [0, 4, 210, 64]),
-    image('picture', picture, [12, 2, 68, 68]),
-    label(text, '0', [80, 6, 116, 58], 44),
-  ],
-});
 
 /** The new soldier himself stands between title and numbers, drawn in 3D above everything. */
 export const unlockPackage: PackageTable = {

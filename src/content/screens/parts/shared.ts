@@ -28,6 +28,7 @@ export const shared = {
   homeButton: icon('HomeButton'),
   warButton: icon('WarButton'),
   towerButton: icon('TowerButton'),
+  wheelButton: icon('WheelButton'),
   /** Shows the level in its `lb_grade`. */
   levelSign: icon('LevelSign'),
   /** A light that swells behind what invites a press. */

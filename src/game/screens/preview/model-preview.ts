@@ -1,5 +1,5 @@
 import { stage } from '../../../display';
-import { clock, frame, Vec3, Vec4 } from '../../../engine';
+import { clock, frame, Vec3, Vec4, type Xyz } from '../../../engine';
 import * as W from '../../../framework';
 import {
   Animator,
@@ -13,10 +13,30 @@ import {
 import { ModelView, type UIComponent } from '../../../ui';
 import { changePlayerMat } from '../../shared/soldier-looks';
 
-const AMBIENT = 160 / 255;
-/** As the authoring tool gives them. */
-const LIGHT_ANGLES = { x: 50, y: 188.48, z: 0 };
-const CAMERA_PLACE = new Vec3(0, 0.5, 8);
+/** How a screen looks at its model. */
+export interface PreviewLook {
+  camera: Vec3;
+  /** Degrees by which the camera looks down, and to its left. */
+  tilt: number;
+  turn: number;
+  /** As the authoring tool gives them. */
+  light: Xyz;
+  ambient: number;
+  /** Size of the model, and height of the ground that it stands on. */
+  size: number;
+  ground: number;
+}
+
+const USUAL: PreviewLook = {
+  camera: new Vec3(0, 0.5, 8),
+  tilt: 0,
+  turn: 0,
+  light: { x: 50, y: 188.48, z: 0 },
+  ambient: 160 / 255,
+  size: 1.7,
+  ground: -1,
+};
+
 /** Degrees a second. */
 const TURNING = 40;
 
@@ -26,21 +46,28 @@ const angles = new Vec3();
 export class ModelPreview {
   private readonly scene = new Scene3D();
   private readonly camera = new Camera();
+  private readonly stand = new Node3D();
+  /** Turns, and has the scale of what is shown. */
   private readonly holder = new Node3D();
   private readonly target = new PictureTarget(stage.width, stage.height);
   private readonly view: ModelView;
   /** Resource id that was asked for last. */
   private wanted = 0;
+  private shown = 0;
 
-  constructor(screen: UIComponent) {
-    const { scene, camera, target } = this;
+  constructor(screen: UIComponent, look: Partial<PreviewLook> = {}) {
+    const { scene, camera, target, stand } = this;
+    const { camera: place, tilt, turn, light: shine, ambient, size, ground } = { ...USUAL, ...look };
     const light = new DirectionalLight();
-    light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(LIGHT_ANGLES);
-    camera.transform.localPosition = CAMERA_PLACE;
+    light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(shine);
+    camera.transform.localPosition = place;
+    camera.transform.localRotationEuler = new Vec3(-tilt, turn, 0);
     camera.clearFlag = ClearFlag.Color;
     camera.clearColor = new Vec4(0, 0, 0, 0);
-    scene.ambientColor.setValue(AMBIENT, AMBIENT, AMBIENT);
-    for (const node of [camera, light, this.holder]) scene.addChild(node);
+    scene.ambientColor.setValue(ambient, ambient, ambient);
+    W.TR3.SetTR(stand, { lp: [0, ground, 0], ls: size });
+    stand.addChild(this.holder);
+    for (const node of [camera, light, stand]) scene.addChild(node);
     this.view = screen.add(
       new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target)),
     );
@@ -49,14 +76,21 @@ export class ModelPreview {
   }
 
   /** `done` also comes when the model cannot be had, but not after the preview has gone. */
-  show(id: number, done: () => void): void {
+  show(id: number, done: () => void, scale = 1): void {
     this.wanted = id;
+    if (id === this.shown) {
+      this.holder.transform.localScale = new Vec3(scale);
+      done();
+      return;
+    }
     W.Mem.G({ id }, null, (model: Node3D | null) => {
       if (this.wanted !== id) {
         W.Mem.rec(model, { self: true, rcom: true });
         return;
       }
+      this.holder.transform.localScale = new Vec3(scale);
       if (model) this.take(model);
+      this.shown = model ? id : 0;
       done();
     });
   }

@@ -1,0 +1,46 @@
+import { Vec3 } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import type { RoleTemp } from '../../data/design-rows';
+import { MyDramaTemp } from '../../data/my-drama-temp';
+import { takeSuperSoldier } from '../../modes/home/board/super-soldiers';
+import { MyS3D } from '../../shared/my-s3d';
+import { ModelPreview } from '../preview/model-preview';
+import { ScreenBinders } from '../screen-binders';
+import { offerVideo } from '../video-offer';
+
+/** He is twice as strong as the best soldier of his type. */
+const STRONGER = 2;
+
+/** Offers a super soldier of either type for a video. */
+export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
+  role_temp: RoleTemp | null = null;
+  private preview: ModelPreview | null = null;
+
+  override onConstruct(): void {
+    const type = W.Ran.int(2, 1);
+    const row = MyDramaTemp.role_temp_list.filter(({ ty }) => ty === type).pop()!;
+    this.role_temp = row;
+    this.lb_hp.text = String(STRONGER * row.hp);
+    this.lb_atk.text = String(STRONGER * row.atk);
+    this.preview = new ModelPreview(this, { camera: new Vec3(0, 0, 8), ground: -1.6 });
+    // His model follows that of the best soldier.
+    const rid = row.rid + 1;
+    this.preview.show(rid, () => {
+      FGUI.onClick(this.btn_close, this, () => this.dispose());
+      FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.take(rid, isOpen)));
+    });
+  }
+
+  override dispose(): void {
+    if (this.disposed) return;
+    this.preview?.dispose();
+    super.dispose();
+  }
+
+  private take(rid: number, isOpen: boolean): void {
+    takeSuperSoldier(rid);
+    MyS3D.g?.screen?.hideVideoBox();
+    if (isOpen) this.dispose();
+  }
+}

@@ -1,0 +1,10 @@
+import * as FGUI from '../../../fgui';
+import { ScreenBinders } from '../screen-binders';
+
+/** The chances of the prize wheel. */
+export class ProbabilityUI extends ScreenBinders.Probability.ProbabilityUI {
+  override onConstruct(): void {
+    super.onConstruct();
+    FGUI.onClick(this.btn_close, this, () => this.dispose());
+  }
+}

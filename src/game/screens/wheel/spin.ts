@@ -1,0 +1,32 @@
+import * as W from '../../../framework';
+
+/** Degrees of a slot. */
+const SLOT = 60;
+/** The best prize: it comes with every third spin and never by chance. */
+export const BEST_SLOT = 5;
+export const SPINS_TO_BEST = 3;
+const LAST_BY_CHANCE = 4;
+/** Degrees by which the wheel stops beside the middle of a slot. */
+const SCATTER = 25;
+
+export interface Spin {
+  slot: number;
+  /** Where the wheel stops, full turns included. */
+  angle: number;
+  /** Milliseconds. */
+  duration: number;
+}
+
+/** `turns` counts the spins since the last best prize, this one included. */
+export function drawSpin(turns: number): Spin {
+  const slot = turns >= SPINS_TO_BEST ? BEST_SLOT : W.Ran.int(LAST_BY_CHANCE, 0);
+  const duration = 1000 * (4 + 4 * Math.random());
+  const rounds = 5 + Math.floor(5 * Math.random());
+  return { slot, angle: SLOT * slot + W.Ran.intR(-SCATTER, SCATTER) + 360 * rounds, duration };
+}
+
+/** Slot under the needle: the wheel turns clockwise, so its slots lie the other way round. */
+export function slotAt(rotation: number): number {
+  const angle = Math.floor(Math.abs(rotation)) % 360;
+  return angle >= 360 - SLOT / 2 ? 0 : Math.max(0, Math.ceil((angle - SLOT / 2) / SLOT));
+}

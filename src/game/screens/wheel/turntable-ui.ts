@@ -1,0 +1,149 @@
+import { clock, eases, Tween } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import type { UIComponent } from '../../../ui';
+import { CacheData } from '../../data/cache-data';
+import { SwitchM0 } from '../../settings/switch-m0';
+import { GoldAnim } from '../gold-anim';
+import { ScreenBinders } from '../screen-binders';
+import { UiUtils } from '../utils/ui-utils';
+import { offerVideo } from '../video-offer';
+import { PRIZES } from './prizes';
+import { BEST_SLOT, drawSpin, SPINS_TO_BEST, type Spin, slotAt } from './spin';
+
+const TICK_SOUND = 50000;
+/** Milliseconds between two ticks at least. */
+const TICK_REST = 90;
+/** Degrees and milliseconds by which a passing slot moves the needle. */
+const KICK = 16;
+const KICK_TIME = 140;
+const PRIZE_SOUND = 50025;
+
+/** The prize wheel: once a day for free, further for videos. */
+export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
+  /** Slot that the wheel is on its way to. */
+  resultIndex = 0;
+  is_turn = false;
+  /** The slot that shines. */
+  private lit = -1;
+  private ticked = 0;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    for (const slot of PRIZES.keys()) this.showSkin(slot);
+    FGUI.onClick(this.btn_free_start, this, this.onBtnStart);
+    FGUI.onClick(this.btn_start, this, this.onBtnStart);
+    FGUI.onClick(this.btn_pro, this, () => FGUI.open(ScreenBinders.Probability.ProbabilityUI.Path));
+    FGUI.onClick(this.btn_close, this, () => {
+      if (!this.is_turn) this.dispose();
+    });
+    this.video_icon9.visible = SwitchM0.VideoIconStatus !== 1;
+    this.refreshData();
+  }
+
+  refreshData(): void {
+    const turns = CacheData.get('turn_num');
+    this.tab.index = CacheData.get('free_turn') ? 0 : 1;
+    this.pr_tag.index = Math.min(turns, SPINS_TO_BEST);
+    this.lbHint.text =
+      turns < SPINS_TO_BEST ? `${SPINS_TO_BEST - turns}次之后必得最佳奖励` : '本次获得最佳奖励';
+  }
+
+  onBtnStart(): void {
+    if (this.is_turn) return;
+    if (CacheData.get('free_turn')) {
+      CacheData.set('free_turn', 0);
+      this.startTable();
+    } else this.spinForVideo();
+  }
+
+  /** Like the button, but only where the remote switch offers videos for spins. */
+  onBtnVideoStart(): void {
+    if (!this.is_turn && SwitchM0.is_turn_video) this.spinForVideo();
+  }
+
+  startTable(): void {
+    const { angle, duration } = this.draw();
+    this.is_turn = true;
+    this.refreshData();
+    this.table.rotation = 0;
+    clock.everyFrame(this, this.showSlot);
+    Tween.to(this.table, { rotation: angle }, duration, eases.cubicOut, () => this.showResult());
+  }
+
+  override dispose(animate = true): void {
+    Tween.clearAll(this.table);
+    Tween.clearAll(this.main.getChild('needle')!);
+    // Whoever closes it from outside costs the player nothing.
+    if (this.is_turn) this.pay(false);
+    super.dispose(animate);
+  }
+
+  /** The player may leave while the video is on its way: then he gets the prize without the picture. */
+  private spinForVideo(): void {
+    offerVideo(this, (isOpen) => {
+      if (isOpen) this.startTable();
+      else {
+        this.draw();
+        this.pay(false);
+      }
+    });
+  }
+
+  private draw(): Spin {
+    CacheData.add('turn_num');
+    CacheData.add('turn_num_all');
+    const spin = drawSpin(CacheData.get('turn_num'));
+    this.resultIndex = spin.slot;
+    return spin;
+  }
+
+  private showSkin(slot: number): void {
+    const { picture, text } = PRIZES[slot];
+    const box = this.slot(slot);
+    box.getChild('ivAward')!.icon = `ui://Turntable/${picture}`;
+    box.getChild('lbAward')!.icon = `ui://Turntable/${text}`;
+  }
+
+  /** The slot under the needle shines, and the needle ticks from one to the next. */
+  private showSlot(): void {
+    const slot = slotAt(this.table.rotation);
+    if (slot === this.lit) return;
+    if (this.lit >= 0) this.slot(this.lit).getChild('light')!.visible = false;
+    this.slot(slot).getChild('light')!.visible = true;
+    this.lit = slot;
+    this.tick();
+  }
+
+  private tick(): void {
+    const needle = this.main.getChild('needle')!;
+    needle.rotation = KICK;
+    Tween.to(needle, { rotation: 0 }, KICK_TIME, eases.quadOut, undefined, 0, true);
+    if (clock.now - this.ticked < TICK_REST) return;
+    this.ticked = clock.now;
+    W.Sound.playSound(TICK_SOUND, 1);
+  }
+
+  private slot(index: number): UIComponent {
+    return this[`item${index}` as 'item0'];
+  }
+
+  private showResult(): void {
+    this.showSlot();
+    clock.clear(this, this.showSlot);
+    W.Sound.playSound(PRIZE_SOUND, 1);
+    this.pay(true);
+    this.refreshData();
+  }
+
+  private pay(isSeen: boolean): void {
+    this.is_turn = false;
+    if (this.resultIndex === BEST_SLOT) CacheData.set('turn_num', 0);
+    const { amount, kind } = PRIZES[this.resultIndex];
+    if (kind === 'gold') {
+      W.ICache.addGold(amount);
+      GoldAnim.showGold(isSeen ? this.main : null, UiUtils.banner_gold);
+    } else W.ICache.addDiamond(amount);
+    W.ICache.saveData();
+  }
+}
