@@ -6,12 +6,11 @@ import * as FGUI from '../../src/fgui';
 import * as W from '../../src/framework';
 import { startSpace } from '../../src/framework/scenes/space-picture';
 import { CacheData } from '../../src/game/data/cache-data';
-import { bindHomeScreens } from '../../src/game/modes/home/screens/bind-home-screens';
-import { bindScreens } from '../../src/game/screens/bind-screens';
 import { ScreenBinders } from '../../src/game/screens/screen-binders';
 import { Global } from '../../src/game/settings/global';
 import { Param } from '../../src/game/settings/param';
 import { SwitchM0 } from '../../src/game/settings/switch-m0';
+import { bindAllScreens } from '../../src/game/start/bind-all-screens';
 import { startDay } from '../../src/game/start/new-day';
 import { startNewPlayer } from '../../src/game/testing/new-player';
 import { VIEWS, type View } from './screen-views';
@@ -86,8 +85,7 @@ async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
   Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   Ad.init(Ad.AndroidKs, { touch_video: false });
   await new Promise<void>((done) => loadFont('Game', 'fonts/game.otf', () => done()));
-  bindScreens();
-  bindHomeScreens();
+  bindAllScreens();
   await new Promise<void>((done) => FGUI.load([FONTS, ...components], null, () => done()));
 }
 

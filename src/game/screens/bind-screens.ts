@@ -1,7 +1,16 @@
 import * as FGUI from '../../fgui';
+import { CardItem } from './cards/card-item';
+import { CardUI } from './cards/card-ui';
+import { NewCardUI } from './cards/new-card-ui';
+import { OpenChestUI } from './chest/open-chest-ui';
+import { RecordHintUI } from './chest/record-hint-ui';
 import { BannerDiamond, BannerGold } from './currency-banners';
 import { ResultFailUI } from './result/result-fail-ui';
 import { ResultWinUI } from './result/result-win-ui';
+import { ScreenBinders } from './screen-binders';
+import { CycleItem } from './shop/cycle-item';
+import { ShopItem } from './shop/shop-item';
+import { ShopUI } from './shop/shop-ui';
 import { AddGoldUI } from './small/add-gold-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
@@ -18,6 +27,16 @@ export function bindScreens(): void {
     SettingUI,
     PrivacyUI,
     AddGoldUI,
+    CardUI,
+    CardItem,
+    NewCardUI,
+    OpenChestUI,
+    ScreenBinders.OpenChest.ItemBox,
+    ScreenBinders.OpenChest.BannerKey,
+    RecordHintUI,
+    ShopUI,
+    ShopItem,
+    CycleItem,
     TurntableUI,
     ProbabilityUI,
     BannerGold,

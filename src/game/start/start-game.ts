@@ -2,13 +2,10 @@ import * as Ad from '../../ads';
 import * as C from '../../camera';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
-import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
-import { bindTowerScreens } from '../modes/tower/screens/bind-tower-screens';
-import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
-import { bindScreens } from '../screens/bind-screens';
 import { Global } from '../settings/global';
 import { Param } from '../settings/param';
 import { SwitchM0 } from '../settings/switch-m0';
+import { bindAllScreens } from './bind-all-screens';
 import { LoadingUI } from './loading-ui';
 import { registerModeScenes } from './mode-scenes';
 import { quietConsole } from './quiet-console';
@@ -26,10 +23,7 @@ export function startGame(): void {
   Ad.Var._SwitchM0 = SwitchM0;
   Ad.Var._Global = Global;
   registerModeScenes();
-  bindScreens();
-  bindHomeScreens();
-  bindWarScreens();
-  bindTowerScreens();
+  bindAllScreens();
   FGUI.bind([LoadingUI.Path, LoadingUI]);
   quietConsole();
   W.M2.ci = () => {

@@ -1,8 +1,9 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { captions } from '../captions';
-import { scale, swingingPicture } from '../parts/movements';
+import { scale, swingingPicture, toAndFro } from '../parts/movements';
 import { component, digits, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { sideButton } from './mode-parts';
 
 /** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
 function soldierButton(picture: string, weapon: string, price: string, controller: string): ComponentFile {
@@ -44,6 +45,25 @@ export const homeButtons: Record<string, ComponentFile> = {
       image('sp', shared.video, [-8, 68, 52, 52], { shows: { hc: [0] } }),
       label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
     ]),
+  },
+  HandbookButton: sideButton('book', captions.handbook),
+  /** Flies above the board. */
+  VideoBox: {
+    kind: 'component',
+    as: 'button',
+    width: 104,
+    height: 130,
+    parts: [
+      image('present', 'airDrop', [0, 0, 104, 130], { pivot: [0.5, 0] }),
+      image('video', shared.video, [62, 86, 52, 52]),
+    ],
+    transitions: [
+      {
+        name: 't0',
+        auto: true,
+        steps: toAndFro(['rotation'], { part: 'present', from: -5, to: 5, seconds: 0.9 }),
+      },
+    ],
   },
   /** Stands in for buttons whose mode or screen comes later. */
   SideButton: slabButton(shared.blueSlab, 96, 96, []),

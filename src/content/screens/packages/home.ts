@@ -3,6 +3,7 @@ import type { PartFile } from '../../../ui';
 import * as icons from '../art/icons';
 import { filling, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
+import { airDrop } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
 import { scale, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
@@ -15,17 +16,6 @@ const tag = { built: 0, ready: 1, running: 2, merge: 3, attack: 4 };
 const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
 /** Wired, but on no page. */
 const hidden = { shows: { tag: [] } };
-
-/** Their modes and screens are not built yet. */
-const comingLater = {
-  btn_turn: component('btn_turn', 'SideButton', [16, 300], hidden),
-  btn_handbook: component('btn_handbook', 'SideButton', [528, 300], hidden),
-  flyvideobox: component('flyvideobox', 'SideButton', [57, 300], {
-    ...hidden,
-    pivot: [0.5, 0.5],
-    anchored: true,
-  }),
-};
 
 const areas: PartFile[] = [
   component('banner_sp', 'Layer', [0, 0], { touchable: false }),
@@ -60,6 +50,8 @@ const ready: PartFile[] = [
   component('btn_start', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
   component('btn_game1', shared.warButton, [16, 420], on('ready')),
   component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
+  component('btn_turn', shared.wheelButton, [16, 300], on('ready')),
+  component('btn_handbook', 'HandbookButton', [520, 300], { pinX: 'right', ...on('ready') }),
   component('hint1', 'DragHint', [120, 880], { pinY: 'bottom', touchable: false, ...on('running') }),
 ];
 
@@ -80,6 +72,7 @@ const merge: PartFile[] = [
     touchable: false,
     shows: { tag: [tag.merge], hint_tag: [2] },
   }),
+  component('flyvideobox', 'VideoBox', [57, 300], { pivot: [0.5, 0.5], anchored: true, ...on('merge') }),
   component('arrow_tip', 'MergeArrows', [0, 0], { touchable: false, visible: false, ...on('merge') }),
 ];
 
@@ -104,6 +97,8 @@ export const homePackage: PackageTable = {
     bow: icons.bow,
     merge: icons.merge,
     crowd: icons.crowd,
+    book: icons.book,
+    airDrop,
     arrow: icons.arrowDown,
     bothWays: icons.bothWays,
     near: portrait(uniforms.blue, '#ff3b3b'),
@@ -121,7 +116,7 @@ export const homePackage: PackageTable = {
         { name: 'grade', pages: 2 },
         { name: 'hint_tag', pages: 3 },
       ],
-      parts: [...areas, ...top, ...ready, ...merge, ...Object.values(comingLater), ...unused],
+      parts: [...areas, ...top, ...ready, ...merge, ...unused],
       transitions: [
         {
           name: 'hand_scale',

@@ -49,6 +49,8 @@ export interface HomeScreen extends UIComponent {
   /** Shows the merge board's page. */
   showMerge(): void;
   startAutoMerge(): void;
+  /** The new-card offer was taken. */
+  hideVideoBox(): void;
   /** Hint of the first level by step. */
   showHint(step: number): void;
   /** Both end the level; only the first of them counts. */

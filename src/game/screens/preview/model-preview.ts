@@ -75,12 +75,14 @@ export class ModelPreview {
     frame.addUpdate(this.draw);
   }
 
-  /** `done` also comes when the model cannot be had, but not after the preview has gone. */
+  /**
+   * `done` also comes when the model cannot be had, but not after the preview has gone. The model that stands there
+   * already only changes its scale.
+   */
   show(id: number, done: () => void, scale = 1): void {
     this.wanted = id;
     if (id === this.shown) {
       this.holder.transform.localScale = new Vec3(scale);
-      done();
       return;
     }
     W.Mem.G({ id }, null, (model: Node3D | null) => {

@@ -5,14 +5,12 @@ import { pointers, stage } from '../../../display';
 import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import { packPackage, type UIObject } from '../../../ui';
-import { bindHomeScreens } from '../../modes/home/screens/bind-home-screens';
-import { bindWarScreens } from '../../modes/war/screens/bind-war-screens';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
+import { bindAllScreens } from '../../start/bind-all-screens';
 import { holdTime, play } from '../../testing/game-time';
 import { startNewPlayer } from '../../testing/new-player';
-import { bindScreens } from '../bind-screens';
 
 export { play } from '../../testing/game-time';
 
@@ -32,9 +30,7 @@ export function prepareScreens(): void {
     done(packed ? Uint8Array.from(packed).buffer : null);
   };
   Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
-  bindScreens();
-  bindHomeScreens();
-  bindWarScreens();
+  bindAllScreens();
   FGUI.load(
     packages.map(({ folder, name }) => `${folder}/${name}/Main`),
     null,

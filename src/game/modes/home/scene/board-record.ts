@@ -5,6 +5,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../shared/game-data';
 import { redeemCredit } from '../board/credits';
 import { hasFreeDock } from '../board/free-dock';
+import { placeSuperSoldiers } from '../board/super-soldiers';
 import { Synthetic } from '../board/synthetic';
 import type { HomeMode } from '../home-mode';
 
@@ -32,6 +33,7 @@ export function fillBoard(home: HomeMode): void {
     else waiting.push(entry);
   }
   while (redeemCredit());
+  placeSuperSoldiers(home);
 }
 
 /** The soldier just added to the record has no dock, or his level is over. */

@@ -1,5 +1,7 @@
 import * as Ad from '../../../../ads';
+import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons } from '../../mode-screen';
@@ -21,6 +23,9 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_game1, () => screen.onBtnGame1()],
     [screen.btn_tower, () => screen.onBtnTower()],
+    [screen.btn_turn, () => FGUI.open(ScreenBinders.Turntable.TurntableUI.Path)],
+    [screen.btn_handbook, () => FGUI.open(ScreenBinders.Card.CardUI.Path)],
+    [screen.flyvideobox, () => screen.onBtnNewCard()],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],
   ]);

@@ -1,4 +1,5 @@
 import { clock } from '../../../../engine';
+import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
@@ -12,9 +13,11 @@ import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
 import { endWith, openMode } from '../../mode-screen';
 import { replay } from '../../mode-switch';
+import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
 import { fetchLevel } from '../scene/home-content';
+import { BoxFlight } from './box-flight';
 import { CrowdStick } from './crowd-stick';
 import type { HealthBanner } from './health-banner';
 import { bindHomeButtons } from './home-buttons';
@@ -48,8 +51,11 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   declare videoMergeBanner: VideoMergeBanner;
   /** The hint at the finger still shows. */
   isshowhint = false;
+  /** Milliseconds of a leg of the flying box. */
+  box_time = 1500;
   private stick: CrowdStick | null = null;
   private mergeHint: MergeHint | null = null;
+  private boxFlight: BoxFlight | null = null;
   /** A result screen is on its way. */
   private isOver = false;
 
@@ -65,6 +71,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.initBtn();
     this.initJsui();
     Synthetic.initBtn();
+    this.boxFlight = new BoxFlight(this.flyvideobox, this.box_time, this.merge_panel);
     playModeMusic();
   }
 
@@ -102,6 +109,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   showMerge(): void {
     this.phase = Phase.Merge;
+    this.BoxAnim();
   }
 
   onBtnStart(): void {
@@ -115,6 +123,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     const home = MyS3D.g;
     if (home?.finish_sc?.startBattle()) {
       this.phase = Phase.Attack;
+      this.hideVideoBox();
       home.SaveData();
     } else if (Synthetic.makeWay()) clock.nextFrame(this, this.onBtnStartAttack);
   }
@@ -136,6 +145,18 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   onBtnTower(): void {
     openMode(this, 'tower');
+  }
+
+  /** The offer of a super soldier. */
+  onBtnNewCard(): void {
+    if (mayAddSoldier()) FGUI.open(ScreenBinders.NewCard.NewCardUI.Path);
+  }
+
+  BoxAnim(): void {
+    this.boxFlight?.start();
+  }
+  hideVideoBox(): void {
+    this.boxFlight?.stop();
   }
 
   /** The player has paid for it. */
@@ -173,6 +194,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     Synthetic.resetTipMerge();
     this.stick?.dispose();
     this.mergeHint?.dispose();
+    this.boxFlight?.dispose();
     if (HomeUI.instance === this) HomeUI.instance = null;
     super.dispose();
   }

@@ -1,0 +1,105 @@
+import * as Ad from '../../../ads';
+import { clock } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import { CacheData } from '../../data/cache-data';
+import { SwitchM0 } from '../../settings/switch-m0';
+import { GoldAnim } from '../gold-anim';
+import { ScreenBinders } from '../screen-binders';
+import { UiUtils } from '../utils/ui-utils';
+import { offerVideo } from '../video-offer';
+import { drawGold } from './box-gold';
+
+const KEYS = 3;
+const BOXES = 9;
+const VIDEO_BOXES = 3;
+/** Pages of a box. */
+const OPENED = 0;
+const FOR_KEY = 1;
+const FOR_VIDEO = 2;
+/** Milliseconds from the end of a video to the opening of its box. */
+const VIDEO_REST = 100;
+const OPEN_SOUND = 50018;
+
+/** Nine boxes and three keys between the end of a War level and its result. */
+export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
+  key = KEYS;
+  /** By box; 1 for those that are open, and for those that a video opens. */
+  isOpeneds: number[] = [];
+  isVideos: number[] = [];
+  isOpenNum = 0;
+
+  override onConstruct(): void {
+    super.onConstruct();
+    FGUI.onClick(this.btn_yes, this, this.refill);
+    FGUI.onClick(this.btn_no, this, this.leave);
+    CacheData.set('key_num', 0);
+    const videos = SwitchM0.checked_video ? VIDEO_BOXES : 0;
+    this.isVideos = UiUtils.getArrRandomly(Array.from({ length: BOXES }, (_, at) => (at < videos ? 1 : 0)));
+    this.isVideos.forEach((isVideo, at) => {
+      const box = this.box(at);
+      box.tab.index = isVideo ? FOR_VIDEO : FOR_KEY;
+      FGUI.onClick(box, this, this.onSelect, at);
+    });
+    UiUtils.AddBtnEvent(this.isVideos.map((_, at) => this.box(at)));
+    this.refreshData();
+  }
+
+  onSelect(at: number): void {
+    if (this.isOpeneds[at]) return;
+    if (this.isVideos[at]) {
+      // The gold is paid for: it comes even when the player leaves meanwhile.
+      offerVideo(this, () => clock.once(VIDEO_REST, {}, () => this.setReward(at)));
+    } else if (this.key > 0) this.setReward(at);
+    else this.box(at).ani_box.play();
+  }
+
+  private setReward(at: number): void {
+    if (this.isOpeneds[at]) return;
+    this.isOpeneds[at] = 1;
+    const isVideo = this.isVideos[at] === 1;
+    if (!isVideo) this.key -= 1;
+    const gold = drawGold(isVideo, this.isOpenNum);
+    this.isOpenNum += 1;
+    W.ICache.addGold(gold);
+    W.ICache.saveData();
+    if (this.closing) GoldAnim.showGold(null, null);
+    else this.showReward(at, gold);
+  }
+
+  private showReward(at: number, gold: number): void {
+    const box = this.box(at);
+    box.img_icon.url = ScreenBinders.OpenChest.gold;
+    box.lab_value.text = `+${gold}`;
+    box.tab.index = OPENED;
+    UiUtils.OpenUIAnim(box.img_icon);
+    W.Sound.playSound(OPEN_SOUND, 1);
+    GoldAnim.showGold(box, UiUtils.banner_gold);
+    this.refreshData();
+  }
+
+  private refreshData(): void {
+    const { key, isOpeneds, isVideos } = this;
+    this.banner_key.tab.index = key;
+    const waitsForKey = isVideos.some((isVideo, at) => !isVideo && !isOpeneds[at]);
+    if (!waitsForKey && (key === 0 || this.isOpenNum === BOXES)) this.tab.index = 2;
+    else this.tab.index = key > 0 ? 0 : 1;
+  }
+
+  private refill(): void {
+    offerVideo(this, (isOpen) => {
+      if (!isOpen) return;
+      this.key = KEYS;
+      this.refreshData();
+    });
+  }
+
+  private leave(): void {
+    this.dispose();
+    Ad.Event.dispatcher.fire(Ad.Event.close_chest);
+  }
+
+  private box(at: number) {
+    return this[`item${at}` as 'item0'];
+  }
+}

@@ -1,0 +1,33 @@
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import { ScreenBinders } from '../screen-binders';
+import { ShopEvent, tellShop } from './shop-event';
+
+/** Pages of `tab`. */
+const PRICE = 1;
+const VIDEO = 2;
+const OWN = 3;
+const IN_USE = 4;
+const WHEEL = 6;
+const PRICES: Record<string, number> = { video_chip: VIDEO, turn_cur: WHEEL };
+
+/** A skin on the shelf. */
+export class ShopItem extends ScreenBinders.Shop.ShopItem {
+  data: W.ItemConditionSet | null = null;
+
+  Refresh(set: W.ItemConditionSet, isInUse: boolean): void {
+    this.data = set;
+    this.img_icon.url = `ui://Icon/${set.getItemField('ic')}`;
+    this.lb_diamond.text = W.Str.toGold(set.conditions[0].price);
+    if (set.state === 2) this.showUse(isInUse);
+    else this.tab.index = PRICES[set.getPriceKey()] ?? PRICE;
+  }
+
+  showUse(isInUse: boolean): void {
+    this.tab.index = isInUse ? IN_USE : OWN;
+  }
+
+  override onConstruct(): void {
+    FGUI.onClick(this, this, () => tellShop(this, ShopEvent.ItemSelect));
+  }
+}

@@ -1,0 +1,12 @@
+import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
+import { bindTowerScreens } from '../modes/tower/screens/bind-tower-screens';
+import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
+import { bindScreens } from '../screens/bind-screens';
+
+/** All but the first screen, which the framework makes itself. */
+export function bindAllScreens(): void {
+  bindScreens();
+  bindHomeScreens();
+  bindWarScreens();
+  bindTowerScreens();
+}
