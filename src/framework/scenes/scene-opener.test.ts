@@ -52,6 +52,7 @@ test('a view that is asked for again while its fade waits stays up', () => {
 
 test('a scene that cannot be had takes its loading view away; two on their way both open', () => {
   loader.request = (_url, _form, done) => done(null);
+  loader.furtherTries = 0;
   S2D.oS('missing.scene', { spm: 1, spbm: true, spf: false });
   expect(shown()).toEqual(['1_1']);
   passTime(10);
