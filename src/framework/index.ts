@@ -76,6 +76,7 @@ export {
 export { MatBuilder } from './materials/mat-builder';
 export { MaterialTools as Mat } from './materials/material-tools';
 export type { VariantLists } from './materials/shader-prewarm';
+export { UnlitAnim, UnlitText } from './materials/sprites';
 export {
   ToonGlass,
   ToonJade,

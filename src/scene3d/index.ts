@@ -54,6 +54,9 @@ export {
   type UniformMap,
 } from './render/shaders/shader';
 export { SpaceRenderer } from './render/space-renderer';
+export { InstanceBlock } from './render/sprites/instance-block';
+export { SpriteLayer } from './render/sprites/sprite-layer';
+export { SPRITE_SIZE, SpriteStore } from './render/sprites/sprite-store';
 export { createTexture, type Texture } from './render/textures';
 export { View } from './render/view';
 export { TrailNode } from './trails/trail-node';

@@ -222,3 +222,30 @@ test('a depth-only mesh hides what lies behind it and shows nothing', async () =
   expect(before).toBeGreaterThan(100);
   expect([after, shown]).toEqual([before, 0]);
 });
+
+test('sprites stand at their places and face the camera from wherever it looks', async () => {
+  const [front, side] = await game.page.evaluate(() => {
+    W.UnlitAnim.init();
+    const sprites = new W.UnlitAnim();
+    sprites.init(stage.camera);
+    const look = (red: number, green: number) => [0, 1, 1, 1, 0, 0, red, green, 0, 1, 11, 1, 1];
+    sprites.templates = [look(1, 0), look(0, 1)];
+    sprites.g(0, 1, 1, -1);
+    sprites.g(1, -1, -1, 1);
+    const counts = () => {
+      stage.scene.runAnimators(0);
+      return [stage.count([1, 0, 0]), stage.count([0, 1, 0])];
+    };
+    const found = [counts()];
+    stage.camera.transform.position = new Engine.Vec3(-10, 0, 0);
+    stage.camera.transform.lookAt(Engine.Vec3.Z, new Engine.Vec3(0, 1, 0));
+    found.push(counts());
+    sprites.reset();
+    return found;
+  });
+  // A square of one unit, ten units away and one more or less.
+  for (const [far, near] of [front, side]) {
+    expect(far).toBeGreaterThan(200);
+    expect(near).toBeGreaterThan(far * 1.2);
+  }
+});

@@ -5,6 +5,7 @@ import { scenesTab } from './scenes-tab';
 import { screensTab } from './screens-tab';
 import { soldiersTab } from './soldiers-tab';
 import { soundsTab } from './sounds-tab';
+import { spritesTab } from './sprites-tab';
 import type { Tab } from './tab';
 import { trackTab } from './track-tab';
 import { variantsTab } from './variants-tab';
@@ -15,6 +16,7 @@ const tabs: Tab[] = [
   effectsTab,
   materialsTab,
   variantsTab,
+  spritesTab,
   scenesTab,
   trackTab,
   screensTab,

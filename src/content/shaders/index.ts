@@ -27,6 +27,10 @@ const RECORDS: Record<string, string[]> = {
   BPEdgeLightShader: ['edge-light-declare', 'edge-light'],
   TrailSmokeShader: ['trail-smoke-declare', 'trail-smoke'],
   ShTA0: ['trail-fire-declare', 'trail-fire'],
+  UnlitAnim: ['unlit-anim.vert', 'unlit-anim.frag'],
+  UnlitText: ['unlit-text.vert', 'unlit-text.frag'],
+  _Tween: ['tween'],
+  _Sprite: ['sprite-place'],
   _Fog: ['fog'],
   UG: ['ug'],
 };

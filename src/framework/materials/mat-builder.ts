@@ -59,7 +59,7 @@ export enum RenderMode {
   opaque = 2,
 }
 
-const INCLUDES = ['_Emission', '_Dissolve', '_Fog', '_LightMap', '_LightMapVS', '_Tween', '_Text'];
+const INCLUDES = ['_Emission', '_Dissolve', '_Fog', '_LightMap', '_LightMapVS', '_Tween', '_Text', '_Sprite'];
 
 /** Makes material classes out of tables: shader, passes, members, defaults and render modes. */
 export class MatBuilder {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../../engine';
+import type { Batch } from '../render/batches/batch';
 import { DrawList } from '../render/draw-list';
 import { PlainMaterial } from '../render/materials/kinds';
 import { Camera } from '../tree/camera';
@@ -43,7 +44,7 @@ function picture() {
   list.view.take(camera, 1);
   list.begin();
   list.gather(scene.drawables);
-  const batches = list.finish();
+  const batches = list.finish() as readonly Batch[];
   const particles = batches.flatMap(({ data, count }) =>
     Array.from({ length: count }, (_, i) => ({
       place: [3, 7, 11].map((row) => Math.round(data[i * 20 + row] * 1000) / 1000),

@@ -5,6 +5,7 @@ import { decodePoses, encodePoses } from '../files/pose-file';
 import { Camera } from '../tree/camera';
 import { Node3D } from '../tree/node';
 import { Scene3D } from '../tree/scene';
+import type { Batch } from './batches/batch';
 import { LOOK_AT, POSE_AT, POSED_STRIDE } from './batches/instance-layout';
 import { Animator } from './components/animator';
 import { MeshRenderer } from './components/mesh-renderer';
@@ -41,12 +42,14 @@ function show(material: PlainMaterial, z = -10, mesh = flag): MeshRenderer {
   return renderer;
 }
 
+const batches = () => list.finish() as readonly Batch[];
+
 /** The batches of one picture: material name and number of instances, in drawing order. */
 function draw(): [string, number][] {
   list.view.take(camera, 1);
   list.begin();
   list.gather(scene.drawables);
-  return list.finish().map((batch) => [batch.material.name, batch.count]);
+  return batches().map((batch) => [batch.material.name, batch.count]);
 }
 
 function material(name: string, renderQueue = 2000): PlainMaterial {
@@ -183,7 +186,7 @@ describe('figures', () => {
     list.view.take(camera, 1);
     list.begin();
     list.gather(scene.drawables);
-    const [batch] = list.finish();
+    const [batch] = batches();
     return [...batch.data.subarray(POSE_AT, POSED_STRIDE - 1)].map((value) => Math.round(value * 100) / 100);
   }
 
@@ -217,7 +220,7 @@ describe('figures', () => {
     fallen.getComponent(Animator)?.advance(1);
     const shadow = () => {
       draw();
-      const batch = list.finish().find((one) => one.material.name === 'foot shadow')!;
+      const batch = batches().find((one) => one.material.name === 'foot shadow')!;
       return { count: batch.count, height: batch.data[7], strength: batch.data[LOOK_AT + 3] };
     };
     const before = shadow();

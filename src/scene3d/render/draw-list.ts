@@ -32,7 +32,7 @@ interface Waiting {
 export class DrawList {
   readonly view = new View();
   private readonly batches = new Map<string, Batch>();
-  private readonly used: Batch[] = [];
+  private readonly used: Drawn[] = [];
   private readonly waiting: Waiting[] = [];
   private readonly spare: Waiting[] = [];
   private picture = 0;
@@ -81,8 +81,13 @@ export class DrawList {
     this.waiting.push(entry);
   }
 
-  /** The batches of this picture in drawing order. */
-  finish(): readonly Batch[] {
+  /** A draw that gathers its instances itself. */
+  show(drawn: Drawn): void {
+    this.used.push(drawn);
+  }
+
+  /** The draws of this picture in their order. */
+  finish(): readonly Drawn[] {
     this.waiting.sort(fartherFirst);
     for (const entry of this.waiting) {
       this.use(entry.batch);
@@ -90,7 +95,7 @@ export class DrawList {
       this.spare.push(entry);
     }
     this.waiting.length = 0;
-    for (const batch of this.used) batch.finish();
+    for (const drawn of this.used) drawn.finish();
     return this.used.sort(drawingOrder);
   }
 

@@ -8,6 +8,7 @@ const ball = new Sphere();
 
 /** Place, axes and seen space of the camera that draws. */
 export class View {
+  camera: Camera | null = null;
   readonly place = new Vector3();
   readonly right = new Vector3();
   readonly up = new Vector3();
@@ -19,6 +20,7 @@ export class View {
 
   /** Takes the camera's values, also for the programs. The result is what the graphics library asks for. */
   take(camera: Camera, aspect: number): PerspectiveCamera | OrthographicCamera {
+    this.camera = camera;
     camera.aspect = aspect;
     this.near = camera.near;
     this.far = camera.far;

@@ -1,9 +1,9 @@
 import { ShaderSources } from '../../shaders/shader-sources';
+import type { TableClass } from '../table-material';
 import { ToonGlass } from './toon-glass';
 import { ToonJade } from './toon-jade';
 import { ToonLite1 } from './toon-lite-1';
 import { ToonLite2 } from './toon-lite-2';
-import type { ToonClass } from './toon-material';
 import { ToonShield } from './toon-shield';
 import { ToonSkyBox } from './toon-sky-box';
 import { ToonWater1 } from './toon-water-1';
@@ -16,6 +16,6 @@ export { ToonGlass, ToonJade, ToonLite1, ToonLite2, ToonShield, ToonSkyBox, Toon
 const BASES = [ToonLite1, ToonLite2, ToonGlass, ToonJade, ToonWater1, ToonWater2, ToonShield, ToonSkyBox];
 
 /** Those that the boot list doesn't name are built at their first use. */
-export const toonClasses: readonly ToonClass[] = [...BASES, ...Object.values(variants)];
+export const toonClasses: readonly TableClass[] = [...BASES, ...Object.values(variants)];
 
 for (const type of toonClasses) ShaderSources.classes.set(type.n, type);

@@ -1,6 +1,6 @@
 import { ShaderSources } from '../../shaders/shader-sources';
 import type { PassSpec } from '../mat-builder';
-import type { ToonClass } from './toon-material';
+import type { TableClass } from '../table-material';
 
 const ALWAYS = 519;
 const EQUAL = 514;
@@ -12,18 +12,18 @@ const COUNT_UP = 34055;
  * A variant that is seen through walls: what they hide of the figure is filled with one colour, and a line runs around
  * all of it. It has the values of the outlined variant and the passes of the plain class.
  */
-export const withOcclusion = (outlined: ToonClass, plain: ToonClass, n: string): ToonClass =>
+export const withOcclusion = (outlined: TableClass, plain: TableClass, n: string): TableClass =>
   class extends outlined {
     static override n = n;
     static override sceneTime = true;
-    static override V: ToonClass['V'] = [
+    static override V: TableClass['V'] = [
       ...outlined.V,
       ['_OccOutlineColor', [1, 1, 0, 1]],
       ['_OccFillColor', [1, 1, 0, 1]],
       ['_GlowColor', [1, 1, 0, 1]],
       ['_FlashColor', [1, 1, 0, 0.4]],
     ];
-    static override N: ToonClass['N'] = [
+    static override N: TableClass['N'] = [
       ...outlined.N,
       ['_OccFillDiv', 1],
       ['_OccFillShade', 0.5],

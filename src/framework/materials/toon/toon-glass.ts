@@ -1,8 +1,9 @@
 import { type MaterialTables, RenderMode } from '../mat-builder';
-import { RIM_LOOK, ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
+import { RIM_LOOK } from './rim-look';
 
 /** Glass: clear in the middle, with a mirrored world towards its edges. */
-export class ToonGlass extends ToonMaterial {
+export class ToonGlass extends TableMaterial {
   static override n = 'ToonGlass';
   static override mode = RenderMode.transparent;
   static override look = RIM_LOOK;

@@ -1,10 +1,11 @@
 import type { MaterialTables } from '../mat-builder';
-import { RIM_LOOK, ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
+import { RIM_LOOK } from './rim-look';
 
 const STONE = [0.2358491, 0.2236116, 0.2236116, 0];
 
 /** Polished stone that lets some light through. */
-export class ToonJade extends ToonMaterial {
+export class ToonJade extends TableMaterial {
   static override n = 'ToonJade';
   static override shadow = true;
   static override look = RIM_LOOK;

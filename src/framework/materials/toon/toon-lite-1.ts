@@ -1,9 +1,10 @@
 import type { Vec4 } from '../../../engine';
 import type { MaterialTables } from '../mat-builder';
-import { RIM_LOOK, ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
+import { RIM_LOOK } from './rim-look';
 
 /** Material of all soldiers and weapons: cartoon light, lit-sphere picture, rim. */
-export class ToonLite1 extends ToonMaterial {
+export class ToonLite1 extends TableMaterial {
   static override n = 'ToonLite1';
   static override D: MaterialTables['D'] = [
     '_IsOrthographic',

@@ -1,8 +1,8 @@
 import type { MaterialTables } from '../mat-builder';
-import { ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
 
 /** Cartoon light for things that can dissolve. */
-export class ToonLite2 extends ToonMaterial {
+export class ToonLite2 extends TableMaterial {
   static override n = 'ToonLite2';
   static override shadow = true;
   static override D: MaterialTables['D'] = [

@@ -1,9 +1,9 @@
 import { ShaderSources } from '../../shaders/shader-sources';
 import { type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
-import { ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
 
 /** A shell of light: first its far side, then the near one over it. */
-export class ToonShield extends ToonMaterial {
+export class ToonShield extends TableMaterial {
   static override n = 'ToonShield';
   static override mode = RenderMode.transparent;
   static override V: MaterialTables['V'] = [

@@ -1,9 +1,9 @@
 import { ShaderSources } from '../../shaders/shader-sources';
 import { type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
-import { ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
 
 /** A sky that can turn, with a belt of fog at the horizon. */
-export class ToonSkyBox extends ToonMaterial {
+export class ToonSkyBox extends TableMaterial {
   static override n = 'ToonSkyBox';
   static override mode = RenderMode.transparent;
   static override sceneTime = true;

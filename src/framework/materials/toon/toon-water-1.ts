@@ -1,8 +1,8 @@
 import type { MaterialTables } from '../mat-builder';
-import { ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
 
 /** Open water with waves that cross. */
-export class ToonWater1 extends ToonMaterial {
+export class ToonWater1 extends TableMaterial {
   static override n = 'ToonWater1';
   static override sceneTime = true;
   static override D: MaterialTables['D'] = ['_IsFog'];

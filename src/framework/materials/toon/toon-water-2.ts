@@ -1,10 +1,10 @@
 import { type Camera, MeshRenderer, type Node3D, PictureGrab, type Texture } from '../../../scene3d';
 import { StageManager } from '../../scenes/stage-manager';
 import type { MaterialTables } from '../mat-builder';
-import { ToonMaterial } from './toon-material';
+import { TableMaterial } from '../table-material';
 
 /** Clear water: what lies below shows through the waves, what stands around is mirrored. */
-export class ToonWater2 extends ToonMaterial {
+export class ToonWater2 extends TableMaterial {
   static override n = 'ToonWater2';
   static override sceneTime = true;
   static override D: MaterialTables['D'] = ['_IsFog'];

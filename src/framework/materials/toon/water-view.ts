@@ -1,27 +1,27 @@
 import { ShaderSources } from '../../shaders/shader-sources';
 import type { PassSpec } from '../mat-builder';
+import type { TableClass } from '../table-material';
 import { putAt, withHeight } from './program-marks';
-import type { ToonClass } from './toon-material';
 
 /** A figure of glass with water in it. */
-export const withWaterView = (base: ToonClass, n: string): ToonClass =>
+export const withWaterView = (base: TableClass, n: string): TableClass =>
   class extends base {
     static override n = n;
     static override sceneTime = true;
-    static override D: ToonClass['D'] = [
+    static override D: TableClass['D'] = [
       ...base.D,
       '_IsUseEffectWater',
       '_IsUseViewTex',
       '_IsFlipX',
       '_IsWaterLine',
     ];
-    static override T: ToonClass['T'] = [
+    static override T: TableClass['T'] = [
       ...base.T,
       ['_ViewTexA', '_IsViewTexA'],
       ['_ViewTexB', '_IsViewTexB'],
       ['_ViewTexBackB', '_IsViewTexBackB'],
     ];
-    static override V: ToonClass['V'] = [
+    static override V: TableClass['V'] = [
       ...base.V,
       // Heights of foot and head in units of the figure, then scale and shift of the share between them.
       ['_HightRemap', [0, 1, 1, 0]],
@@ -33,7 +33,7 @@ export const withWaterView = (base: ToonClass, n: string): ToonClass =>
       ['_ViewTexBSpeed', 0],
       ['_ViewTexTiling', [1, 1, 0, 0]],
     ];
-    static override N: ToonClass['N'] = [
+    static override N: TableClass['N'] = [
       ...base.N,
       // Share of the figure that is full.
       ['_WaterHight', 0.5],

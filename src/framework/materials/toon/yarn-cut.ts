@@ -1,6 +1,6 @@
 import type { PassSpec } from '../mat-builder';
+import type { TableClass } from '../table-material';
 import { putAt, withHeight } from './program-marks';
-import type { ToonClass } from './toon-material';
 
 /** Where the cut is. Beyond it the figure is gone, but for a band of thread at the edge. */
 const CUT = /* glsl */ `
@@ -46,12 +46,12 @@ const INSIDE = /* glsl */ `
 `;
 
 /** A figure of yarn that can be cut open above a height. */
-export const withYarnCut = (base: ToonClass, n: string): ToonClass =>
+export const withYarnCut = (base: TableClass, n: string): TableClass =>
   class extends base {
     static override n = n;
-    static override D: ToonClass['D'] = [...base.D, '_IsYarn', '_IsYarnYReverse', '_IsYarnCut'];
-    static override V: ToonClass['V'] = [...base.V, ['_YarnCutColor', 1]];
-    static override N: ToonClass['N'] = [
+    static override D: TableClass['D'] = [...base.D, '_IsYarn', '_IsYarnYReverse', '_IsYarnCut'];
+    static override V: TableClass['V'] = [...base.V, ['_YarnCutColor', 1]];
+    static override N: TableClass['N'] = [
       ...base.N,
       ['_YarnInner', 0.5],
       // Over the figure's foot, in its own units; 0 leaves it whole.

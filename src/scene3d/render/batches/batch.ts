@@ -5,9 +5,9 @@ import type { PoseSet } from '../pose-set';
 import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
 import { depthOnly } from './depth-only';
-import { type Drawn, type PassObject, queueOf } from './drawn';
+import type { Drawn, PassObject } from './drawn';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
-import { makePasses } from './pass-set';
+import { MaterialPasses } from './pass-set';
 
 const FIRST_CAPACITY = 8;
 
@@ -20,8 +20,6 @@ export class Batch implements Drawn {
   picture = 0;
   /** Frames since the last draw. */
   idle = 0;
-  passes: PassObject[] = [];
-  queue = 0;
   /** Renderers that kept it ask for a new one. */
   destroyed = false;
   data: Float32Array;
@@ -31,7 +29,7 @@ export class Batch implements Drawn {
   private readonly look: readonly LookValue[];
   private readonly filled = { start: 0, count: 0 };
   private buffer!: InstancedInterleavedBuffer;
-  private setup = -1;
+  private readonly shown: MaterialPasses;
 
   constructor(
     readonly mesh: Mesh,
@@ -50,6 +48,14 @@ export class Batch implements Drawn {
       this.geometry.setAttribute(name, input);
     if (shader?.reads('a_Hull')) this.geometry.setAttribute('a_Hull', mesh.hull);
     this.attachData();
+    this.shown = new MaterialPasses(this.geometry, material, poses, mesh.data.lines);
+  }
+
+  get passes(): readonly PassObject[] {
+    return this.shown.list;
+  }
+  get queue(): number {
+    return this.shown.queue;
   }
 
   begin(picture: number): void {
@@ -72,12 +78,7 @@ export class Batch implements Drawn {
 
   /** Hands this frame's instances to the graphics chip. */
   finish(): void {
-    if (this.setup !== this.material.setupVersion) {
-      this.setup = this.material.setupVersion;
-      this.dropPasses();
-      this.passes = makePasses(this.geometry, this.material, this.poses, this.mesh.data.lines);
-      this.queue = queueOf(this.material, this.passes);
-    }
+    this.shown.update();
     if (depthOnly.meshes?.has(this.mesh.id)) {
       for (const { material } of this.passes) material.colorWrite = false;
     }
@@ -91,12 +92,7 @@ export class Batch implements Drawn {
 
   destroy(): void {
     this.destroyed = true;
-    this.dropPasses();
-  }
-
-  private dropPasses(): void {
-    for (const { material } of this.passes) material.dispose();
-    this.passes = [];
+    this.shown.dispose();
   }
 
   private grow(): void {

@@ -4,16 +4,44 @@ import type { PoseSet } from '../pose-set';
 import { programName } from '../shaders/program-name';
 import { programText } from '../shaders/program-text';
 import { Shader, type ShaderPass } from '../shaders/shader';
-import type { PassObject } from './drawn';
+import { type PassObject, queueOf } from './drawn';
 import { frameUniforms } from './frame-uniforms';
 import { makePassMaterial, passState } from './pass-material';
 
+/** The passes of a material on one geometry; made anew when the material needs other programs or settings. */
+export class MaterialPasses {
+  list: PassObject[] = [];
+  queue = 0;
+  private setup = -1;
+
+  constructor(
+    private readonly geometry: BufferGeometry,
+    private readonly material: Material,
+    private readonly poses: PoseSet | null,
+    private readonly isLines = false,
+  ) {}
+
+  /** Before each drawing. */
+  update(): void {
+    if (this.setup === this.material.setupVersion) return;
+    this.setup = this.material.setupVersion;
+    this.dispose();
+    this.list = makePasses(this.geometry, this.material, this.poses, this.isLines);
+    this.queue = queueOf(this.material, this.list);
+  }
+
+  dispose(): void {
+    for (const { material } of this.list) material.dispose();
+    this.list = [];
+  }
+}
+
 /** One object of the graphics library for each forward pass of the material's shader, in their order. */
-export function makePasses(
+function makePasses(
   geometry: BufferGeometry,
   material: Material,
   poses: PoseSet | null,
-  isLines = false,
+  isLines: boolean,
 ): PassObject[] {
   const shader = Shader.find(material.shaderName);
   if (!shader) {

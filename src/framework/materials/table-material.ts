@@ -1,9 +1,9 @@
-import { Material } from '../../../scene3d';
-import { ShaderSources } from '../../shaders/shader-sources';
-import { MatBuilder, type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
+import { Material } from '../../scene3d';
+import { type PassFrame, ShaderSources } from '../shaders/shader-sources';
+import { MatBuilder, type MaterialTables, type PassSpec, RenderMode } from './mat-builder';
 
-/** What the toon classes share. A class only says what it has; its file or its first use builds it. */
-export class ToonMaterial extends Material {
+/** A class that only says in tables what it has; its file or its first use builds it. */
+export class TableMaterial extends Material {
   /** Also the name under which material files and the boot list know the class. */
   static n = '';
   static D: MaterialTables['D'] = [];
@@ -14,6 +14,8 @@ export class ToonMaterial extends Material {
   static mode = RenderMode.opaque;
   static shadow = false;
   static sceneTime = false;
+  /** Vertex inputs and uniforms, where they are others than those of meshes. */
+  static frame: PassFrame | undefined;
 
   constructor() {
     super();
@@ -30,17 +32,8 @@ export class ToonMaterial extends Material {
   static init(): void {
     // The root has nothing to build.
     if (!this.n || !MatBuilder.ci(this)) return;
-    MatBuilder.i(this, this.passes(), this.shadow, this.sceneTime);
+    MatBuilder.i(this, this.passes(), this.shadow, this.sceneTime, this.frame);
   }
 }
 
-export type ToonClass = typeof ToonMaterial;
-
-/** Marks the side of a figure. */
-export const RIM_LOOK: MaterialTables['look'] = [
-  { name: '_RimColor', kind: 'vector' },
-  // The switch of the rim, whatever its name says.
-  { name: '_IsUseNormalMap', kind: 'switch' },
-  { name: '_RimPower', kind: 'number' },
-  { name: '_RimOffset', kind: 'number' },
-];
+export type TableClass = typeof TableMaterial;

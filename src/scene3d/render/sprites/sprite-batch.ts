@@ -1,0 +1,50 @@
+import { square } from '../../particles/square';
+import type { Drawn, PassObject } from '../batches/drawn';
+import { MaterialPasses } from '../batches/pass-set';
+import type { Material } from '../materials/material';
+import { InstanceBlock } from './instance-block';
+import { SPRITE_SIZE, type SpriteStore } from './sprite-store';
+
+/** Sprites in one draw. */
+export const BATCH_SIZE = 1024;
+
+/** The sprites of one range of ids: one draw call. */
+export class SpriteBatch implements Drawn {
+  readonly distance = 0;
+  count = 0;
+  private readonly data = new Float32Array(BATCH_SIZE * SPRITE_SIZE);
+  private readonly block = new InstanceBlock();
+  private readonly material: MaterialPasses;
+
+  constructor(material: Material) {
+    const { geometry } = this.block;
+    const mesh = square();
+    geometry.setIndex(mesh.index);
+    for (const [name, input] of Object.entries(mesh.vertexInputs(null))) geometry.setAttribute(name, input);
+    this.block.setMat4Array('a_Data', this.data);
+    this.material = new MaterialPasses(geometry, material, null);
+  }
+
+  get passes(): readonly PassObject[] {
+    return this.material.list;
+  }
+  get queue(): number {
+    return this.material.queue;
+  }
+
+  /** Takes the sprites from this id on over, as they are now. */
+  take(store: SpriteStore, first: number): void {
+    this.count = store.pack(first, first + BATCH_SIZE, this.data);
+    this.block.setMat4Array('a_Data', this.data);
+  }
+
+  finish(): void {
+    this.material.update();
+    this.block.geometry.instanceCount = this.count;
+  }
+
+  destroy(): void {
+    this.material.dispose();
+    this.block.geometry.dispose();
+  }
+}

@@ -1,0 +1,58 @@
+/** Numbers of a sprite. */
+export const SPRITE_SIZE = 16;
+/** The store grows by so many numbers: 64 sprites. */
+const STEP = 1024;
+
+/** Sprites by their ids. An id that has become free is given out again before a new one. */
+export class SpriteStore {
+  data = new Float32Array(STEP);
+  /** Living sprites. */
+  count = 0;
+  private readonly alive: boolean[] = [];
+  private readonly free: number[] = [];
+
+  take(): number {
+    const id = this.free.pop() ?? this.count;
+    this.count++;
+    this.alive[id] = true;
+    if ((id + 1) * SPRITE_SIZE > this.data.length) {
+      const larger = new Float32Array(this.data.length + STEP);
+      larger.set(this.data);
+      this.data = larger;
+    }
+    return id;
+  }
+
+  /** False for a sprite that isn't there. */
+  drop(id: number): boolean {
+    if (!this.alive[id]) return false;
+    this.alive[id] = false;
+    this.free.push(id);
+    this.count--;
+    return true;
+  }
+
+  isAlive(id: number): boolean {
+    return this.alive[id] === true;
+  }
+
+  /** One more than the highest living id. */
+  get end(): number {
+    let end = this.alive.length;
+    while (end > 0 && !this.alive[end - 1]) end--;
+    return end;
+  }
+
+  /** Copies the living of a range of ids without gaps, and tells how many they are. */
+  pack(from: number, to: number, out: Float32Array): number {
+    let count = 0;
+    for (let id = from; id < to; ) {
+      const first = id;
+      while (id < to && this.alive[id]) id++;
+      out.set(this.data.subarray(first * SPRITE_SIZE, id * SPRITE_SIZE), count * SPRITE_SIZE);
+      count += id - first;
+      while (id < to && !this.alive[id]) id++;
+    }
+    return count;
+  }
+}
