@@ -128,6 +128,7 @@ export { PictureEditor as DrawTexture2D } from './pictures/picture-editor';
 export { AnchorFiller as FT } from './pools/anchor-filler';
 export type { PoolOptions } from './pools/instance-pool';
 export { InstancePools as Mem } from './pools/instance-pools';
+export { ParticleMerge } from './pools/particle-merge';
 export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
 export type { Pooled } from './pools/pool-spec';
 export type { ReturnOptions } from './pools/pool-store';

@@ -1,6 +1,7 @@
 import { RESOURCE_FILES, resourcePath } from '../../src/content/registry';
 import { Vec3 } from '../../src/engine';
-import { type Node3D, ParticleEmitter } from '../../src/scene3d';
+import { ParticleMerge } from '../../src/framework';
+import { Node3D, ParticleEmitter } from '../../src/scene3d';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
 import { showTrails } from './trail-strips';
@@ -18,7 +19,8 @@ const FRAME = 1 / 60;
 
 /**
  * Each effect as a strip of frames. `id` picks some, `step` is the time between two frames in milliseconds, `count` the
- * number of frames, `size` their width; `trails` shows the trails, too.
+ * number of frames, `size` their width; `copies` shows more than one of each and tells how many draws
+ * they take; `trails` shows the trails, too.
  */
 export const effectsTab: Tab = {
   name: 'effects',
@@ -39,13 +41,15 @@ export const effectsTab: Tab = {
       fillBursts(effect);
       soldier!.transform.localScale = id === TOWER ? new Vec3(0.22, 0.22, 0.22) : new Vec3(1.8, 1.8, 1.8);
       if (soldier && !FLYING.includes(id) && !FAR.includes(id)) studio.scene.addChild(soldier);
+      const copies = number('copies', 1);
+      const shown = copies > 1 ? crowd(effect, copies) : effect;
+      studio.picture(8, 8);
+      const others = studio.draws;
       const step = number('step', SLOW.includes(id) ? 100 : 33);
-      entry(
-        area,
-        `${id} ${effect.name}`,
-        strip(studio, effect, id, step, number('count', 10), number('size', 150)),
-      );
-      effect.removeSelf();
+      const [pictures, draws] = strip(studio, shown, id, step, number('count', 10), number('size', 150));
+      const figures = copies > 1 ? `: ${copies} copies, ${draws - others} draws` : '';
+      entry(area, `${id} ${effect.name}${figures}`, pictures);
+      shown.removeSelf();
       soldier?.removeSelf();
     }
     if (!query.has('id') || query.has('trails')) await showTrails(area, studio, number('size', 150));
@@ -58,13 +62,32 @@ function fillBursts(node: Node3D): void {
   node.children.forEach(fillBursts);
 }
 
+/** Copies in rows, as the pools make them when effects are merged. */
+function crowd(effect: Node3D, count: number): Node3D {
+  const holder = new Node3D();
+  const root = ParticleMerge.makeRoot(effect, count);
+  for (let i = 0; i < count; i++) {
+    const copy = holder.addChild(ParticleMerge.addInstance(root));
+    copy.transform.localPosition = new Vec3((i % 4) * 1.6 - 2.4, 0, Math.floor(i / 4) * 1.6 - 1.6);
+  }
+  return holder;
+}
+
 function aim(studio: Studio, id: number): void {
   if (id === TOWER) studio.look(new Vec3(0, 0.4, 4), new Vec3(0, 0.25, 0), 18);
   else if (FAR.includes(id)) studio.look(new Vec3(0, 2, 15), new Vec3(0, 2, 0), 60);
   else studio.look(new Vec3(0, 11, -8), new Vec3(0, 1, 0), 32);
 }
 
-function strip(studio: Studio, effect: Node3D, id: number, step: number, count: number, size: number) {
+/** The pictures, and the most draws that one of them took. */
+function strip(
+  studio: Studio,
+  effect: Node3D,
+  id: number,
+  step: number,
+  count: number,
+  size: number,
+): [HTMLCanvasElement, number] {
   const canvas = document.createElement('canvas');
   const height = FAR.includes(id) ? Math.round(size * 1.78) : size;
   canvas.width = size * count;
@@ -75,12 +98,14 @@ function strip(studio: Studio, effect: Node3D, id: number, step: number, count: 
   if (id === TOWER) effect.transform.localPosition = new Vec3(0, 0.3, 0.5);
   studio.scene.addChild(effect);
   let time = 0;
+  let draws = 0;
   for (let i = 0; i < count; i++) {
     for (const until = (i + 0.5) * step * 0.001; time < until; time += FRAME) {
       studio.scene.runAnimators(FRAME);
       if (flies) effect.transform.localPositionX -= 15 * FRAME;
     }
     context.drawImage(studio.picture(size, height), i * size, 0);
+    draws = Math.max(draws, studio.draws);
   }
-  return canvas;
+  return [canvas, draws];
 }

@@ -9,6 +9,8 @@ const SHARP = 2;
 export class Studio {
   readonly scene = new Scene3D();
   readonly camera = new Camera();
+  /** That the last picture took. */
+  draws = 0;
   private readonly light = new DirectionalLight();
   private readonly renderer = new SpaceRenderer();
   private readonly canvas = document.createElement('canvas');
@@ -47,7 +49,9 @@ export class Studio {
     const { canvas } = this;
     canvas.width = width * SHARP;
     canvas.height = height * SHARP;
+    this.renderer.resetCount();
     this.renderer.draw(scene, camera, canvas.width, canvas.height);
+    this.draws = this.renderer.drawCalls;
     const copy = document.createElement('canvas');
     copy.width = width;
     copy.height = height;

@@ -57,7 +57,7 @@ export class InstancePool {
   }
 
   createOne(): Pooled | null {
-    const object = this.spec.buildOne(this.nc);
+    const object = this.spec.buildOne(this.nc, this.li);
     if (!object) return null;
     this.owned.add(object);
     this.free.add(object);

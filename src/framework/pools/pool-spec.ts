@@ -1,7 +1,9 @@
 import { Prefab2D } from '../../display';
-import { loader, type Node3D } from '../../engine';
+import { loader } from '../../engine';
+import { type Node3D, ParticleEmitter } from '../../scene3d';
 import { ResourceType } from '../resources/resource-entry';
 import { ResourceRegistry } from '../resources/resource-registry';
+import { ParticleMerge } from './particle-merge';
 import { type PoolRequest, poolKey } from './pool-keys';
 
 /** Marks on every pooled object, by which it finds its way back. */
@@ -27,6 +29,8 @@ export class PoolSpec {
   readonly sid2: number;
   /** Frames until an object comes back by itself, or -1. */
   readonly sd: number;
+  /** Of an effect whose copies are merged. */
+  private mergeRoot: Node3D | null = null;
 
   constructor(
     { id, sid = -1, sid2 = -1, sd = -1 }: PoolRequest,
@@ -62,11 +66,11 @@ export class PoolSpec {
     return (this.sid2 === -1 ? child : child?.children[this.sid2]) ?? null;
   }
 
-  /** With `noClone` the child of a loaded tree is handed out itself. */
-  buildOne(noClone = false): Pooled | null {
+  /** With `noClone` the child of a loaded tree is handed out itself. `limit` is the size of the pool. */
+  buildOne(noClone = false, limit = 1): Pooled | null {
     const template = this.template();
     if (!template || (template as Partial<Node3D>).destroyed) return null;
-    const made = this.make(template, noClone);
+    const made = this.make(template, noClone, limit);
     if (this.shared) loader.lock(ResourceRegistry.Res(this.id)!, true);
     made.poolSlot = this.slot;
     made.poolId = this.id;
@@ -77,9 +81,12 @@ export class PoolSpec {
     return made;
   }
 
-  private make(template: Pooled, noClone: boolean): Pooled {
+  private make(template: Pooled, noClone: boolean, limit: number): Pooled {
     if (template instanceof Prefab2D) return template.create();
-    const isOwn = this.shared || (noClone && this.sid !== -1);
-    return isOwn ? template : (template as Node3D).clone();
+    if (this.shared || (noClone && this.sid !== -1)) return template;
+    const tree = template as Node3D;
+    if (!ParticleMerge.isOn || limit < 2 || !tree.getComponent(ParticleEmitter)) return tree.clone();
+    this.mergeRoot ??= ParticleMerge.makeRoot(tree, limit);
+    return ParticleMerge.addInstance(this.mergeRoot);
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Vec3 } from '../../engine';
 import { buildHierarchy } from '../files/build-hierarchy';
+import type { Batch } from '../render/batches/batch';
 import { DrawList } from '../render/draw-list';
 import { Camera } from '../tree/camera';
 import { Scene3D } from '../tree/scene';
@@ -27,7 +28,7 @@ test('a line of a file goes through its points, around its node or in the world,
     list.view.take(camera, 1);
     list.begin();
     list.gather(scene.drawables);
-    const [batch] = list.finish();
+    const [batch] = list.finish() as readonly Batch[];
     return [batch.count, batch.mesh.data.lines, batch.data[3]];
   };
   expect(placeOf()).toEqual([1, true, 5]);
