@@ -42,6 +42,12 @@ export { Web4399Channel as Web4399CH } from './platforms/web-4399';
 export { WeixinChannel as WxCH } from './platforms/wechat/weixin';
 export { WxCcChannel as WxCC } from './platforms/wechat/wx-cc';
 export { WxVideoChannel as WxVideo } from './platforms/wechat/wx-video';
+export { changeBanner } from './scenes/change-banner';
+export { onEnterGame, onStartGame } from './scenes/game-scene';
+export { closeSceneHome, openSceneHome } from './scenes/home-scene';
+export { closeSceneOther, openSceneOther } from './scenes/other-scene';
+export { closeSceneResult, openSceneResult } from './scenes/result-scene';
+export { onBtnAdd } from './scenes/shortcut';
 export {
   type AdAnswer,
   AdResult,

@@ -47,8 +47,8 @@ test('a first start from an advert is reported with the click, and the registrat
     timestamp: 5000,
   });
   expect(saved).toMatchObject({ is_old_user: 1, active_time: FIRST_DAY, clickId: 'c1' });
-  reportRegistration(Ad.CH.ZJ);
-  reportRegistration(Ad.CH.ZJ);
+  reportRegistration();
+  reportRegistration();
   expect(events()).toEqual(['active_register']);
 });
 
@@ -86,7 +86,7 @@ test('a link’s text goes into the address encoded, and only once', () => {
   const [{ method, url }] = reports();
   const query = 'event_type=1&event_time=5000&callback=a%2Fb%26event_type%3D9%20100%25';
   expect([method, url]).toEqual(['GET', `${Ad.Param.Ks.activationUrl}?${query}`]);
-  reportRegistration(Ad.CH.KUAI);
+  reportRegistration();
   expect(events()).toEqual([2]);
 });
 

@@ -1,3 +1,4 @@
+import { MainChannel } from '../channel/main-channel';
 import { ChannelId } from '../settings/enums';
 import { RuntimeFlags } from '../settings/runtime-flags';
 import { DyAttribution, WxAttribution } from './conversion-reporters';
@@ -11,9 +12,10 @@ export const attributionStarts = [
 ];
 
 /** A new player counts as registered with the first game or scene. */
-export function reportRegistration(channel: ChannelId): void {
+export function reportRegistration(): void {
   if (!RuntimeFlags.is_new_user) return;
   RuntimeFlags.is_new_user = false;
+  const channel = MainChannel.mainCH.h;
   if (channel === ChannelId.ZJ) DyAttribution.dyReport('active_register');
   else if (channel === ChannelId.WEIXIN) WxAttribution.dyReport('active_register');
   else if (channel === ChannelId.KUAI) KsAttribution.ksReport(KsEvent.active_register);

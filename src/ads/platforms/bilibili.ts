@@ -1,7 +1,7 @@
 import type { VideoAnswer } from '../channel/channel-base';
 import { ChannelId } from '../settings/enums';
-import { param } from '../settings/layer-state';
-import { HostChannel, isWithoutAdverts } from './shared/host-channel';
+import { isWithoutAdverts, param } from '../settings/layer-state';
+import { HostChannel } from './shared/host-channel';
 import { doesExist, keepScreenOn, offer, shortcut, sidebar } from './shared/operation-groups';
 import { makeVideo, showOrReload } from './shared/rewarded-video';
 

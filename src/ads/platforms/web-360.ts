@@ -1,8 +1,8 @@
 import type { VideoAnswer } from '../channel/channel-base';
 import { run } from '../channel/host-calls';
 import { ChannelId } from '../settings/enums';
-import { param } from '../settings/layer-state';
-import { HostChannel, isWithoutAdverts } from './shared/host-channel';
+import { isWithoutAdverts, param } from '../settings/layer-state';
+import { HostChannel } from './shared/host-channel';
 import { tryHost } from './shared/host-services';
 import { makeVideo, showVideo } from './shared/rewarded-video';
 

@@ -93,3 +93,6 @@ export const layerState: LayerState = {
 export const flags = (): typeof RuntimeFlags => layerState._Global!;
 export const switches = (): typeof Switches => layerState._SwitchM0!;
 export const param = (): typeof ReleaseSettings => layerState._Param!;
+
+/** The debug modes play no adverts, so none are made. */
+export const isWithoutAdverts = (): boolean => layerState.DebugWhite0 || layerState.DebugWhite1;

@@ -15,6 +15,8 @@ export class RuntimeFlags extends W.Global {
   static go_game_time = 0;
   /** Games started, the first counts as 1 before it has begun. */
   static override game_num = 1;
+  /** A game was entered since the home scene. */
+  static is_game_back = false;
   static close_to_native_num = 0;
   static share_award = true;
   static isResultNum = 0;

@@ -2,8 +2,7 @@ import { clock } from '../../../engine';
 import * as W from '../../../framework';
 import { ask, call } from '../../channel/host-calls';
 import { ChannelId } from '../../settings/enums';
-import { layerState, param } from '../../settings/layer-state';
-import { isWithoutAdverts } from '../shared/host-channel';
+import { isWithoutAdverts, layerState, param } from '../../settings/layer-state';
 import { checkUpdate, tryHost, type YesNo } from '../shared/host-services';
 import {
   doesExist,

@@ -1,7 +1,7 @@
 import { clock } from '../../../engine';
 import { ChannelBase, type VideoAnswer } from '../../channel/channel-base';
 import { call } from '../../channel/host-calls';
-import { flags, layerState } from '../../settings/layer-state';
+import { flags } from '../../settings/layer-state';
 
 /** A platform with an object of its own that makes adverts. */
 export abstract class HostChannel extends ChannelBase {
@@ -39,6 +39,3 @@ export abstract class HostChannel extends ChannelBase {
     flags().go_game_time = clock.wallClock();
   }
 }
-
-/** The debug modes play no adverts, so none are made. */
-export const isWithoutAdverts = (): boolean => layerState.DebugWhite0 || layerState.DebugWhite1;

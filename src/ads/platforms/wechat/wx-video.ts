@@ -1,6 +1,5 @@
 import { ChannelId } from '../../settings/enums';
-import { param } from '../../settings/layer-state';
-import { isWithoutAdverts } from '../shared/host-channel';
+import { isWithoutAdverts, param } from '../../settings/layer-state';
 import { tryHost, type YesNo } from '../shared/host-services';
 import { awaitReturn, isSecondShare, shareQuery } from '../shared/shares';
 import { sendCard, setMenuCard, standardShare } from './share-cards';

@@ -1,0 +1,116 @@
+import { reportRegistration } from '../attribution/milestones';
+import { MainChannel } from '../channel/main-channel';
+import { showVideoAd } from '../flows/rewarded-video';
+import { AdResult, ChannelId } from '../settings/enums';
+import { flags, layerState, switches } from '../settings/layer-state';
+import { later, layOut, type Scene, type SceneSteps, type Shown, type Steps } from './scene-steps';
+import { setBanner, setBottom, setGameSides, setIcon, setSides } from './standing-adverts';
+
+/** Milliseconds that a recorder needs between two recordings. */
+const RECORDER_REST = 100;
+
+interface GameScene extends Scene {
+  /** Whether the game is recorded. */
+  record: boolean;
+}
+
+/** Null leaves the advert alone only where the operators want one in the game. */
+const wanted = (banner: Shown): Shown => (switches().enter_game_banner === 1 ? banner : false);
+
+const bottom = ({ banner }: GameScene): void => setBottom(wanted(banner));
+
+const OTHERS: Steps<GameScene> = [({ banner }) => setBanner(wanted(banner))];
+
+const XIAOMI: Steps<GameScene> = [() => MainChannel.mainCH.hideBoxSuspendAd(), ...OTHERS];
+
+const WITH_ICON: Steps<GameScene> = [
+  ({ left }) => setIcon(switches().icon_game === 1 ? left : false),
+  ...XIAOMI,
+];
+
+const ENTERING: SceneSteps<GameScene> = {
+  [ChannelId.WEIXIN]: [
+    ({ record }) => {
+      MainChannel.mainCH.stopGameRecorder();
+      if (record) later(RECORDER_REST, () => MainChannel.mainCH.startGameRecorder());
+    },
+    bottom,
+    setGameSides,
+  ],
+  [ChannelId.QQ]: [
+    bottom,
+    (scene) => {
+      if (switches().gameSingleCustomAd === 1) setSides(scene);
+    },
+  ],
+  [ChannelId.ZJ]: [
+    ({ record }) => {
+      MainChannel.mainCH.stopGameRecorderManager();
+      if (record) later(RECORDER_REST, () => MainChannel.mainCH.startGameRecorderManager());
+    },
+    () => MainChannel.mainCH.hideBannerAd(),
+  ],
+  [ChannelId.KUAI]: [],
+  [ChannelId.VIVO]: WITH_ICON,
+  [ChannelId.OPPO]: WITH_ICON,
+  [ChannelId.XIAOMI]: XIAOMI,
+  others: OTHERS,
+};
+
+/** A game begins. Counts it: for games that do not count `game_num` themselves. */
+export function onEnterGame(
+  record = true,
+  showBanner: Shown = true,
+  showCustomL: Shown = true,
+  showCustomR: Shown = true,
+): void {
+  flags().game_num += 1;
+  flags().is_game_back = true;
+  layerState.isGaming = true;
+  reportRegistration();
+  layOut(ENTERING, { record, banner: showBanner, left: showCustomL, right: showCustomR });
+}
+
+interface StartOptions {
+  /** Pays for the video before the game; gold if not given. */
+  onReward?: (() => void) | null;
+  onResume?: () => void;
+  /** The video is about to play. */
+  onPause?: () => void;
+  record?: boolean;
+  showBanner?: Shown;
+  showCustomL?: Shown;
+  showCustomR?: Shown;
+  /** Milliseconds; going home meanwhile calls the game off. */
+  delay?: number;
+}
+
+/** Begins a game, after a video when one is due. */
+export function onStartGame({
+  onReward = layerState.onAutoVideoReward,
+  onResume,
+  onPause,
+  record,
+  showBanner,
+  showCustomL,
+  showCustomR,
+  delay = 200,
+}: StartOptions = {}): void {
+  const enter = () => onEnterGame(record, showBanner, showCustomL, showCustomR);
+  const goOn = (paid: boolean) => {
+    if (paid) onReward?.();
+    onResume?.();
+    enter();
+  };
+  const start = () => {
+    if (!switches().showGameVideo()) {
+      enter();
+      return;
+    }
+    // The video was forced on the player, so one that he closed is paid too.
+    const ended = (answer?: unknown) => goOn(Number(answer) === AdResult.onFail);
+    showVideoAd(() => goOn(true), ended, onPause, false);
+  };
+  if (delay) later(delay, start);
+  else start();
+}

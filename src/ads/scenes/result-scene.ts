@@ -1,0 +1,154 @@
+import { reportRegistration } from '../attribution/milestones';
+import { MainChannel } from '../channel/main-channel';
+import { SwitchManager } from '../pacing/switch-manager';
+import { ChannelId, CustomAdType, CustomSlot } from '../settings/enums';
+import { flags, isWithoutAdverts, layerState, switches } from '../settings/layer-state';
+import { afterClosing, layOut, type Scene, type SceneSteps, type Shown, type Steps } from './scene-steps';
+import { notifyShortcutInstalled, type ShortcutAnswer } from './shortcut';
+import {
+  closeColumns,
+  closeSides,
+  setBanner,
+  setBottom,
+  setColumns,
+  setIcon,
+  setNormalSides,
+} from './standing-adverts';
+
+const plainBanner = ({ banner }: Scene): void => setBanner(banner);
+
+const wantedBanner = ({ banner }: Scene): void => setBanner(banner === true && switches().other_banner === 1);
+
+const icon = ({ left }: Scene): void => {
+  if (switches().icon_normal === 1) setIcon(left);
+};
+
+const OPENING: SceneSteps<Scene> = {
+  [ChannelId.ZJ]: [plainBanner],
+  [ChannelId.ALIPAY]: [plainBanner],
+  [ChannelId.VIVO]: [
+    icon,
+    (scene) => {
+      if (switches().vivobanner !== 0) {
+        wantedBanner(scene);
+        return;
+      }
+      MainChannel.mainCH.hideBannerAd();
+      MainChannel.mainCH.hideBoxPortalAd();
+    },
+  ],
+  [ChannelId.OPPO]: [icon, wantedBanner],
+  [ChannelId.WEIXIN]: [
+    setNormalSides,
+    setColumns,
+    ({ banner }) => {
+      if (switches().other_banner !== 0) setBottom(banner);
+    },
+  ],
+  [ChannelId.QQ]: [setNormalSides, ({ banner }) => setBottom(banner && switches().other_banner === 1)],
+  [ChannelId.WEB_360]: [() => MainChannel.mainCH.showInfoFlow()],
+  [ChannelId.XIAOMI]: [({ banner }) => setBanner(banner === true && switches().other_banner !== 0)],
+  [ChannelId.HONOR]: [
+    ({ banner }) => {
+      const isBox = banner === true && switches().showBoxBanner !== 0;
+      setBanner(isBox ? false : banner);
+      if (isBox) MainChannel.mainCH.showBoxBannerAd();
+    },
+  ],
+};
+
+/** WEIXIN: every so many games a page of other games takes the place of all other adverts. */
+function showMatrix(): boolean {
+  const channel = MainChannel.mainCH;
+  if (channel.h !== ChannelId.WEIXIN) return false;
+  channel.stopGameRecorder();
+  const { EndCustom, EndLevelCustom } = switches();
+  if (EndCustom !== 1 || flags().game_num % EndLevelCustom !== 0) return false;
+  channel.hideCustomAdWx();
+  channel.showCustomAdWx(CustomSlot.Matrix);
+  return true;
+}
+
+/** VIVO: without a full-screen advert a banner comes, as a box where the operators want that. */
+function fillIn(scene: Scene): void {
+  if (MainChannel.mainCH.h !== ChannelId.VIVO) return;
+  if (switches().vivobanner !== 0) {
+    wantedBanner(scene);
+    return;
+  }
+  MainChannel.mainCH.showBoxBannerAd((shown: unknown) => {
+    if (!shown) wantedBanner(scene);
+  });
+}
+
+/** The game shows a result. `onShortcut` runs at last; it may hear whether there is an icon on the desktop. */
+export function openSceneResult(
+  banner: Shown = true,
+  left: Shown = true,
+  right: Shown = true,
+  onShortcut?: ShortcutAnswer,
+): void {
+  layerState.isGaming = false;
+  flags().isResultNum += 1;
+  if (isWithoutAdverts()) return;
+  reportRegistration();
+  if (showMatrix()) return;
+  const scene = { banner, left, right };
+  layOut(OPENING, scene);
+  SwitchManager.showScreen(
+    1,
+    (shown) => {
+      if (!shown) fillIn(scene);
+    },
+    1,
+  );
+  if (switches().show_shortcut_result !== 0) notifyShortcutInstalled(onShortcut);
+  else onShortcut?.();
+}
+
+interface ClosedResult extends Scene {
+  interstitial: Shown;
+}
+
+const bannerBack = ({ banner }: Scene): void => setBanner(afterClosing(banner));
+
+const OTHERS: Steps<ClosedResult> = [() => MainChannel.mainCH.hideBoxBannerAd(), bannerBack];
+
+const OPPO: Steps<ClosedResult> = [
+  ({ interstitial }) => {
+    if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);
+  },
+  ({ left }) => {
+    if (switches().icon_normal === 1) setIcon(afterClosing(left));
+  },
+  ...OTHERS,
+];
+
+const CLOSING: SceneSteps<ClosedResult> = {
+  [ChannelId.WEIXIN]: [
+    closeSides,
+    closeColumns,
+    ({ banner }) => setBottom(afterClosing(banner)),
+    () => MainChannel.mainCH.hideCustomAdsWx(CustomSlot.Matrix),
+  ],
+  [ChannelId.ALIPAY]: [bannerBack],
+  [ChannelId.QQ]: [
+    closeSides,
+    ({ banner }) => {
+      if (switches().other_banner === 1) setBottom(afterClosing(banner));
+    },
+  ],
+  [ChannelId.VIVO]: [() => MainChannel.mainCH.showBoxPortalAd(), ...OPPO],
+  [ChannelId.OPPO]: OPPO,
+  others: OTHERS,
+};
+
+/** True hides an advert, false shows it again. `interstitial` hides one that stands over the result. */
+export function closeSceneResult(
+  banner: Shown = true,
+  left: Shown = true,
+  right: Shown = true,
+  interstitial: Shown = null,
+): void {
+  if (!isWithoutAdverts()) layOut(CLOSING, { banner, left, right, interstitial });
+}
