@@ -1,4 +1,4 @@
-import { clock, frame } from '../engine';
+import { clock, frame, host } from '../engine';
 import { refreshExternalPictures } from './external-picture';
 import { PixelRatio } from './pixel-ratio';
 import { AccessibilitySystem, EventSystem, extensions, Ticker, WebGLRenderer } from './pixi';
@@ -26,14 +26,15 @@ export function graphicsContext(): WebGL2RenderingContext | null {
 
 /** Takes the canvas over: its size, its place in the window, its context and its pointers. */
 export async function start(canvas: HTMLCanvasElement): Promise<void> {
-  const context = canvas.getContext('webgl2', {
+  const settings: WebGLContextAttributes = {
     alpha: false,
     antialias: true,
     depth: true,
     // For masks.
     stencil: true,
     powerPreference: 'high-performance',
-  });
+  };
+  const context = host.lacksWebGL2 ? null : canvas.getContext('webgl2', settings);
   if (!context) throw new Error('This device offers no WebGL2, which the game needs.');
   // Pointers and frames are ours; the library's own would do all the work twice.
   extensions.remove(EventSystem, AccessibilitySystem);

@@ -12,7 +12,9 @@ test('each app is known by its user agent and its globals', () => {
     ['', { tt: app(), qg: app() }, { ...none, name: 'tt' }],
     ['MiniGame Honor', { qg: app(), jd: app() }, { ...none, name: 'qg', quickGame: true, honor: true }],
     ['MiniGame', { wx: app(), jd: app('ios') }, { ...none, name: 'jd', ios: true, jd: true }],
-    ['', { my: {} }, { ...none, name: 'my' }],
+    ['', { my: {} }, { ...none, name: 'my', lacksRanges: true, lacksWebGL2: false }],
+    ['', { my: app('iOS') }, { ...none, name: 'my', ios: true, lacksRanges: false }],
+    ['', { bl: app('iOS') }, { ...none, name: 'bl', ios: true, lacksWebGL2: true }],
     ['', { bl: { getSystemInfoSync: () => JSON.parse('') } }, { ...none, name: 'bl' }],
   ];
   for (const [userAgent, globals, expected] of rows) {

@@ -14,6 +14,10 @@ export interface Host {
   quickGame: boolean;
   honor: boolean;
   jd: boolean;
+  /** Its WebGL2 doesn't work. */
+  lacksWebGL2: boolean;
+  /** Its draws always start with a mesh's first index. */
+  lacksRanges: boolean;
 }
 
 type Globals = Readonly<Record<string, unknown>>;
@@ -44,7 +48,9 @@ export function findHost(userAgent: string, globals: Globals): Host {
   const names = miniGame && !honor ? ['wx', ...PLATFORMS] : PLATFORMS;
   const name = jd ? 'jd' : (names.find((each) => platformAt(globals, each)) ?? '');
   const platform = platformAt(globals, name);
-  return { platform, name, ios: isIos(platform), quickGame: name === 'qg', honor, jd };
+  const ios = isIos(platform);
+  const faults = { lacksWebGL2: name === 'bl' && ios, lacksRanges: name === 'my' && !ios };
+  return { platform, name, ios, quickGame: name === 'qg', honor, jd, ...faults };
 }
 
 /** The app of the running game. The start fills it in builds for such an app. */

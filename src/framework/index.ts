@@ -140,6 +140,8 @@ export { GroupState } from './resources/content-groups';
 export { RefCountedAsset } from './resources/counted-asset';
 export { LoadFacade as L } from './resources/load-facade';
 export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resource-registry';
+export { RuntimeFiles as CY } from './resources/runtime-files';
+export { type SkeletonFiles, skeletonFiles } from './resources/skeleton-files';
 export { SoundFacade as Sound } from './resources/sound-facade';
 export { Workers as Wk } from './resources/workers';
 

@@ -1,8 +1,10 @@
 import { loadScene, Scene2D } from '../../display';
+import { host } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { closeDialog, easePop, easePopReverse, popDialog } from './dialogs';
 import { fitStage, loadingViews } from './loading-views';
+import { movedPath } from './scene-folders';
 import { cacheImage, cacheImages, clickCooldown, cloneImage, notchOffset } from './scene-helpers';
 
 /** Milliseconds of a frame for put-off steps: while a scene is being opened, and in play. */
@@ -74,9 +76,10 @@ export class SceneOpener {
     options.twcb?.call(options.ca);
     ResourceRegistry.loadList(name, null, () => {
       options.rescb?.call(options.ca);
-      loadScene(name, (scene) => {
-        if (scene) show(scene, true, options);
-        else end(options);
+      loadScene(fileOf(name), (scene) => {
+        if (!scene) return end(options);
+        scene.url = name;
+        show(scene, true, options);
       });
     });
   }
@@ -103,6 +106,12 @@ export class SceneOpener {
   static readonly cloneImage = cloneImage;
   static readonly cacheImage = cacheImage;
   static readonly cacheImages = cacheImages;
+}
+
+/** A phone maker's runtime may have the content folders elsewhere. */
+function fileOf(name: string): string {
+  const isMoved = host.quickGame && !host.honor && ResourceRegistry.spe;
+  return isMoved ? movedPath(name, ResourceRegistry._OPP) : name;
 }
 
 function show(scene: Scene2D, isNewLoad: boolean, options: OpenOptions): void {

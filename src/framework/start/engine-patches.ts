@@ -1,6 +1,7 @@
 import { frame, loader } from '../../engine';
 import { resourceKeeper } from '../../scene3d';
 import { mainLoop } from '../frame/main-loop';
+import { RuntimeFiles } from '../resources/runtime-files';
 import { installColorDepthRule } from './engine-steps/color-depth';
 import { installNodeTags } from './engine-steps/node-tags';
 import { installSceneFiles } from './engine-steps/scene-files';
@@ -9,6 +10,7 @@ import { installSceneFiles } from './engine-steps/scene-files';
 export class EnginePatches {
   /** Before anything is loaded. */
   static M(): void {
+    RuntimeFiles.__init__();
     loader.keeper = resourceKeeper;
   }
 

@@ -1,4 +1,10 @@
-import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer } from 'three';
+import {
+  BufferAttribute,
+  DynamicDrawUsage,
+  InstancedBufferGeometry,
+  InstancedInterleavedBuffer,
+} from 'three';
+import { host } from '../../../engine';
 import type { Material } from '../materials/material';
 import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
@@ -42,8 +48,12 @@ export class Batch implements Drawn {
     const shader = Shader.find(material.shaderName);
     this.look = shader?.look ?? [];
     const { start, count } = mesh.subMeshes[subMesh];
-    this.geometry.setIndex(mesh.index);
-    this.geometry.setDrawRange(start, count);
+    if (host.lacksRanges && start > 0) {
+      this.geometry.setIndex(new BufferAttribute(mesh.data.indices.slice(start, start + count), 1));
+    } else {
+      this.geometry.setIndex(mesh.index);
+      this.geometry.setDrawRange(start, count);
+    }
     for (const [name, input] of Object.entries(mesh.vertexInputs(poses)))
       this.geometry.setAttribute(name, input);
     if (shader?.reads('a_Hull')) this.geometry.setAttribute('a_Hull', mesh.hull);
