@@ -1,5 +1,6 @@
 import { FINGER } from '../play/home-player';
-import type { Player } from '../play/player';
+import { Player } from '../play/player';
+import { ALL_WAYS, WarPlayer } from '../play/war-player';
 import { endAdvert, findButtons } from './in-page';
 
 /** What takes a player on, the first that is there; offers are refused. */
@@ -18,13 +19,25 @@ async function leadCrowd(player: Player, turn: number): Promise<void> {
   await player.touch('touchEnd');
 }
 
+/** The best move; who has lost too much in traps for any gives up. */
+async function fightOn(player: Player, turn: number): Promise<void> {
+  const fighter = player.as(WarPlayer);
+  const { free } = await fighter.look();
+  if (free && (await fighter.move())) return;
+  if (free) await fighter.swipe(ALL_WAYS[turn % ALL_WAYS.length]);
+  await fighter.wait(500);
+}
+
 /** What a player does in each mode while the level runs, by the mode's screen. */
 const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
   'ui://Home/Main': leadCrowd,
+  'ui://WarHome/Main': fightOn,
 };
 
 /** Plays a level to its end like somebody who knows the game, until the next one is ready; throws at a dead end. */
-export async function goOn(player: Player): Promise<void> {
+export async function goOn(visitor: Player): Promise<void> {
+  // Who knows one mode only sees no phase in the others.
+  const player: Player = visitor.as(Player);
   const { page } = player;
   let played = false;
   for (let look = 0; look < PATIENCE; look++) {

@@ -1,21 +1,25 @@
+import type { GameSceneUI } from '../../src/game';
 import { Player, type Sight } from './player';
 
 declare const Game: typeof import('../../src/game');
+declare const UI: typeof import('../../src/ui');
 declare const W: typeof import('../../src/framework');
 
 /** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
 const FINGER = { x: 180, y: 400 };
 const STROKE = 90;
 
-const WAYS = { up: [0, -1], down: [0, 1], left: [-1, 0], right: [1, 0] } as const;
-export type Way = keyof typeof WAYS;
+const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
+type Way = keyof typeof WAYS;
+export const ALL_WAYS = Object.keys(WAYS) as Way[];
 
 interface Room {
   /** From the hero, in rooms: to the right, and up. */
   right: number;
   up: number;
-  /** What waits there: 100 for a chest, below 0 for a trap, null for nobody. */
-  number: number | null;
+  /** What waits there: 0 or less for a chest or nobody, else an opponent. */
+  number: number;
+  trap: boolean;
 }
 
 /** What a player knows of the War mode. */
@@ -27,27 +31,26 @@ export interface WarSight extends Sight {
   /** He takes a swipe. */
   free: boolean;
   rooms: Room[];
+  opponents: number;
 }
 
 /** Plays the War mode. */
 export class WarPlayer extends Player<WarSight> {
   override look(): Promise<WarSight> {
     return this.page.evaluate(() => {
-      const war = Game.MyS3D.game as import('../../src/game').GameSceneUI | null;
+      const war = Game.MyS3D.game as GameSceneUI | null;
       const hero = war?.role_sc;
       const at = hero?.role.transform.position;
       const markers = war?.map?.getChildByName('hp_role')?.children ?? [];
       const rooms = markers.map((marker) => {
         const { x, z } = marker.transform.position;
-        const behaviours = (marker.children[0]?.components ?? []) as unknown as { hp?: number }[];
-        const there = behaviours.find(({ hp }) => hp !== undefined);
-        const [, kind, value] = marker.name.split('_');
-        const isOpen = kind === 'chest' && !marker.children[0]?.components[0].enabled;
-        const number = kind === 'chest' ? 100 : Number(value ?? kind);
+        const occupant = marker.children[0];
+        const opponent = occupant?.getComponent(Game.WarEnemyScript);
         return {
           right: Math.round(((at?.x ?? 0) - x) / 5.65),
           up: Math.round((z - (at?.z ?? 0)) / 5.7),
-          number: there && !isOpen ? number : null,
+          number: opponent?.hp ?? 0,
+          trap: Boolean(occupant?.getComponent(Game.WarPropScript)),
         };
       });
       return {
@@ -58,16 +61,43 @@ export class WarPlayer extends Player<WarSight> {
         number: hero?.hp ?? 0,
         free: hero?.isMoveRo() ?? false,
         rooms,
+        opponents: rooms.filter(({ number }) => number > 0).length,
       };
     });
   }
 
   async swipe(way: Way): Promise<void> {
-    const [x, y] = WAYS[way];
+    const [right, up] = WAYS[way];
     await this.touch('touchStart', FINGER.x, FINGER.y);
-    await this.touch('touchMove', FINGER.x + x * STROKE, FINGER.y + y * STROKE);
+    await this.touch('touchMove', FINGER.x + right * STROKE, FINGER.y - up * STROKE);
     await this.touch('touchEnd');
+  }
+
+  /** One move towards the smallest opponent who can be reached and beaten; answers whether there is one. */
+  async move(): Promise<boolean> {
+    const way = wayOn(await this.until(({ free }) => free));
+    if (!way) return false;
+    await this.swipe(way);
+    await this.wait(950);
+    return true;
   }
 }
 
-declare const UI: typeof import('../../src/ui');
+/** Through empty rooms only, and never into a trap. */
+function wayOn({ rooms, number }: WarSight): Way | null {
+  const roomAt = (right: number, up: number) => rooms.find((room) => room.right === right && room.up === up);
+  const known = new Set<Room>();
+  const places: { right: number; up: number; first: Way | null }[] = [{ right: 0, up: 0, first: null }];
+  let best: { number: number; first: Way } | null = null;
+  for (const { right, up, first } of places) {
+    for (const way of ALL_WAYS) {
+      const room = roomAt(right + WAYS[way][0], up + WAYS[way][1]);
+      if (!room || known.has(room) || room.trap || room.number > number) continue;
+      known.add(room);
+      const begin = first ?? way;
+      if (room.number === 0) places.push({ right: room.right, up: room.up, first: begin });
+      else if (!best || room.number < best.number) best = { number: room.number, first: begin };
+    }
+  }
+  return best?.first ?? null;
+}

@@ -1,0 +1,110 @@
+import { beforeAll, expect, test } from 'vitest';
+import { Collider } from '../../../collision';
+import { Vec3 } from '../../../engine';
+import { CacheData } from '../../data/cache-data';
+import { MyS3D } from '../../shared/my-s3d';
+import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
+import { prepareFiles } from '../../testing/content-files';
+import { FRAME, play as playFrames } from '../../testing/game-time';
+import { numberText } from './number-text';
+import { cross, fight } from './roles/settlement';
+import { directionOf, seenAs } from './roles/sight';
+import { GameSceneUI } from './scene/game-scene-ui';
+import { Steps } from './screens/swipes';
+
+beforeAll(prepareFiles);
+
+test('numbers over figures have four characters at most', () => {
+  const numbers = [7, 1050, 12345, 100000, 271640, 5e6, -20, -300, -1000, -12500];
+  const texts = ['7', '1k', '12k3', '100k', '271k', '999k', '-20', '-300', '-1k', '-12k'];
+  expect(numbers.map(numberText)).toEqual(texts);
+});
+
+test('an equal opponent is beaten, an equal trap kills', () => {
+  expect([fight(3, 3), fight(3, 4)]).toEqual([
+    { hp: 6, lives: true },
+    { hp: 3, lives: false },
+  ]);
+  expect([21, 20, 5].map((hero) => cross(hero, -20))).toEqual([
+    { hp: 1, lives: true },
+    { hp: 0, lives: false },
+    { hp: 0, lives: false },
+  ]);
+});
+
+test('a stroke asks for a move every hundred units, each in its own direction', () => {
+  const go = (...way: [x: number, y: number, isFree?: boolean][]) => {
+    const steps = new Steps();
+    steps.begin(0, 0);
+    const angles = way.map(([x, y, isFree = true]) => steps.goTo(x, y, isFree));
+    return angles.map((angle) => (angle === null ? '-' : 'ublr'[directionOf(angle)])).join('');
+  };
+  expect(go([0, -99], [0, -100], [0, -199], [0, -200])).toBe('-u-u');
+  expect([go([100, 0]), go([-100, 0]), go([0, 100])]).toEqual(['r', 'l', 'b']);
+  // Up; while he walks the finger goes on and turns; from there to the right.
+  expect(go([0, -100], [0, -180, false], [90, -180], [110, -185])).toBe('u--r');
+  expect([0.75, 5.25, 2.25, 3.75].map(directionOf)).toEqual([0, 0, 1, 1]);
+});
+
+async function play(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= FRAME) {
+    playFrames(FRAME);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+async function open(grade: number): Promise<GameSceneUI> {
+  CacheData.setWarGrade(grade);
+  const war = new GameSceneUI();
+  MyS3D.game = war;
+  let built = false;
+  void war.InitP(false).then(() => {
+    built = true;
+  });
+  while (!built) await play(100);
+  return war;
+}
+
+test.each([
+  ['3 × 3', 11, 9, 0],
+  ['4 × 4', 9, 16, 14],
+  ['5 × 5', 31, 25, 22],
+])('%s rooms: from each the hero sees his neighbours only', async (_, grade, count, opponents) => {
+  const war = await open(grade);
+  const hero = war.role_sc!;
+  const rooms = war.map!.getChildByName('hp_role')!.children;
+  expect([rooms.length, rolesOf(ENEMY_TEAM).length]).toEqual([count, opponents]);
+  expect(rooms.every(({ children }) => children.length === 1)).toBe(true);
+
+  const look = (from: Vec3) => {
+    hero.role.transform.position = from;
+    return hero.pos.children.map(({ transform }) => {
+      hero.rayCast(from, transform.position);
+      return hero.isbool ? hero.out_list.map(({ collider }) => collider!.owner) : [];
+    });
+  };
+  const start = look(Vec3.Z);
+  expect(start.map((seen) => seen.length)).toEqual([3, 0, 0, 0]);
+  for (const room of rooms) {
+    const at = room.transform.position.clone();
+    // Whoever was there is gone when the hero stands there.
+    const own = room.children[0].getComponent(Collider)!;
+    own.enabled = false;
+    const steps = [new Vec3(0, 0, 5.7), new Vec3(0, 0, -5.7), new Vec3(5.65, 0, 0), new Vec3(-5.65, 0, 0)];
+    const isEntrance = at.x === 0 && at.z < 5;
+    look(at).forEach((seen, way) => {
+      const next = rooms.find((one) => {
+        const there = new Vec3();
+        Vec3.add(at, steps[way], there);
+        return Vec3.distance(one.transform.position, there) < 0.1;
+      });
+      const kinds = seen.map(({ name }) => seenAs(name));
+      if (!next) expect(kinds).toEqual(isEntrance && way === 1 ? ['door'] : []);
+      else {
+        expect(kinds[0]).toBe('door');
+        expect(new Set(seen.slice(1))).toEqual(new Set([next, next.children[0]]));
+      }
+    });
+    own.enabled = true;
+  }
+});

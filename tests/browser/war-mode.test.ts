@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { GamePage } from '../../tools/play/game-page';
+import { WarPlayer } from '../../tools/play/war-player';
+import { closeGame, openReadyGame } from './ready-game';
+
+declare const Game: typeof import('../../src/game');
+
+let game: GamePage;
+let player: WarPlayer;
+beforeEach(async () => {
+  const ready = await openReadyGame();
+  game = ready.game;
+  await ready.player.press('btn_game1');
+  player = ready.player.as(WarPlayer);
+  await player.until(({ phase, screens }) => phase === 2 && screens.length === 1);
+});
+afterEach(() => closeGame(game));
+
+const isReady = ({ phase, screens }: { phase: number | null; screens: string[] }) =>
+  phase === 1 && screens.length === 1;
+
+test('who comes from Home plays at once; a lost level is whole again, a won one opens the next', async () => {
+  expect(await player.look()).toMatchObject({ level: 1, gold: 300, number: 4, opponents: 16 });
+  await player.move();
+  expect(await player.until(({ free }) => free)).toMatchObject({ number: 7, opponents: 15 });
+  // Twelve are too many.
+  await player.swipe('up');
+  await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
+  await player.press('btn_get');
+  expect(await player.until(isReady)).toMatchObject({ level: 1, gold: 315, number: 4, opponents: 16 });
+
+  await player.press('btn_game1');
+  while (await player.move());
+  const won = await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
+  expect(won.number).toBe(2214);
+  await player.press('btn_get');
+  const next = { level: 2, gold: 465, number: 7, opponents: 15 };
+  expect(await player.until(isReady)).toMatchObject(next);
+});
+
+test('whenever a level is left, the next one begins clean', async () => {
+  // The same soldiers every time: some consist of more parts than others.
+  await game.page.evaluate(() => {
+    Math.random = () => 0.5;
+  });
+  const again = async () => {
+    await player.press('btn_return');
+    await player.until(isReady);
+    // Until the gold of a chest is counted.
+    await player.wait(1500);
+    return player.weigh();
+  };
+  const leave = async (...moments: number[]) => {
+    const fresh = await again();
+    for (const ms of moments) {
+      await player.press('btn_game1');
+      await player.swipe('up');
+      await player.wait(ms);
+      expect(await again(), `${ms} ms after the first swipe`).toEqual(fresh);
+    }
+  };
+  // In a walk, before and after the blow; then in the bonus rooms at the chest and in the win.
+  await leave(300, 1100, 1800);
+  await game.page.evaluate(() => Game.CacheData.setWarGrade(11));
+  await player.press('btn_game1');
+  await leave(1500, 2700);
+});
