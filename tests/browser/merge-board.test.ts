@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { GamePage } from '../../tools/play/game-page';
-import { HomePlayer } from '../../tools/play/home-player';
+import { HAT, HomePlayer } from '../../tools/play/home-player';
 import { closeGame, openReadyGame } from './ready-game';
 
 declare const W: typeof import('../../src/framework');
@@ -31,8 +31,6 @@ async function openBoard(board: Record<number, number>): Promise<void> {
   ]);
   await player.wait(1500);
 }
-
-const HAT = 2.7;
 
 test('a hat on a hat makes one of two, and a second finger has no say in it', async () => {
   await openBoard({ 5: 1003, 6: 1003, 10: 1002, 11: 1002, 14: 2001 });

@@ -12,6 +12,9 @@ const UNIT = 36;
 /** Where the finger comes down to lead the crowd. */
 export const FINGER = { x: 180, y: 480 };
 
+/** Units from a dock to its soldier's hat. */
+export const HAT = 2.5;
+
 /** What a player knows of the Home mode. */
 export interface HomeSight extends Sight {
   /** Further pages of the screen: 3 merge, 4 attack. */
@@ -70,9 +73,11 @@ export class HomePlayer extends Player<HomeSight> {
     return sizes;
   }
 
-  /** Takes the soldier of one dock to another. */
+  /** Takes the soldier of one dock to another, by the hat: feet may be hidden behind those before them. */
   async drag(from: number, to: number): Promise<void> {
-    const [start, end] = await this.seen([from, to]);
+    const { board } = await this.look();
+    const [start] = await this.seen([from], HAT);
+    const [end] = await this.seen([to], board[to] ? HAT : 0);
     await this.touch('touchStart', start.x, start.y);
     await this.wait(50);
     await this.touch('touchMove', end.x, end.y);
