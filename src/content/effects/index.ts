@@ -7,11 +7,12 @@ import { bursts } from './designs/bursts';
 import { explosions } from './designs/explosions';
 import { fire } from './designs/fire';
 import { strikes } from './designs/strikes';
+import { track } from './designs/track';
 import { wins } from './designs/win';
 import { cylinderFile, partNode } from './part';
 
 const designs = new Map(
-  [fire, bursts, explosions, strikes, board, wins].flat().map((part) => [part.name, part]),
+  [fire, bursts, explosions, strikes, board, track, wins].flat().map((part) => [part.name, part]),
 );
 
 export const group: ContentGroup = {

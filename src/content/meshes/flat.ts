@@ -7,12 +7,14 @@ const square = (corner: (u: number, v: number) => Triple): Shape => ({
   faces: [[0, 1, 2, 3]],
 });
 
-/** One unit in x and z, face up; the picture's top lies at -z. */
-export const lyingPlane = (name: string): MeshBuilder =>
-  new MeshBuilder(name).add(
-    square((u, v) => [u - 0.5, 0, 0.5 - v]),
-    { uv: ([x, , z]) => [x + 0.5, 0.5 - z] },
-  );
+/** Lies in x and z, face up; the picture's top is at -z. */
+export const lyingPlane =
+  (width = 1, length = 1) =>
+  (name: string): MeshBuilder =>
+    new MeshBuilder(name).add(
+      square((u, v) => [(u - 0.5) * width, 0, (0.5 - v) * length]),
+      { uv: ([x, , z]) => [x / width + 0.5, 0.5 - z / length] },
+    );
 
 /** One unit in x and y, face to +z, the picture as it is. */
 export const standingPlane = (name: string): MeshBuilder =>

@@ -10,7 +10,10 @@ import { harbourStage } from './stages/harbour';
 
 /** Meshes in units of their own: their nodes size them. */
 const plain = {
-  mesh_plane: lyingPlane,
+  mesh_plane: lyingPlane(),
+  /** On the gates: to be read from afar, though their places are near each other. */
+  gate_sign: lyingPlane(1.2, 1.2),
+  gate_digit: lyingPlane(1.2, 1.5),
   plane: standingPlane,
   'roadend-mesh': road,
 };

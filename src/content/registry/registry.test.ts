@@ -3,8 +3,8 @@ import { RESOURCE_FILES, resourcePath } from '.';
 
 test('the registry holds every resource id once, in its group', () => {
   const ids = RESOURCE_FILES.map(([id]) => id);
-  expect(new Set(ids).size).toBe(284);
-  expect(ids.length).toBe(284);
+  expect(new Set(ids).size).toBe(286);
+  expect(ids.length).toBe(286);
 
   const sizes = new Map<number, number>();
   for (const [, group] of RESOURCE_FILES) sizes.set(group, (sizes.get(group) ?? 0) + 1);
@@ -16,7 +16,7 @@ test('the registry holds every resource id once, in its group', () => {
     [7, 10],
     [8, 22],
     [9, 46],
-    [10, 31],
+    [10, 33],
     [11, 22],
     [12, 31],
     [13, 30],

@@ -102,6 +102,8 @@ const runnerPack: ResourceFile[] = [
     'effects/effect_boom3.lh',
     'effects/effect_brith.lh',
     'effects/effect_lookat.lh',
+    'effects/effect_passed.lh',
+    'effects/effect_struck.lh',
   ]),
   [30000, 10, 'scenes/home.ls'],
 ];

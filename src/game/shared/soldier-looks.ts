@@ -25,12 +25,16 @@ export function changeEnemyMat(model: Node3D): void {
   material._IsUseNormalMap = true;
 }
 
-/** Lights the figure up: the rim covers all of it. */
-export function changeFlashMat(model: Node3D, color: Vec4): void {
+/** From where the rim covers a figure: all of it, or what turns away from the viewer, so that its form stays. */
+const WHOLE = -0.4;
+export const EDGES = 0.1;
+
+/** Lights the figure up. */
+export function changeFlashMat(model: Node3D, color: Vec4, from = WHOLE): void {
   const material = sideMaterial(model);
   if (!material) return;
   material._RimColor = color;
   material._RimPower = 1;
-  material._RimOffset = -0.4;
+  material._RimOffset = from;
   material._IsUseNormalMap = true;
 }

@@ -11,17 +11,35 @@ const SIZE = 512;
 const rect = (from: number, to: number, y: number, height: number, color: string, round = 0) =>
   `<rect x="${from * SIZE}" width="${(to - from) * SIZE}" y="${y * SIZE}" height="${height * SIZE}" rx="${round}" fill="${color}"/>`;
 
-/** Repeats along the track. The materials tint it: pale blue for the way, strong blue for its sides. */
+/** An arrow along the track: its tip at this height, as wide and long as the shares say. */
+function chevron(middle: number, tip: number, width: number, length: number, color: string): string {
+  const half = width / 2;
+  const points = [
+    [0, 0],
+    [half, half],
+    [half, half + length],
+    [0, length],
+    [-half, half + length],
+    [-half, half],
+  ].map(([x, y]) => `${((middle + x) * SIZE).toFixed(1)},${((tip + y) * SIZE).toFixed(1)}`);
+  return `<polygon points="${points.join(' ')}" fill="${color}"/>`;
+}
+
+/**
+ * Repeats along the track, a second of the run each time: everything in it stands out so far that one sees it rush by.
+ * The materials tint it: pale blue for the way, strong blue for its sides.
+ */
 export function drawRoad(): string {
   const [left, right] = ROAD_PICTURE.way;
   const at = (share: number) => left + (right - left) * share;
+  const [inner, outer] = ROAD_PICTURE.border;
   const halves = [0, 0.5];
   const quarters = [0, 0.25, 0.5, 0.75];
   const parts = [
-    rect(0, 0.68, 0, 1, '#fdf6ea'),
-    rect(0, 0.68, 0, 0.5, '#f9f1e3'),
+    rect(0, 0.68, 0, 1, '#f3efe8'),
+    rect(0, 0.68, 0, 0.5, '#d4dae6'),
     ...halves.flatMap((y) =>
-      [1 / 3, 2 / 3].map((lane) => rect(at(lane) - 0.006, at(lane) + 0.006, y + 0.09, 0.32, '#ffffff', 3)),
+      [1 / 3, 2 / 3].map((lane) => rect(at(lane) - 0.009, at(lane) + 0.009, y + 0.1, 0.3, '#ffffff', 4)),
     ),
     // White edges of the way.
     rect(0, at(0.022), 0, 1, '#ffffff'),
@@ -29,7 +47,7 @@ export function drawRoad(): string {
     ...quarters.map((y) => rect(0.68, 0.8, y, 0.125, '#ffffff')),
     ...quarters.map((y) => rect(0.68, 0.8, y + 0.125, 0.125, '#7fa6b4')),
     rect(0.8, 1, 0, 1, '#8cc4d2'),
-    rect(0.8, 1, 0, 0.5, '#80b9c8'),
+    ...quarters.map((y) => chevron((inner + outer) / 2, y + 0.03, outer - inner - 0.03, 0.07, '#b4e2ec')),
   ];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">${parts.join('')}</svg>`;
 }

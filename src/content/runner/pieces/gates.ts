@@ -42,7 +42,7 @@ function gate(
       'number',
       { at: [0, 0, -0.2], layer: PROP },
       digits.map((digit, i) =>
-        file.part(`num${i}`, 'mesh_plane', digit, {
+        file.part(`num${i}`, i === 0 ? 'gate_sign' : 'gate_digit', digit, {
           at: [1.5 - i, 0, -0.2],
           rotation: DIGIT_TURN,
           layer: PROP,

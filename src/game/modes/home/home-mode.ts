@@ -6,6 +6,7 @@ import type { ModeScene } from '../mode-scene';
 import type { FinishScript } from './arena/finish-script';
 import type { SPDockScript } from './arena/sp-dock-script';
 import type { PlayerComp } from './crowd/player-comp';
+import type { MapScript } from './track/map-script';
 
 /**
  * How a soldier came to the board: for gold, for a video ("playMuc"), or with the new-card offer ("videomax"), who
@@ -17,6 +18,8 @@ export type CellKind = 'nul' | 'gold' | 'playMuc' | 'videomax';
 export interface HomeMode extends ModeScene {
   role: Node3D | null;
   role_sc: PlayerComp | null;
+  /** The track. */
+  map_sc: MapScript | null;
   /** Row of the level. */
   drame_Temp: MyDramaTemp | null;
   /** The finish: its docks, and its battle. */

@@ -1,4 +1,4 @@
-import { clock, degToRad, Vec3, type Xyz } from '../../../engine';
+import { clock, degToRad, radToDeg, Vec3, type Xyz } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
 
 /** Milliseconds of a start after a blow, of a flight until the figure lies, and until one who goes is gone. */
@@ -8,6 +8,8 @@ export const VANISHING = 250;
 /** By how much a figure that is hit is pressed together, and how far it is pushed back. */
 const PRESSED = 0.22;
 const PUSHED = 0.3;
+/** A figure that turns over does so about its middle: height above the feet. */
+const MIDDLE = 0.8;
 
 /** For each unit a second sideways: degrees that a runner leans, and units by which those in the middle lag. */
 const LEAN = 1.1;
@@ -33,6 +35,8 @@ export class FigureMotion {
   /** From the role to where the figure comes down, in the role's own space. */
   private readonly way = new Vec3();
   private height = 0;
+  /** Degrees by which it turns over sideways until it comes down. */
+  private turn = 0;
 
   take(model: Node3D | null): void {
     this.model = model;
@@ -42,8 +46,8 @@ export class FigureMotion {
     this.begin(this.flinch, START);
   }
 
-  /** Throws the figure by a way in the world, in an arc of this height. */
-  throwOff({ x, z }: Xyz, height: number): void {
+  /** Throws the figure by a way in the world, in an arc of this height; it may turn over meanwhile. */
+  throwOff({ x, z }: Xyz, height: number, turn = 0): void {
     const role = this.model?.parent;
     if (!role) return;
     const { rotationEuler, scale } = role.transform;
@@ -51,6 +55,7 @@ export class FigureMotion {
     this.way.x = (x * Math.cos(yaw) - z * Math.sin(yaw)) / scale.x;
     this.way.z = (x * Math.sin(yaw) + z * Math.cos(yaw)) / scale.x;
     this.height = height / scale.x;
+    this.turn = this.way.x > 0 ? -turn : turn;
     this.resize(1, 1);
     this.begin(this.fly, FLIGHT);
   }
@@ -64,8 +69,7 @@ export class FigureMotion {
     const { model } = this;
     if (!model || this.movement || (speed === 0 && !this.leans)) return;
     this.leans = speed !== 0;
-    angles.setValue(0, 0, -speed * LEAN);
-    model.transform.localRotationEuler = angles;
+    this.lay(-speed * LEAN);
     this.move(-speed * LAG * Math.max(0, 1 - row / 2), 0, 0);
   }
 
@@ -82,6 +86,7 @@ export class FigureMotion {
     this.leans = false;
     this.move(0, 0, 0);
     this.resize(1, 1);
+    this.lay(0);
   }
 
   private begin(movement: Movement, length: number): void {
@@ -97,7 +102,10 @@ export class FigureMotion {
   }
   private fly(part: number): void {
     const gone = part * (2 - part);
-    this.move(this.way.x * gone, 4 * this.height * part * (1 - part), this.way.z * gone);
+    const angle = this.turn * gone * degToRad;
+    const x = this.way.x * gone + MIDDLE * Math.sin(angle);
+    this.move(x, 4 * this.height * part * (1 - part) + MIDDLE * (1 - Math.cos(angle)), this.way.z * gone);
+    if (this.turn !== 0) this.lay(angle * radToDeg);
   }
   private shrink(part: number): void {
     // A size of nothing has no directions.
@@ -108,6 +116,11 @@ export class FigureMotion {
   private move(x: number, y: number, z: number): void {
     place.setValue(x, y, z);
     if (this.model) this.model.transform.localPosition = place;
+  }
+  /** On its side, by an angle. */
+  private lay(degrees: number): void {
+    angles.setValue(0, 0, degrees);
+    if (this.model) this.model.transform.localRotationEuler = angles;
   }
   private resize(width: number, height: number): void {
     size.setValue(width, height, width);

@@ -7,7 +7,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import type { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { changeFlashMat } from '../../../shared/soldier-looks';
+import { changeFlashMat, EDGES } from '../../../shared/soldier-looks';
 import { playEffect } from '../../effects';
 import { FigureMotion } from '../../motion/figure-motion';
 import { stepTo, turnTo } from '../../motion/movement';
@@ -18,8 +18,9 @@ import { idle } from './states/track-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
-/** Milliseconds that a figure lights up, and its colour after a blow. */
+/** Milliseconds that a figure lights up after a blow, and in answer to a gate. */
 const FLASH = 80;
+const GLOW = 160;
 const WHITE = new Vec4(1, 1, 1, 1);
 
 /** A soldier of either side: its figure, its strength and what it does in the battle at the finish. */
@@ -113,7 +114,7 @@ export abstract class RoleMain extends Component {
   behert(damage = 3): void {
     if (this.isDead()) return;
     this.now_hp = Math.max(0, this.now_hp - damage);
-    this.flash(WHITE);
+    this.light(WHITE, FLASH);
     if (this.now_hp === 0) this.goDead();
     else {
       this.figure.start();
@@ -121,10 +122,14 @@ export abstract class RoleMain extends Component {
     }
   }
 
-  /** Lights up for a moment. */
-  flash(color: Vec4): void {
-    changeFlashMat(this.role, color);
-    clock.once(FLASH, this, this.wearSide);
+  /** Answers in a colour, for longer than a blow. */
+  glow(color: Vec4): void {
+    this.light(color, GLOW, EDGES);
+  }
+
+  private light(color: Vec4, time: number, from?: number): void {
+    changeFlashMat(this.role, color, from);
+    clock.once(time, this, this.wearSide);
   }
 
   /** Shoots at the place of the target. */

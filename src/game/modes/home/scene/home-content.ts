@@ -5,7 +5,7 @@ const range = (first: number, last: number) => Array.from({ length: last - first
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
 export const MATERIALS = [...range(5000, 5013), 5101];
-export const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013];
+export const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013, 6015, 6016];
 
 /** What every level is made of, besides its track and its sky. */
 export const FIXED_PIECES = {

@@ -10,6 +10,13 @@ const HEIGHT = 4;
 /** Each change makes the number larger by this part; it settles in so many milliseconds. */
 const SWELLING = 0.35;
 const SETTLING = 220;
+/** At rest, as a part of its layout's size. */
+const SIZE = 0.8;
+/** Units ahead of the crowd at which a gate stands behind the sign, which lets it show through then. */
+const BEHIND = [3, 30] as const;
+const FAINT = 0.3;
+/** Part of the way to that, or back, in a millisecond. */
+const FADING = 0.01;
 
 const place = new Vec3();
 
@@ -23,6 +30,7 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   initData(crowd: Node3D | null): void {
     this.crowd = crowd;
     this.pivotX = this.pivotY = 0.5;
+    this.scaleX = this.scaleY = SIZE;
     clock.everyFrame(this, this.follow);
   }
 
@@ -34,7 +42,13 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   private settle(): void {
     if (this.swollen === 0) return;
     this.swollen = Math.max(0, this.swollen - clock.delta / SETTLING);
-    this.scaleX = this.scaleY = 1 + SWELLING * this.swollen;
+    this.scaleX = this.scaleY = SIZE * (1 + SWELLING * this.swollen);
+  }
+
+  private fade(z: number): void {
+    const covers = MyS3D.g?.map_sc?.isGateBetween(z + BEHIND[0], z + BEHIND[1]);
+    const missing = (covers && this.swollen === 0 ? FAINT : 1) - this.alpha;
+    if (missing !== 0) this.alpha += missing * Math.min(1, FADING * clock.delta);
   }
 
   private follow(): void {
@@ -47,6 +61,7 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     this.shown = size;
     this.settle();
     this.crowd.transform.position.cloneTo(place);
+    this.fade(place.z);
     place.y += HEIGHT;
     W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);
     this.setXY(place.x - this.width / 2, place.y - this.height / 2);

@@ -2,6 +2,7 @@ import { clock, Vec3, Vec4 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
+import { playEffect } from '../../effects';
 import { nearest } from '../../motion/movement';
 import { crowdChange, type GateOperation, GateSign, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
@@ -14,6 +15,8 @@ const DIGITS = 5000;
 const SIGNS = 5010;
 /** Between the middles of sign and digits. */
 const DIGIT_STEP = 0.8;
+/** Sparks of a gate that is gone. */
+const PASSED = 6015;
 const GAIN_SOUND = 50010;
 const LOSS_SOUND = 50013;
 
@@ -71,6 +74,8 @@ export class GateSideScript extends Touchable {
     const change = this.getAddNum(crowd.getCellListNum());
     W.Sound.playSound(change < 0 ? LOSS_SOUND : GAIN_SOUND, 1);
     home.playShort();
+    const { face, sparks } = change < 0 ? LOSS : GAIN;
+    playEffect(PASSED, this.owner.transform.position, 1, sparks);
     // Nobody else gets a say: both gates of a pair go.
     W.Mem.rec(this.owner.parent, { self: true, rcom: true });
     if (change < 0) {
@@ -82,8 +87,7 @@ export class GateSideScript extends Touchable {
       });
     }
     // The crowd answers in the gate's colour.
-    const { face } = change < 0 ? LOSS : GAIN;
-    for (const member of crowd.members) member.getComponent(RoleScript)?.flash(face);
+    for (const member of crowd.members) member.getComponent(RoleScript)?.glow(face);
   }
 
   private paint({ face, sparks }: typeof GAIN): void {

@@ -13,6 +13,8 @@ import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {
   private build!: LevelBuild;
+  /** Marks of the gates; those that are still standing have their piece. */
+  private readonly gates: Node3D[] = [];
 
   override onAwake(): void {
     super.onAwake();
@@ -39,11 +41,21 @@ export class MapScript extends W.BaseScript3D {
       return;
     }
     // "multiplyparent0_+5_x2": each gate takes the next part of the name.
+    this.gates.push(marker);
     const [, ...operations] = marker.name.split('_');
     W.TR3.FindMul(piece, ['gate'], true).forEach((gate, i) => {
       gate.active = true;
       W.Comp.auto(gate, GateSideScript, true).initGate(operations[i]);
     });
+  }
+
+  /** Does a gate stand between these distances from the start? */
+  isGateBetween(from: number, to: number): boolean {
+    for (const gate of this.gates) {
+      const { z } = gate.transform.position;
+      if (z > from && z < to && gate.children.length > 0) return true;
+    }
+    return false;
   }
 
   addEnemy(done?: () => void): void {
