@@ -1,11 +1,12 @@
 import { MainChannel } from '../channel/main-channel';
 import type { SceneKind } from '../pacing/screen-adverts';
 import { SwitchManager } from '../pacing/switch-manager';
-import { ChannelId, CustomAdType } from '../settings/enums';
+import { ChannelId } from '../settings/enums';
 import { isWithoutAdverts, layerState, switches } from '../settings/layer-state';
 import { afterClosing, layOut, type Scene, type SceneSteps, type Shown, type Steps } from './scene-steps';
 import {
   closeColumns,
+  closeInterstitial,
   closeSides,
   setBanner,
   setBottom,
@@ -73,9 +74,7 @@ const bannerBack = ({ banner, inGame }: ClosedScene): Shown =>
   afterClosing(banner, inGame ? switches().enter_game_banner === 1 : switches().other_banner !== 0);
 
 const OPPO: Steps<ClosedScene> = [
-  ({ interstitial }) => {
-    if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);
-  },
+  closeInterstitial,
   ({ left, inGame }) =>
     setIcon(afterClosing(left, inGame ? switches().icon_game === 1 : switches().icon_normal !== 0)),
   (scene) => setBanner(bannerBack(scene)),

@@ -1,12 +1,13 @@
 import { reportRegistration } from '../attribution/milestones';
 import { MainChannel } from '../channel/main-channel';
 import { SwitchManager } from '../pacing/switch-manager';
-import { ChannelId, CustomAdType, CustomSlot } from '../settings/enums';
+import { ChannelId, CustomSlot } from '../settings/enums';
 import { flags, isWithoutAdverts, layerState, switches } from '../settings/layer-state';
 import { afterClosing, layOut, type Scene, type SceneSteps, type Shown, type Steps } from './scene-steps';
 import { notifyShortcutInstalled, type ShortcutAnswer } from './shortcut';
 import {
   closeColumns,
+  closeInterstitial,
   closeSides,
   setBanner,
   setBottom,
@@ -115,9 +116,7 @@ const bannerBack = ({ banner }: Scene): void => setBanner(afterClosing(banner));
 const OTHERS: Steps<ClosedResult> = [() => MainChannel.mainCH.hideBoxBannerAd(), bannerBack];
 
 const OPPO: Steps<ClosedResult> = [
-  ({ interstitial }) => {
-    if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);
-  },
+  closeInterstitial,
   ({ left }) => {
     if (switches().icon_normal === 1) setIcon(afterClosing(left));
   },

@@ -16,50 +16,48 @@ export function setIcon(show: Shown): void {
   else if (show === false) MainChannel.mainCH.hideCustomAds(CustomAdType.Icon);
 }
 
-// WEIXIN and QQ have slots around the game
-
-interface Slots {
-  set(slot: number, show: boolean): void;
-  bottom: number;
-  left: number;
-  right: number;
+/** OPPO: a custom advert that stands over a scene goes with it. */
+export function closeInterstitial({ interstitial }: { interstitial: Shown }): void {
+  if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);
 }
 
-const CUSTOM: Slots = {
-  set(slot, show) {
-    if (show) MainChannel.mainCH.showCustomAdWx(slot);
-    else MainChannel.mainCH.hideCustomAdsWx(slot);
-  },
+// WEIXIN and QQ have slots around the game
+
+const CUSTOM = {
+  show: 'showCustomAdWx',
+  hide: 'hideCustomAdsWx',
   bottom: CustomSlot.Carousel,
   left: CustomSlot.Left,
   right: CustomSlot.Right,
-};
+} as const;
 
-const BLOCKS: Slots = {
-  set(slot, show) {
-    if (show) MainChannel.mainCH.showBlockAd(slot);
-    else MainChannel.mainCH.hideBlockAd(slot);
-  },
+const BLOCKS = {
+  show: 'showBlockAd',
+  hide: 'hideBlockAd',
   bottom: BlockSlot.Bottom,
   left: BlockSlot.Left,
   right: BlockSlot.Right,
-};
+} as const;
 
-function setSlot(place: 'bottom' | 'left' | 'right', show: Shown): void {
-  const slots = MainChannel.mainCH.h === ChannelId.QQ ? BLOCKS : CUSTOM;
-  if (show !== null) slots.set(slots[place], show);
+type Slots = typeof CUSTOM | typeof BLOCKS;
+
+const ownSlots = (): Slots => (MainChannel.mainCH.h === ChannelId.QQ ? BLOCKS : CUSTOM);
+
+function setSlot({ show, hide }: Slots, slot: number, shown: Shown): void {
+  if (shown !== null) MainChannel.mainCH[shown ? show : hide](slot);
 }
 
 /** The operators choose between a banner, a slot of the platform and nothing. */
 export function setBottom(show: Shown): void {
   const choice = switches().HorizontalBanner;
   if (choice === 1) setBanner(show);
-  else if (choice === 2) setSlot('bottom', show);
+  else if (choice === 2) setSlot(ownSlots(), ownSlots().bottom, show);
 }
 
 export function setSides({ left, right }: Sides): void {
-  setSlot('right', right);
-  setSlot('left', left);
+  const slots = ownSlots();
+  setSlot(slots, slots.right, right);
+  setSlot(slots, slots.left, left);
 }
 
 const NONE: Sides = { left: false, right: false };
@@ -74,8 +72,8 @@ export const setGameSides = (scene: Sides): void =>
 /** WEIXIN: further adverts in a column on each side. */
 export function setColumns({ left, right }: Sides): void {
   if (switches().VerticalGridChance !== 1) return;
-  if (right !== null) CUSTOM.set(CustomSlot.MultipleRight, right);
-  if (left !== null) CUSTOM.set(CustomSlot.MultipleLeft, left);
+  setSlot(CUSTOM, CustomSlot.MultipleRight, right);
+  setSlot(CUSTOM, CustomSlot.MultipleLeft, left);
 }
 
 /** Beside a scene that closes. */
