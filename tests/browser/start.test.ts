@@ -38,7 +38,7 @@ test('a script that is missing, or a device without WebGL2, is told to the playe
   await game.page.locator('#start-error', { hasText: 'WebGL2' }).waitFor();
 });
 
-test('every resource that has a file loads', async () => {
+test('every resource has its file, and loads', async () => {
   game = await GamePage.open();
   await game.page.goto(game.address);
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
@@ -48,13 +48,14 @@ test('every resource that has a file loads', async () => {
       return [id, path && (W.LM.fm?.[path] ?? path)] as const;
     }),
   );
-  const there = paths.filter(([, path]) => path && existsSync(join(pageFolder, path))).map(([id]) => id);
-  const missing = paths.filter(([id, path]) => path && !there.includes(id)).map(([id]) => id);
-  if (missing.length > 0) console.log(`${missing.length} resources have no file yet: ${missing.join(' ')}`);
-  const failed = await game.page.evaluate(async (ids) => {
-    const made = await Promise.all(ids.map((id) => W.LM.c(id)));
-    return ids.filter((_, i) => made[i] === null);
-  }, there);
-  expect(there).toContain(1001);
+  const files = paths.filter(([, path]) => path);
+  expect(files.filter(([, path]) => !existsSync(join(pageFolder, path!)))).toEqual([]);
+  const failed = await game.page.evaluate(
+    async (ids) => {
+      const made = await Promise.all(ids.map((id) => W.LM.c(id)));
+      return ids.filter((_, i) => made[i] === null);
+    },
+    files.map(([id]) => id),
+  );
   expect(failed).toEqual([]);
 });
