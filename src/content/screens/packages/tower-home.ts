@@ -1,45 +1,15 @@
 import type { PartFile } from '../../../ui';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { hint, waving } from '../parts/hints';
+import { hint, swiping } from '../parts/hints';
+import { hidden, on, phases, startButton, topBar } from '../parts/mode-screen';
 import { component, image, screen, touchArea, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
-const tag = { built: 0, ready: 1, running: 2 };
-const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
-/** Wired, but on no page. */
-const hidden = { shows: { tag: [] } };
-
-const top: PartFile[] = [
-  component('banner_diamond', 'ui://Icon/BannerDiamond', [14, 76], {
-    pinY: 'camera',
-    ...on('ready', 'running'),
-  }),
-  component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
-  component('btn_setting', shared.settingButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('ready'),
-  }),
-  component('btn_return', shared.returnButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('running'),
-  }),
-];
-
 const ready: PartFile[] = [
-  component('startGlow', shared.glow, [240, 878], {
-    pinY: 'bottom',
-    touchable: false,
-    pivot: [0.5, 0.5],
-    scale: [3.2, 1.7],
-    ...on('ready'),
-  }),
-  component('btn_tower', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
-  component('btn_start', shared.homeButton, [16, 904], { pinY: 'bottom', ...on('ready') }),
-  component('btn_game1', shared.warButton, [520, 904], { pinX: 'right', pinY: 'bottom', ...on('ready') }),
+  ...startButton('btn_tower', 970),
+  component('btn_start', shared.homeButton, [16, 984], { pinY: 'bottom', ...on('ready') }),
+  component('btn_game1', shared.warButton, [520, 984], { pinX: 'right', pinY: 'bottom', ...on('ready') }),
 ];
 
 /** Their screens are not built yet; the last four have no use, or only for developers. */
@@ -53,10 +23,10 @@ export const towerHomePackage: PackageTable = {
   components: {
     Main: {
       ...screen,
-      controllers: [{ name: 'tag', pages: 3 }],
+      controllers: [phases],
       parts: [
         { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
-        ...top,
+        ...topBar('banner_diamond'),
         ...ready,
         component('hint1', 'DropHint', [0, 900], { pinY: 'middle', touchable: false, ...on('running') }),
         ...later,
@@ -68,7 +38,7 @@ export const towerHomePackage: PackageTable = {
       640,
       captions.dragIntoRoom,
       [image('hand', shared.hand, [134, -83, 84, 98])],
-      waving('t1', 'x', 312, 1.1),
+      swiping('t1', 'x', 312, 1),
     ),
   },
   binders: [

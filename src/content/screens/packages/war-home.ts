@@ -2,39 +2,12 @@ import type { PartFile } from '../../../ui';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
+import { hidden, on, phases, startButton, topBar } from '../parts/mode-screen';
 import { component, image, screen, touchArea, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
-const tag = { built: 0, ready: 1, running: 2 };
-const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
-/** Wired, but on no page. */
-const hidden = { shows: { tag: [] } };
-
-const top: PartFile[] = [
-  component('banner_gold', 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'running') }),
-  component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
-  component('btn_setting', shared.settingButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('ready'),
-  }),
-  component('btn_return', shared.returnButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('running'),
-  }),
-];
-
 const ready: PartFile[] = [
-  component('startGlow', shared.glow, [240, 878], {
-    pinY: 'bottom',
-    touchable: false,
-    pivot: [0.5, 0.5],
-    scale: [3.2, 1.7],
-    ...on('ready'),
-  }),
-  component('btn_game1', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
+  ...startButton('btn_game1', 890),
   component('btn_start', shared.homeButton, [16, 420], on('ready')),
   component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
 ];
@@ -50,10 +23,10 @@ export const warHomePackage: PackageTable = {
   components: {
     Main: {
       ...screen,
-      controllers: [{ name: 'tag', pages: 3 }],
+      controllers: [phases],
       parts: [
         { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
-        ...top,
+        ...topBar('banner_gold'),
         ...ready,
         component('hint1', 'SwipeHint', [160, 850], { pinY: 'bottom', touchable: false, ...on('running') }),
         ...later,
@@ -65,7 +38,7 @@ export const warHomePackage: PackageTable = {
       320,
       captions.swipeUp,
       [image('hand', shared.hand, [118, -10, 84, 98])],
-      swiping('t1', -150, 0.7),
+      swiping('t1', 'y', -150, 0.7),
     ),
   },
   binders: [

@@ -8,7 +8,7 @@ import type { TowerRoomScript } from '../towers/tower-room-script';
 import { strengthOf } from './encounter';
 import { FSMTowerEnemyAttack, FSMTowerEnemyDead, FSMTowerEnemyIdle } from './occupant-states';
 import { Figure, isChest } from './slot-name';
-import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
+import { FIGURE_SIZE, NUMBER_SIZE, TowerMainRole } from './tower-main-role';
 
 /** Signs before the numbers of things. */
 const SIGNS: Partial<Record<GateSign, string>> = {
@@ -19,6 +19,9 @@ const SIGNS: Partial<Record<GateSign, string>> = {
 };
 /** Height of the number over things, by what their names contain; over all others it hangs at 0. */
 const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
+/** From here on a number has to leave its neighbour room. */
+const LONG = 100;
+const LONG_SIZE = 1.04;
 const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
 
 /** An enemy, a pickup, a trap or a chest. */
@@ -59,7 +62,7 @@ export class TowerEnenyScript extends TowerMainRole {
     this.hp = takes ? -this.hp_value : this.hp_value;
     this.refreshGateNumber();
     const height = Object.entries(HEIGHTS).find(([word]) => name.includes(word));
-    this.hangNumber(height?.[1] ?? 0);
+    this.hangNumber(height?.[1] ?? 0, this.hp_value < LONG ? NUMBER_SIZE : LONG_SIZE);
   }
 
   /** Sets a thing going. */

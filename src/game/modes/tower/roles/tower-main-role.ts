@@ -14,7 +14,7 @@ const SIGN_STEP = -0.075;
 const MOST_SIGNS = 4;
 /** Height of their upper edge over the holder, and how large they show: numbers are what the player compares. */
 const SIGNS_TOP = 0.565;
-const NUMBER_SIZE = 1.3;
+export const NUMBER_SIZE = 1.2;
 /** Soldiers are made for the track; here they stand in rooms. */
 export const FIGURE_SIZE = 0.22;
 
@@ -95,8 +95,7 @@ export abstract class TowerMainRole extends Component {
   }
 
   /** Height of the number above its usual place. It grows downwards, away from the ceiling. */
-  protected hangNumber(height: number, growth = 1): void {
-    const size = NUMBER_SIZE * growth;
+  protected hangNumber(height: number, size: number): void {
     W.TR3.SetTR(this.tex_num, { lp: [0, height - SIGNS_TOP * (size - 1), 0], ls: [size, size, 1] });
   }
 

@@ -10,7 +10,7 @@ import type { TowerRoomScript } from '../towers/tower-room-script';
 import { BLOW_TIME, showHit } from './blows';
 import * as states from './hero-states';
 import type { Figure } from './slot-name';
-import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
+import { FIGURE_SIZE, NUMBER_SIZE, TowerMainRole } from './tower-main-role';
 
 /** Height of the number above its usual place. */
 const NUMBER_HEIGHT = 0.04;
@@ -50,7 +50,7 @@ export class TowerRoleScript extends TowerMainRole {
   }
   set swelling(part: number) {
     this.swollen = part;
-    this.hangNumber(NUMBER_HEIGHT, 1 + SWOLLEN * part);
+    this.hangNumber(NUMBER_HEIGHT, NUMBER_SIZE * (1 + SWOLLEN * part));
   }
 
   override onEnable(): void {

@@ -1,0 +1,40 @@
+import type { PartFile } from '../../../ui';
+import { component } from './parts';
+import { shared } from './shared';
+
+/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
+const tag = { built: 0, ready: 1, running: 2 };
+export const phases = { name: 'tag', pages: 3 };
+export const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
+/** Wired, but on no page. */
+export const hidden = { shows: { tag: [] } };
+
+/** The player's money, the level, and at the right the settings or the way back to the start. */
+export const topBar = (banner: 'banner_gold' | 'banner_diamond'): PartFile[] => [
+  banner === 'banner_gold'
+    ? component(banner, 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'running') })
+    : component(banner, 'ui://Icon/BannerDiamond', [14, 76], { pinY: 'camera', ...on('ready', 'running') }),
+  component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
+  component('btn_setting', shared.settingButton, [538, 60], {
+    pinX: 'right',
+    pinY: 'camera',
+    ...on('ready'),
+  }),
+  component('btn_return', shared.returnButton, [538, 60], {
+    pinX: 'right',
+    pinY: 'camera',
+    ...on('running'),
+  }),
+];
+
+/** Starts the run, in a light that swells. */
+export const startButton = (name: string, y: number): PartFile[] => [
+  component('startGlow', shared.glow, [240, y - 12], {
+    pinY: 'bottom',
+    touchable: false,
+    pivot: [0.5, 0.5],
+    scale: [3.2, 1.7],
+    ...on('ready'),
+  }),
+  component(name, shared.startButton, [150, y], { pinY: 'bottom', ...on('ready') }),
+];
