@@ -19,8 +19,8 @@ const SIGNS: Partial<Record<GateSign, string>> = {
 };
 /** Height of the number over things, by what their names contain; over all others it hangs at 0. */
 const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
-/** From here on a number has to leave its neighbour room. */
-const LONG = 100;
+/** Longer ones have to leave their neighbours room. */
+const SHORT_TEXT = 2;
 const LONG_SIZE = 1.04;
 const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
 
@@ -54,15 +54,12 @@ export class TowerEnenyScript extends TowerMainRole {
 
   /** Reads its number and shows it. */
   initGate(value: string): void {
-    const { name } = this.model!;
-    const strength = strengthOf({ figure: this.isplayer, kind: name, value });
+    const strength = strengthOf({ figure: this.isplayer, kind: this.model!.name, value });
     this.com = strength.com;
     this.hp_value = strength.value;
     const takes = this.com === GateSign.minus || this.com === GateSign.divide;
     this.hp = takes ? -this.hp_value : this.hp_value;
     this.refreshGateNumber();
-    const height = Object.entries(HEIGHTS).find(([word]) => name.includes(word));
-    this.hangNumber(height?.[1] ?? 0, this.hp_value < LONG ? NUMBER_SIZE : LONG_SIZE);
   }
 
   /** Sets a thing going. */
@@ -75,7 +72,10 @@ export class TowerEnenyScript extends TowerMainRole {
     const isThing = this.isplayer === Figure.Thing;
     const sign = isThing ? SIGNS[this.com as GateSign] : '';
     const isBlue = isThing && this.hp >= 0;
-    this.showText(`${sign}${this.hp_value}`, (character) => GameData.getTowerMatByStr(character, isBlue));
+    const text = `${sign}${this.hp_value}`;
+    this.showText(text, (character) => GameData.getTowerMatByStr(character, isBlue));
+    const height = Object.entries(HEIGHTS).find(([word]) => this.model!.name.includes(word));
+    this.hangNumber(height?.[1] ?? 0, text.length > SHORT_TEXT ? LONG_SIZE : NUMBER_SIZE);
   }
 
   override getAddNum(hero: number): number {
