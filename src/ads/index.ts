@@ -48,6 +48,12 @@ export { closeSceneHome, openSceneHome } from './scenes/home-scene';
 export { closeSceneOther, openSceneOther } from './scenes/other-scene';
 export { closeSceneResult, openSceneResult } from './scenes/result-scene';
 export { onBtnAdd } from './scenes/shortcut';
+export { CheckIn } from './screens/check-in';
+export { NativeAd, NativeAdHonor } from './screens/native-ad';
+export { Navigate } from './screens/navigate';
+export { QuickClick } from './screens/quick-click';
+export { TurnTable } from './screens/turn-table';
+export { VideoPop } from './screens/video-pop';
 export {
   type AdAnswer,
   AdResult,

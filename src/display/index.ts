@@ -10,6 +10,7 @@ export { ExternalPicture, type TextureHandle } from './external-picture';
 export type { FillMethod } from './fill-shape';
 export { loadFont } from './font';
 export { type Borders, ImageNode } from './image-node';
+export { loadPicture } from './load-picture';
 export { NodeScript } from './node-script';
 export type { Glyph, GlyphFont } from './painted-letters';
 export { cutPicture, type Picture, type PictureContent, pictureOf } from './picture';

@@ -25,11 +25,16 @@ export function open<T extends UIComponent>(
       return;
     }
     const screen = create<T>(path);
-    root.cover(screen);
-    root.add(screen);
-    if (screen.pivotIsAnchor) screen.setXY(screen.width * screen.pivotX, screen.height * screen.pivotY);
+    cover(screen);
     done?.call(caller, screen);
   });
+}
+
+/** Puts a component above all others, as large as the stage. */
+export function cover(screen: UIComponent): void {
+  root.cover(screen);
+  root.add(screen);
+  if (screen.pivotIsAnchor) screen.setXY(screen.width * screen.pivotX, screen.height * screen.pivotY);
 }
 
 /** Like `open`, but the screen keeps its size and stands in the middle, moved by the offsets. */
@@ -53,10 +58,10 @@ export function show<T extends UIComponent>(
   });
 }
 
-/** A component of a loaded package, not yet on any parent. */
-export function create<T extends UIComponent>(path: string): T {
+/** A component of a loaded package, not yet on any parent. A class given here goes before the bound one. */
+export function create<T extends UIComponent>(path: string, type?: ComponentClass): T {
   const [packageName, component] = split(path);
-  const made = packages.create(packageName, component);
+  const made = packages.create(packageName, component, type);
   if (!made) throw new Error(`创建组件"${path}"失败，请检查路径，和是否在编辑器中设置为导出`);
   return made as T;
 }

@@ -1,8 +1,10 @@
-import { ImageNode } from '../display';
+import { ImageNode, loadPicture } from '../display';
 import { library } from './library';
 import type { LoaderPart } from './package-file';
 import { showPicture } from './show-picture';
 import { UIObject } from './ui-object';
+
+const OUTSIDE = /^https?:/;
 
 /** A place for a picture that code chooses by its address. Unknown and empty addresses show nothing. */
 export class UILoader extends UIObject {
@@ -22,6 +24,7 @@ export class UILoader extends UIObject {
     this.address = value;
     showPicture(this.image, library.findByAddress(value));
     this.resized();
+    if (OUTSIDE.test(value)) this.fetch(value);
   }
 
   override get icon(): string {
@@ -36,6 +39,16 @@ export class UILoader extends UIObject {
   }
   override set color(value: string) {
     this.image.color = value;
+  }
+
+  /** For pictures of others, which no package has. */
+  private fetch(address: string): void {
+    loadPicture(address, (picture) => {
+      if (!picture || this.disposed || this.address !== address) return;
+      this.image.picture = picture;
+      this.image.setSize(picture.width, picture.height);
+      this.resized();
+    });
   }
 
   protected override resized(): void {
