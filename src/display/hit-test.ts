@@ -4,16 +4,25 @@ import type { DisplayNode } from './display-node';
 
 const local: Xy = { x: 0, y: 0 };
 
+/** Takes a point from the parent's coordinates into the node's; false where no pointer can reach what is there. */
+export function enters(node: DisplayNode, x: number, y: number, out: Xy): boolean {
+  if (!node.visible || !node.touchable || node.scaleX === 0 || node.scaleY === 0) return false;
+  node.fromParent(x, y, out);
+  return !node.clip || insideBox(node.clip, out.x, out.y);
+}
+
+/** In the node's own coordinates. */
+export const takesPoint = (node: DisplayNode, x: number, y: number): boolean =>
+  node.solid && x >= 0 && y >= 0 && x < node.width && y < node.height;
+
 /** The topmost node that takes a pointer at (x, y), in the coordinates of the given node's parent. */
 export function hitTest(node: DisplayNode, x: number, y: number): DisplayNode | null {
-  if (!node.visible || !node.touchable || node.scaleX === 0 || node.scaleY === 0) return null;
-  const { x: innerX, y: innerY } = node.fromParent(x, y, local);
-  if (node.clip && !insideBox(node.clip, innerX, innerY)) return null;
+  if (!enters(node, x, y, local)) return null;
+  const { x: innerX, y: innerY } = local;
   const { children } = node;
   for (let at = children.length - 1; at >= 0; at--) {
     const hit = hitTest(children[at], innerX, innerY);
     if (hit) return hit;
   }
-  const inside = innerX >= 0 && innerY >= 0 && innerX < node.width && innerY < node.height;
-  return node.solid && inside ? node : null;
+  return takesPoint(node, innerX, innerY) ? node : null;
 }

@@ -10,6 +10,7 @@ export {
   bitmapFontXMLStringParser,
   CanvasTextMetrics,
   ColorMatrixFilter,
+  CompressedSource,
   Container,
   EventSystem,
   ExternalSource,

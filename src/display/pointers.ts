@@ -24,6 +24,12 @@ interface Finger {
 
 /** Turns the page's pointers into events of the display list. Mouse and fingers are treated alike. */
 export class Pointers {
+  /** The node that a pointer at this place of the stage is for; replaceable. */
+  find = (x: number, y: number): DisplayNode | null => {
+    const node = hitTest(this.stage, x, y);
+    return node && node !== this.stage ? node : hitTest(this.stage.behind, x, y);
+  };
+
   private readonly fingers = new Map<number, Finger>();
   /** Of the finger that goes up just now. */
   private cancelled = false;
@@ -99,8 +105,7 @@ export class Pointers {
   private pathUnder({ stageX, stageY }: TouchPoint): DisplayNode[] {
     const { stage } = this;
     const path: DisplayNode[] = [];
-    let node = hitTest(stage, stageX, stageY);
-    if (!node || node === stage) node = hitTest(stage.behind, stageX, stageY);
+    let node = this.find(stageX, stageY);
     for (; node && node !== stage && node !== stage.behind; node = node.parent) path.push(node);
     path.push(stage);
     return path;

@@ -73,8 +73,31 @@ export interface TextSize {
   height: number;
 }
 
-/** Without a page (tests) a letter counts as half as wide as it is high. */
+/** Widths of lines by their weighted length, once somebody wants them. */
+let widths: Map<number, number> | null = null;
+
+/** From now on the first text of a length decides how wide all others of that length are, whatever their letters. */
+export function cacheTextWidths(): void {
+  widths ??= new Map();
+}
+
 export function measureText(text: string, style: TextStyle): TextSize {
+  if (!widths) return measure(text, style);
+  const lines = text.split('\n');
+  const width = Math.max(...lines.map((line) => widthByLength(line, style, widths!)));
+  return { width, height: lines.length * style.lineHeight };
+}
+
+/** A Chinese letter counts twice. */
+function widthByLength(line: string, style: TextStyle, known: Map<number, number>): number {
+  const length = line.length + (line.match(/[\u4e00-\u9fa5]/g)?.length ?? 0);
+  const width = known.get(length) ?? measure(line, style).width;
+  known.set(length, width);
+  return width;
+}
+
+/** Without a page (tests) a letter counts as half as wide as it is high. */
+function measure(text: string, style: TextStyle): TextSize {
   if (typeof document === 'undefined') {
     const lines = text.split('\n');
     const longest = Math.max(...lines.map((line) => line.length));

@@ -57,7 +57,7 @@ export { SpaceRenderer } from './render/space-renderer';
 export { InstanceBlock } from './render/sprites/instance-block';
 export { SpriteLayer } from './render/sprites/sprite-layer';
 export { SPRITE_SIZE, SpriteStore } from './render/sprites/sprite-store';
-export { createTexture, type Texture } from './render/textures';
+export { createCubeTexture, createTexture, type Texture } from './render/textures';
 export { View } from './render/view';
 export { TrailNode } from './trails/trail-node';
 export { TrailRenderer } from './trails/trail-renderer';

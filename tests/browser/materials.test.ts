@@ -249,3 +249,26 @@ test('sprites stand at their places and face the camera from wherever it looks',
     expect(near).toBeGreaterThan(far * 1.2);
   }
 });
+
+test('compressed pictures show, on meshes and in the sky', async () => {
+  const [mesh, sky] = await game.page.evaluate(() => {
+    // One colour for all pixels of the block.
+    const red = new Uint8Array([
+      0xfc, 0xfd, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0, 0, 0, 0, 0xff, 0xff,
+    ]);
+    const picture = new Engine.CompressedPicture(4, 4, 0x93b0, [red]);
+    const paint = stage.paint(1, 1, 1);
+    paint.setTexture('albedoTexture', Space3D.createTexture(picture));
+    const node = stage.ball(paint, 1, [0, 0, 0]);
+    const found = [stage.count([1, 0, 0])];
+    node.destroy();
+    stage.scene.skyMaterial = Space3D.PlainMaterial.of('SkyBox');
+    stage.scene.skyMaterial.setTexture('textureCube', Space3D.createCubeTexture(Array(6).fill(picture)));
+    stage.camera.clearFlag = 1;
+    found.push(stage.count([1, 0, 0]));
+    stage.camera.clearFlag = 0;
+    return found;
+  });
+  expect(mesh).toBeGreaterThan(500);
+  expect(sky).toBe(10_000);
+});

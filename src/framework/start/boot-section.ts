@@ -82,8 +82,11 @@ export interface BootConfig {
   dsh?: string[];
   /** Which list of shader variants the start compiles; 0 is none. */
   psh?: number;
-  /** Switches of drawing in 3D. */
+  /** Switches of the 2D display, and of drawing in 3D. */
+  opt?: string;
   opt3?: string;
+  /** Where pictures come from: compressed where the device can, else from outside unless it is 100. */
+  ktx?: number | string;
   /** Called when drawing in 3D, its programs and the name map are there; only a configuration made by code has one. */
   ready?: () => void;
   /** Set while starting: name map wanted; first group of the preload list. */

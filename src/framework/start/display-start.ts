@@ -2,6 +2,7 @@ import { stage, start } from '../../display';
 import { clock, frame, loader, page, sounds } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import type { Next } from '../frame/step-runner';
+import type { BootConfig } from './boot-section';
 import { EnginePatches } from './engine-patches';
 
 const STAGE_COLOR = '#63f2f3';
@@ -9,16 +10,16 @@ const STAGE_COLOR = '#63f2f3';
 const START_LOAD_BUDGET = 200;
 
 /** Canvas, sound, timers and the main loop. A device that cannot show the game ends the start with an error. */
-export function startDisplay(color: string | undefined, next: Next): void {
+export function startDisplay(config: BootConfig, next: Next): void {
   const begun = clock.wallClock();
   const canvas = document.createElement('canvas');
   document.body.append(canvas);
   page.watch(document);
   if ('AudioContext' in window) sounds.start(new AudioContext(), page, document);
-  stage.color = color ?? STAGE_COLOR;
+  stage.color = config.c ?? STAGE_COLOR;
   loader.frameBudget = START_LOAD_BUDGET;
   void start(canvas).then(() => {
-    EnginePatches.i();
+    EnginePatches.i(config);
     frame.start();
     FrameMeter.pc = clock.wallClock() - begun;
     next();

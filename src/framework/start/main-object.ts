@@ -69,7 +69,7 @@ export class MainObject {
     runStart(
       {
         picture: (next) => this.picture.find(next, config.lbg),
-        engine: (next) => startDisplay(config.c, next),
+        engine: (next) => startDisplay(config, next),
         background: (next) => this.picture.show(next),
         space: (next) => {
           if (config.dsh || isOn(config.opt3 ?? SPACE_FLAGS, GAME_SHADERS)) ShaderSources.IS();

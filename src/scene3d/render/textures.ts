@@ -1,5 +1,8 @@
 import {
   ClampToEdgeWrapping,
+  CompressedCubeTexture,
+  type CompressedPixelFormat,
+  CompressedTexture,
   CubeTexture,
   DataTexture,
   LinearFilter,
@@ -8,23 +11,30 @@ import {
   RepeatWrapping,
   Texture,
 } from 'three';
+import { CompressedPicture } from '../../engine';
 import type { TextureEntry } from '../files/material-file';
 import { firstUploads } from './first-uploads';
 
 export type { Texture };
 
 /** Pictures as the browser decodes them. */
-export type Picture = HTMLImageElement | ImageBitmap | HTMLCanvasElement | OffscreenCanvas;
+export type Picture =
+  HTMLImageElement | ImageBitmap | HTMLCanvasElement | OffscreenCanvas | CompressedPicture;
 
 type Options = Omit<TextureEntry, 'name' | 'path'>;
 
-/** The colours of the picture are used as they stand; v counts from its lower edge. */
+/** The colours of the picture are used as they stand; v counts from its lower edge, a compressed one's first row. */
 export function createTexture(picture: Picture): Texture {
-  const texture = new Texture(picture);
+  const texture = picture instanceof CompressedPicture ? compressedTexture(picture) : new Texture(picture);
   applyOptions(texture, {});
   texture.colorSpace = NoColorSpace;
   texture.needsUpdate = true;
   return texture;
+}
+
+function compressedTexture({ width, height, format, levels }: CompressedPicture): Texture {
+  const mipmaps = levels.map((data, i) => ({ data, width: width >> i || 1, height: height >> i || 1 }));
+  return new CompressedTexture(mipmaps, width, height, format as CompressedPixelFormat);
 }
 
 const variants = new WeakMap<Texture, Map<string, Texture>>();
@@ -35,7 +45,7 @@ export const originalOf = (texture: Texture): Texture => originals.get(texture) 
 
 /** The same picture as a material wants it; those that want the same share one texture. */
 export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): Texture {
-  if (texture instanceof CubeTexture) return texture;
+  if (texture instanceof CubeTexture || texture instanceof CompressedCubeTexture) return texture;
   const key = `${wrap ?? 'repeat'} ${mipmaps ?? true} ${anisotropy ?? 1}`;
   if (key === 'repeat true 1') return texture;
   const known = variants.get(texture) ?? new Map<string, Texture>();
@@ -61,14 +71,20 @@ export function freeTexture(texture: Texture): void {
 
 function applyOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): void {
   texture.wrapS = texture.wrapT = wrap === 'clamp' ? ClampToEdgeWrapping : RepeatWrapping;
-  texture.generateMipmaps = mipmaps ?? true;
-  texture.minFilter = texture.generateMipmaps ? LinearMipmapLinearFilter : LinearFilter;
+  const isCompressed = texture instanceof CompressedTexture;
+  const hasLevels = (mipmaps ?? true) && (!isCompressed || texture.mipmaps.length > 1);
+  texture.generateMipmaps = hasLevels && !isCompressed;
+  texture.minFilter = hasLevels ? LinearMipmapLinearFilter : LinearFilter;
   texture.anisotropy = anisotropy ?? 1;
 }
 
 /** Faces in the order +x, -x, +y, -y, +z, -z; "left" of a sky file is +x. */
 export function createCubeTexture(faces: Picture[]): Texture {
-  const texture = new CubeTexture(faces as HTMLImageElement[]);
+  const [first] = faces;
+  const texture =
+    first instanceof CompressedPicture
+      ? new CompressedCubeTexture(faces.map(createTexture), first.format as CompressedPixelFormat)
+      : new CubeTexture(faces as HTMLImageElement[]);
   texture.colorSpace = NoColorSpace;
   texture.needsUpdate = true;
   return texture;
