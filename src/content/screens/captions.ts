@@ -34,7 +34,7 @@ export const captions = {
   odds: '中奖概率',
   freeSpin: '免费抽奖',
   spinAgain: '再抽一次',
-  everyThird: '三次必得',
+  everyThird: '第3次',
   everyThirdBest: '每抽三次，必得最佳奖励',
   handbook: '图鉴',
   near: '近战',

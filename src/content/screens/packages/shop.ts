@@ -46,9 +46,9 @@ const shopItem: ComponentFile = {
     },
     component('btn_gold', 'PriceTag', FOOT, { ...on('price'), touchable: false }),
     component('btn_video', 'VideoTag', FOOT, { ...on('video'), touchable: false }),
-    component('btn_used', 'UsedTag', FOOT, { ...on('owned', 'used'), touchable: false }),
+    component('btn_used', 'OwnedTag', FOOT, { ...on('owned'), touchable: false }),
+    component('used', 'UsedTag', FOOT, { ...on('used'), touchable: false }),
     component('wheel', 'WheelTag', FOOT, { ...on('wheel'), touchable: false }),
-    label('lb_diam', captions.use, [0, -4, ITEM, 40], 28, { ...on('used'), color: '#a8ff7a' }),
     image('chosen', 'chosen', [-5, -5, ITEM + 10, ITEM + 10], { shows: { select: [1] } }),
   ],
 };
@@ -91,7 +91,7 @@ export const shopPackage: PackageTable = {
         component('btn_add_diamond', 'MoreButton', [514, 250], { pinY: 'middle' }),
         component('btn_diamond', 'DiamondButton', [160, 550], { pinY: 'bottom', shows: { btn: [2] } }),
         component('btn_video', 'VideoButton', [160, 550], { pinY: 'bottom', shows: { btn: [1] } }),
-        component('ownedSign', 'OwnedSign', [200, 574], { pinY: 'bottom', shows: { btn: [0] } }),
+        component('ownedSign', 'OwnedSign', [200, 590], { pinY: 'bottom', shows: { btn: [0] } }),
         image('shelf', shared.panel, [0, 666, 640, 510], { pinY: 'bottom' }),
         {
           kind: 'list',
@@ -133,9 +133,10 @@ export const shopPackage: PackageTable = {
       image('video', shared.video, [12, 0, 44, 44]),
       label('words', captions.free, [54, 0, 96, 44], 32),
     ]),
+    OwnedTag: tag([label('words', captions.owned, [4, 0, 150, 44], 32)]),
     UsedTag: tag([
-      image('check', 'check', [6, 0, 40, 40]),
-      label('words', captions.owned, [42, 0, 112, 44], 30),
+      image('check', 'check', [8, 2, 40, 40]),
+      label('lb_diam', captions.use, [44, 0, 108, 44], 32, { color: '#b9ff8a' }),
     ]),
     WheelTag: tag([
       image('wheel', 'wheel', [12, 0, 44, 44]),

@@ -218,12 +218,7 @@ const chance = (slot: number): ComponentFile => ({
   height: SLOT[1],
   parts: [
     image('prize', `t${slot + 1}`, PICTURE),
-    label(
-      'chance',
-      CHANCES[slot],
-      [AMOUNT[0] - 10, AMOUNT[1], AMOUNT[2] + 20, AMOUNT[3]],
-      slot === 5 ? 36 : 40,
-    ),
+    label('chance', CHANCES[slot], [AMOUNT[0] - 10, AMOUNT[1], AMOUNT[2] + 20, AMOUNT[3]], 40),
   ],
 });
 
@@ -238,7 +233,7 @@ export const probabilityPackage: PackageTable = {
     ...Object.fromEntries(amounts.map((art, slot) => [`t${slot + 1}`, art])),
   },
   components: {
-    Main: { ...screen, parts: dialog('Wheel', WIDTH, ODDS_HEIGHT) },
+    Main: { ...screen, parts: dialog('Wheel', WIDTH, ODDS_HEIGHT, 0.95) },
     Wheel: wheel(
       ODDS_HEIGHT,
       [hintText(captions.everyThirdBest, [60, 740, 520, 56])],

@@ -4,8 +4,8 @@ import { component, cover, image, label, slabButton } from './parts';
 import { shared } from './shared';
 
 /** Parts of a screen with a paper on it; `main` grows and shrinks about the middle of the screen. */
-export const dialog = (paperItem: string, width: number, height: number): PartFile[] => [
-  cover(),
+export const dialog = (paperItem: string, width: number, height: number, dark?: number): PartFile[] => [
+  cover(dark),
   component('main', paperItem, [(640 - width) / 2, (1138 - height) / 2], {
     pivot: [0.5, 0.5],
     pinY: 'middle',

@@ -11,6 +11,8 @@ import { offerVideo } from '../video-offer';
 
 /** He is twice as strong as the best soldier of his type. */
 const STRONGER = 2;
+/** His gold is bright by itself: in the usual light he would lose his form. */
+const GOLDEN_AMBIENT = 0.2;
 
 /** Offers a super soldier of either type for a video. */
 export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
@@ -23,7 +25,11 @@ export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
     this.role_temp = row;
     this.lb_hp.text = String(STRONGER * row.hp);
     this.lb_atk.text = String(STRONGER * row.atk);
-    this.preview = new ModelPreview(this, { camera: new Vec3(0, 0, 8), ground: -1.6 });
+    this.preview = new ModelPreview(this, {
+      camera: new Vec3(0, 0, 8),
+      ground: -1.6,
+      ambient: GOLDEN_AMBIENT,
+    });
     // His model follows that of the best soldier.
     const rid = row.rid + 1;
     this.preview.show(rid, () => {

@@ -19,6 +19,8 @@ const FOR_KEY = 1;
 const FOR_VIDEO = 2;
 /** Milliseconds from the end of a video to the opening of its box. */
 const VIDEO_REST = 100;
+/** Milliseconds from one closed box that stirs to the next. */
+const STIR_TIME = 900;
 const OPEN_SOUND = 50018;
 
 /** Nine boxes and three keys between the end of a War level and its result. */
@@ -42,6 +44,7 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
       FGUI.onClick(box, this, this.onSelect, at);
     });
     UiUtils.AddBtnEvent(this.isVideos.map((_, at) => this.box(at)));
+    clock.every(STIR_TIME, this, this.stir);
     this.refreshData();
   }
 
@@ -84,6 +87,12 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     const waitsForKey = isVideos.some((isVideo, at) => !isVideo && !isOpeneds[at]);
     if (!waitsForKey && (key === 0 || this.isOpenNum === BOXES)) this.tab.index = 2;
     else this.tab.index = key > 0 ? 0 : 1;
+  }
+
+  /** Now this one, now that one can hardly wait. */
+  private stir(): void {
+    const at = W.Ran.int(BOXES - 1, 0);
+    if (!this.isOpeneds[at]) this.box(at).ani_box.play();
   }
 
   private refill(): void {

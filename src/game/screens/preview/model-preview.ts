@@ -37,8 +37,9 @@ const USUAL: PreviewLook = {
   ground: -1,
 };
 
-/** Degrees a second. */
+/** Degrees a second, and where it begins: the model passes the front soon. */
 const TURNING = 40;
+const FIRST_ANGLE = -50;
 
 const angles = new Vec3();
 
@@ -112,6 +113,8 @@ export class ModelPreview {
     this.holder.addChild(model);
     W.TR3.SetTR(model, { lp: 0, le: 0, ls: 1 });
     model.active = true;
+    angles.setValue(0, FIRST_ANGLE, 0);
+    this.holder.transform.localRotationEuler = angles;
     changePlayerMat(model);
     model.children[0]?.getComponent(Animator)?.play('idle');
   }
