@@ -27,14 +27,15 @@ export function bindButtons(rows: readonly ButtonRow[]): void {
   for (const [button, action] of rows) FGUI.onClick(button, null, action);
 }
 
-/** Settings, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */
+/** Settings, the prize wheel, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */
 export function commonButtons(
-  screen: { btn_setting: UIObject; btn_return: UIObject; onBtnRecScene(): void },
+  screen: { btn_setting: UIObject; btn_turn: UIObject; btn_return: UIObject; onBtnRecScene(): void },
   banner: { btn_add_gold: UIObject },
   type: number,
 ): ButtonRow[] {
   return [
     [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
+    [screen.btn_turn, () => FGUI.open(ScreenBinders.Turntable.TurntableUI.Path)],
     [screen.btn_return, () => screen.onBtnRecScene()],
     [banner.btn_add_gold, () => FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(type))],
   ];

@@ -145,6 +145,19 @@ export const book = icon(
   ),
 );
 
+/** Where things are sold. */
+export const stall = icon(
+  inked('M12 28H52V56H12Z', fade('#fff3d6', '#ffdca0'), 4.5),
+  path('M18 36H30V56H18Z', '#2f7df0'),
+  path('M35 36H47V47H35Z', '#7fd0ff', `stroke="${INK}" stroke-width="2.5"`),
+  inked(
+    'M10 8H54L60 26Q60 33 53 33Q46 33 46 26Q46 33 39 33Q32 33 32 26Q32 33 25 33Q18 33 18 26Q18 33 11 33Q4 33 4 26Z',
+    '#ffffff',
+    4.5,
+  ),
+  path('M10 8H21L18 26Q18 33 11 33Q4 33 4 26ZM32 8H43L46 26Q46 33 39 33Q32 33 32 26Z', '#ff5a5a'),
+);
+
 /** Points up; the tip is the left upper end of the finger. 96 × 112 */
 export const hand: Drawing = drawing(
   96,

@@ -1,25 +1,30 @@
 import type { PartFile } from '../../../ui';
+import { stall } from '../art/icons';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
 import { hidden, on, phases, startButton, topBar } from '../parts/mode-screen';
 import { component, image, screen, touchArea, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { sideButton } from './mode-parts';
 
 const ready: PartFile[] = [
   ...startButton('btn_tower', 970),
   component('btn_start', shared.homeButton, [16, 984], { pinY: 'bottom', ...on('ready') }),
   component('btn_game1', shared.warButton, [520, 984], { pinX: 'right', pinY: 'bottom', ...on('ready') }),
+  component('btn_turn', shared.wheelButton, [16, 300], on('ready')),
+  component('btn_shop', 'ShopButton', [520, 300], { pinX: 'right', ...on('ready') }),
 ];
 
-/** Their screens are not built yet; the last four have no use, or only for developers. */
-const later: PartFile[] = ['btn_shop', 'btn_turn', 'btn_add', 'btn_more', 'btn_test', 'btn_grade'].map(
-  (name) => component(name, shared.warButton, [0, 0], hidden),
+/** They have no use, or only for developers. */
+const unused: PartFile[] = ['btn_add', 'btn_more', 'btn_test', 'btn_grade'].map((name) =>
+  component(name, shared.warButton, [0, 0], hidden),
 );
 
 export const towerHomePackage: PackageTable = {
   name: 'TowerHome',
   folder: 'res/atlas/fgui_main',
+  pictures: { stall },
   components: {
     Main: {
       ...screen,
@@ -29,10 +34,11 @@ export const towerHomePackage: PackageTable = {
         ...topBar('banner_diamond'),
         ...ready,
         component('hint1', 'DropHint', [0, 900], { pinY: 'middle', touchable: false, ...on('running') }),
-        ...later,
+        ...unused,
       ],
     },
     TouchArea: touchArea,
+    ShopButton: sideButton('stall', captions.shop),
     /** From the hero to the lower room of the first level. */
     DropHint: hint(
       640,

@@ -8,12 +8,13 @@ import { shared } from '../parts/shared';
 
 const ready: PartFile[] = [
   ...startButton('btn_game1', 890),
+  component('btn_turn', shared.wheelButton, [16, 300], on('ready')),
   component('btn_start', shared.homeButton, [16, 420], on('ready')),
   component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
 ];
 
-/** Its screen is not built yet; the last two have no use. */
-const later: PartFile[] = ['btn_turn', 'btn_add', 'btn_more'].map((name) =>
+/** They have no use. */
+const unused: PartFile[] = ['btn_add', 'btn_more'].map((name) =>
   component(name, shared.homeButton, [0, 0], hidden),
 );
 
@@ -29,7 +30,7 @@ export const warHomePackage: PackageTable = {
         ...topBar('banner_gold'),
         ...ready,
         component('hint1', 'SwipeHint', [160, 850], { pinY: 'bottom', touchable: false, ...on('running') }),
-        ...later,
+        ...unused,
       ],
     },
     TouchArea: touchArea,

@@ -23,7 +23,6 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_game1, () => screen.onBtnGame1()],
     [screen.btn_tower, () => screen.onBtnTower()],
-    [screen.btn_turn, () => FGUI.open(ScreenBinders.Turntable.TurntableUI.Path)],
     [screen.btn_handbook, () => FGUI.open(ScreenBinders.Card.CardUI.Path)],
     [screen.flyvideobox, () => screen.onBtnNewCard()],
     [screen.btn_test1, () => changeGrade(screen, 1)],

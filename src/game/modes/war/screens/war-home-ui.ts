@@ -2,6 +2,7 @@ import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { openChest } from '../../../screens/chest/open-chest';
 import type { BannerGold } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
@@ -104,6 +105,6 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   /** Now and then a chest comes before the result. */
   private endWith(result: string): void {
     this.dispose();
-    Ad.IsOpenRecordHint(() => openResult(result));
+    Ad.IsOpenRecordHint(() => openResult(result), null, openChest);
   }
 }
