@@ -59,6 +59,7 @@ export { ItemBox } from './items/item-box';
 export { ItemCondition } from './items/item-condition';
 export type { ItemConditionSet } from './items/item-condition-set';
 export { ItemDraws } from './items/item-draws';
+export { ItemField } from './items/item-field';
 export type { ItemRecord, ItemRow } from './items/item-rows';
 export { type ItemConditionState, ItemConditionType } from './items/price-text';
 

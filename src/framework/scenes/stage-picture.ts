@@ -9,7 +9,10 @@ export class StagePicture {
   private readonly target: PictureTarget;
   private readonly external: ExternalPicture;
 
-  constructor(node: ImageNode, sharp: boolean) {
+  constructor(
+    private readonly node: ImageNode,
+    sharp: boolean,
+  ) {
     const scale = sharp ? StageMetrics.scale_br : 1;
     this.target = new PictureTarget(Math.ceil(node.width * scale), Math.ceil(node.height * scale));
     const { width, height } = this.target;
@@ -22,6 +25,7 @@ export class StagePicture {
   }
 
   destroy(): void {
+    if (!this.node.destroyed) this.node.picture = null;
     this.external.destroy();
     this.target.destroy();
   }

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { closeGame, openReadyGame } from './ready-game';
+
+declare const W: typeof import('../../src/framework');
+declare const Engine: typeof import('../../src/engine');
+declare const Display: typeof import('../../src/display');
+declare const Space3D: typeof import('../../src/scene3d');
+declare const playFrames: (count: number) => void;
+
+test('a stage shows in an image beside the main one and goes with its slot; thick fog hides what is far', async () => {
+  const { game } = await openReadyGame();
+  const seen = await game.page.evaluate(() => {
+    /** Red, green and blue in the middle of a part of the drawn screen, given in stage units. */
+    const look = (x: number, y: number) => {
+      Engine.frame.drawing = true;
+      playFrames(2);
+      Engine.frame.drawing = false;
+      const small = document.createElement('canvas');
+      [small.width, small.height] = [Display.stage.width, Math.round(Display.stage.height)];
+      const context = small.getContext('2d')!;
+      context.drawImage(document.querySelector('canvas')!, 0, 0, small.width, small.height);
+      return [...context.getImageData(x, y, 1, 1).data.slice(0, 3)];
+    };
+    const image = Display.stage.addChild(new Display.ImageNode());
+    image.setSize(100, 100);
+    image.y = 500;
+    const before = look(50, 560);
+    const mini = W.S3D.bu({ cm: image, ct: { lp: [0, 0, 3] } }, 'mini')!;
+    const corners = [-1, 1, 0].map((x, i) => ({ x, y: i === 2 ? 1 : -1, z: 0 }));
+    const renderer = new Space3D.Node3D().addComponent(Space3D.MeshRenderer);
+    renderer.mesh = W.MeshUtil.FromPoints({}, corners, [[0, 1, 2]]);
+    renderer.sharedMaterials = [Space3D.PlainMaterial.of('Unlit')];
+    renderer.material!.setVector('albedoColor', [1, 0, 1, 1]);
+    mini.add(renderer.owner as import('../../src/scene3d').Node3D);
+    const during = look(50, 560);
+    W.S3D.cleanTrust('mini');
+    const after = look(50, 560);
+
+    const { scene3D } = W.S3D.main!;
+    scene3D.fogColor.setValue(1, 0, 0);
+    const fogs = [1, 2, 3].map((mode) => {
+      scene3D.fog_mode = mode;
+      scene3D.fog_den = 1;
+      return look(150, 780);
+    });
+    return { before, during, after, fogs };
+  });
+  expect(seen.during).toEqual([255, 0, 255]);
+  expect(seen.after).toEqual(seen.before);
+  expect(seen.fogs[0]).not.toEqual([255, 0, 0]);
+  expect(seen.fogs.slice(1)).toEqual([
+    [255, 0, 0],
+    [255, 0, 0],
+  ]);
+  await closeGame(game);
+});
+
+test('a brush leaves its colour on a copy of a picture', async () => {
+  const { game } = await openReadyGame();
+  const pixels = await game.page.evaluate(() => {
+    const paint = (size: number, color: string) => {
+      const canvas = document.createElement('canvas');
+      canvas.width = canvas.height = size;
+      const context = canvas.getContext('2d')!;
+      context.fillStyle = color;
+      context.fillRect(0, 0, size, size);
+      return Space3D.createTexture(canvas);
+    };
+    const target = paint(4, '#0000ff');
+    const copy = W.DrawTexture2D.stamp(target, paint(2, '#ff0000'), 1, 1);
+    const read = (texture: typeof copy) => {
+      const { data } = (texture.image as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, 4, 4);
+      return [data[0], data[2], data[12], data[14]];
+    };
+    return [read(copy), read(target), W.DrawTexture2D.draw(copy, null, () => {}) === copy];
+  });
+  expect(pixels).toEqual([[255, 0, 0, 255], [0, 255, 0, 255], true]);
+  await closeGame(game);
+});
