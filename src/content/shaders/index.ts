@@ -44,6 +44,8 @@ export const group: ContentGroup = {
   },
 };
 
+/** Without what only we read: comments (but for the marks), indents and empty lines. */
 function readProgram(name: string): string {
-  return readFileSync(new URL(`${name}.glsl`, import.meta.url), 'utf8');
+  const text = readFileSync(new URL(`${name}.glsl`, import.meta.url), 'utf8');
+  return text.replace(/^\s*\/\/(?! @).*\n/gm, '').replace(/^\s+/gm, '');
 }
