@@ -6,7 +6,7 @@ import { type CustomiseEntry, ServerPlatform } from './server-platform';
 const TIME_LIMIT = 1000;
 
 interface CustomEvents {
-  data?: { customEvents?: { eventId: string; eventValue: unknown }[] };
+  data?: { customEvents?: ({ eventId: string; eventValue: unknown } | null)[] };
 }
 
 /** Knows the switches of one platform, and nothing else. */
@@ -40,6 +40,6 @@ export class CustomEventServer extends ServerPlatform {
   override get_customise(): CustomiseEntry[] {
     const events = this.reply?.data?.customEvents;
     if (!Array.isArray(events)) return [];
-    return events.map(({ eventId, eventValue }) => ({ name: eventId, value: eventValue }));
+    return events.flatMap((event) => (event ? { name: event.eventId, value: event.eventValue } : []));
   }
 }

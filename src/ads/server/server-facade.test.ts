@@ -202,7 +202,7 @@ test('the switch server of one platform answers in time, or the defaults hold', 
     'versionName',
     'versionCode',
   ]);
-  sent[0].answer(json({ data: { customEvents: [{ eventId: 'shop_video', eventValue: '1' }] } }));
+  sent[0].answer(json({ data: { customEvents: [null, { eventId: 'shop_video', eventValue: '1' }] } }));
   expect([SwitchM0.shop_video, onSwitchComp.mock.calls.length]).toEqual([1, 1]);
   ServerFacade.initSDK();
   sent[1].answer(DEAD);
