@@ -1,5 +1,5 @@
 import type { DisplayNode } from '../display';
-import type { Xy } from '../engine';
+import { Tween, type Xy } from '../engine';
 import { ObjectGeometry } from './object-geometry';
 import type { PackageItem } from './package-item';
 import type { PagedValues } from './paged-values';
@@ -92,10 +92,11 @@ export class UIObject extends ObjectGeometry {
     this.parent?.remove(this);
   }
 
-  /** Takes it off its parent for good. A second call does nothing. */
+  /** Takes it off its parent for good, and ends the tweens that move it. A second call does nothing. */
   dispose(): void {
     if (this.gone) return;
     this.gone = true;
+    Tween.clearAll(this);
     this.removeSelf();
     this.node.destroy();
   }

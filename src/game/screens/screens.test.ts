@@ -6,22 +6,30 @@ import { ImageNode, stage } from '../../display';
 import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
-import { packages, root, type UIComponent } from '../../ui';
+import { packages, root, type UIObject } from '../../ui';
 import { payOwed } from '../data/owed-reward';
 import type { HomeMode } from '../modes/home/home-mode';
 import { Global } from '../settings/global';
 import { MyS3D } from '../shared/my-s3d';
 import { LoadingUI } from '../start/loading-ui';
+import { CardUI } from './cards/card-ui';
+import { NewCardUI } from './cards/new-card-ui';
+import { OpenChestUI } from './chest/open-chest-ui';
+import { RecordHintUI } from './chest/record-hint-ui';
 import type { BannerGold } from './currency-banners';
 import { ResultFailUI } from './result/result-fail-ui';
 import { ResultWinUI } from './result/result-win-ui';
 import { ScreenBinders } from './screen-binders';
+import { ShopUI } from './shop/shop-ui';
 import { AddGoldUI } from './small/add-gold-ui';
 import { GiftStationUI } from './small/gift-station-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
 import { TransUI } from './small/trans-ui';
-import { play, prepareScreens, startShell, tap, WATCHED } from './testing/screen-stage';
+import { openScreen as open, play, prepareScreens, startShell, tap, WATCHED } from './testing/screen-stage';
+import { UiUtils } from './utils/ui-utils';
+import { ProbabilityUI } from './wheel/probability-ui';
+import { TurntableUI } from './wheel/turntable-ui';
 
 beforeAll(prepareScreens);
 
@@ -37,14 +45,6 @@ const homeMode = () => {
   MyS3D.g = mode as unknown as HomeMode;
   return mode;
 };
-
-function open<T extends UIComponent>(type: { Path: string }): T {
-  let screen: T | null = null;
-  FGUI.open<T>(type.Path, null, (made) => {
-    screen = made;
-  });
-  return screen!;
-}
 
 test('the classes of the screens are those of their layouts', () => {
   expect(readFileSync(BINDER_FILE, 'utf8'), 'run `npm run content`').toBe(binderSource(tables));
@@ -92,6 +92,36 @@ test.each([
   TransUI.instance?.dispose();
   play(100);
   expect(clock.pending).toBe(0);
+});
+
+test.each([
+  [CardUI, 'btn_close'],
+  [NewCardUI, 'btn_close'],
+  [TurntableUI, 'btn_close'],
+  [ProbabilityUI, 'btn_close'],
+  [OpenChestUI, 'btn_no'],
+  [ShopUI, 'btn_close'],
+  [RecordHintUI, 'btn_next'],
+])('%o opens, is covered, closes inside its own click and leaves nothing behind', async (type, way) => {
+  vi.spyOn(UiUtils, 'isX').mockReturnValue(true);
+  for (const shell of [true, false]) {
+    startShell(shell);
+    const screen = open(type);
+    play(400);
+    const settings = open<SettingUI>(SettingUI);
+    play(400);
+    tap(settings.btn_close);
+    play(400);
+    // Some wait for a model until they let go.
+    await vi.waitFor(() => {
+      play(16);
+      tap((screen as unknown as Record<string, UIObject>)[way]);
+      play(400);
+      expect(root.children.length).toBe(0);
+    });
+    play(1500);
+    expect(clock.pending).toBe(0);
+  }
 });
 
 test('gold counts up while coins arrive, on the next screen too, and goes down at once', () => {

@@ -4,7 +4,7 @@ import { planPackage } from '../../../content/screens/packing/package-builder';
 import { pointers, stage } from '../../../display';
 import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
-import { packPackage, type UIObject } from '../../../ui';
+import { packPackage, type UIComponent, type UIObject } from '../../../ui';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
@@ -51,6 +51,15 @@ export function startShell(present: boolean): Answer[] {
   });
   Ad.init(Ad.AndroidKs, { touch_video: false });
   return videos;
+}
+
+/** Its package is there, so it is open at once. */
+export function openScreen<T extends UIComponent>(type: { Path: string }): T {
+  let screen: T | null = null;
+  FGUI.open<T>(type.Path, null, (made) => {
+    screen = made;
+  });
+  return screen!;
 }
 
 /** A finger that taps the middle of a part. */

@@ -73,7 +73,6 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
 
   override dispose(animate = true): void {
     Tween.clearAll(this.table);
-    Tween.clearAll(this.main.getChild('needle')!);
     // Whoever closes it from outside costs the player nothing.
     if (this.is_turn) this.pay(false);
     super.dispose(animate);

@@ -1,0 +1,78 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { pointers, stage } from '../../../../display';
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { root, type UIObject } from '../../../../ui';
+import { NewCardUI } from '../../../screens/cards/new-card-ui';
+import {
+  openScreen,
+  play,
+  prepareScreens,
+  startShell,
+  tap,
+  WATCHED,
+} from '../../../screens/testing/screen-stage';
+import { MyS3D } from '../../../shared/my-s3d';
+import { placeSuperSoldiers } from '../board/super-soldiers';
+import type { HomeMode } from '../home-mode';
+import { HomeUI } from './home-ui';
+
+beforeAll(prepareScreens);
+
+const finger = (x: number, y: number) => {
+  const { left, clientScale } = stage.fit;
+  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
+  return { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
+};
+
+test('a soldier stays in the hand below the flying box, which can be pressed after', () => {
+  startShell(false);
+  const screen = openScreen<HomeUI>(HomeUI);
+  screen.showMerge();
+  play(1500);
+  const { flyvideobox: box, merge_panel: board } = screen;
+  expect([Math.round(box.x), Math.round(box.y)]).toEqual([stage.width / 2, 400]);
+  const left = vi.fn();
+  board.on('out', null, left);
+  pointers.down(finger(320, 700));
+  pointers.move(finger(box.x, box.y));
+  expect(left).not.toHaveBeenCalled();
+  pointers.up(finger(box.x, box.y));
+  vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
+  tap(box as UIObject);
+  vi.restoreAllMocks();
+  expect(root.children[1]).toBeInstanceOf(NewCardUI);
+  FGUI.closeAll();
+});
+
+test('the super soldier comes to the board, or to the next one when his level is over', async () => {
+  const docks = vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
+  const videos = startShell(true);
+  const screen = { hideVideoBox: vi.fn() };
+  const home = { screen, onBtnAdd: vi.fn() };
+  MyS3D.g = home as unknown as HomeMode;
+  const buy = async () => {
+    const offer = openScreen<NewCardUI>(NewCardUI);
+    const rid = offer.role_temp!.rid + 1;
+    // The buttons wait for the model, which cannot be had here.
+    await vi.waitFor(() => {
+      play(16);
+      tap(offer.btn_video);
+      expect(videos.length).toBe(1);
+    });
+    videos.shift()!(WATCHED);
+    expect(offer.disposed).toBe(true);
+    return [rid, null, 'videomax'];
+  };
+  const first = await buy();
+  expect([home.onBtnAdd.mock.calls, screen.hideVideoBox.mock.calls.length]).toEqual([[first], 1]);
+  Object.assign(home, { finish_sc: { isBattle: true } });
+  const second = await buy();
+  MyS3D.g = null;
+  const third = await buy();
+  expect(home.onBtnAdd.mock.calls).toEqual([first]);
+  placeSuperSoldiers(home as unknown as HomeMode);
+  placeSuperSoldiers(home as unknown as HomeMode);
+  expect(home.onBtnAdd.mock.calls).toEqual([first, second, third]);
+  docks.mockRestore();
+});

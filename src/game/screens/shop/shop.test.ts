@@ -1,0 +1,123 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as Ad from '../../../ads';
+import { clock } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import { Controller, root, UIComponent } from '../../../ui';
+import type { TowerMode } from '../../modes/tower/tower-mode';
+import { MyS3D } from '../../shared/my-s3d';
+import { startNewPlayer } from '../../testing/new-player';
+import { openScreen, play, prepareScreens, startShell, tap, WATCHED } from '../testing/screen-stage';
+import { UiUtils } from '../utils/ui-utils';
+import type { ShopItem } from './shop-item';
+import { ShopUI } from './shop-ui';
+
+beforeAll(() => {
+  prepareScreens();
+  vi.spyOn(UiUtils, 'isX').mockReturnValue(false);
+});
+beforeEach(() => {
+  FGUI.closeAll();
+  startNewPlayer();
+  startShell(false);
+  MyS3D.tower = null;
+});
+
+const OWNED = 3;
+const USED = 4;
+
+function openShop(): ShopUI {
+  const shop = openScreen<ShopUI>(ShopUI);
+  play(400);
+  return shop;
+}
+const skin = (shop: ShopUI, number: number) => shop.list.children[number - 1] as ShopItem;
+const owns = (number: number) => W.ICache.getItemState(number)?.state === 2;
+
+test('a skin costs all of its diamonds; bought it is in use', () => {
+  const toast = vi.spyOn(Ad, 'showToast');
+  W.ICache.setDiamond(199);
+  const shop = openShop();
+  expect([skin(shop, 1).tab.index, shop.btn.index, shop.page.index]).toEqual([USED, 0, 0]);
+  tap(skin(shop, 2));
+  expect([shop.btn.index, shop.lb_diam.text]).toEqual([2, '200']);
+  tap(shop.btn_diamond);
+  expect([toast.mock.calls.length, W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([
+    1,
+    199,
+    false,
+    1,
+  ]);
+  // He comes to money while the price still shows.
+  W.ICache.addDiamond(1);
+  tap(shop.btn_diamond);
+  expect([W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([0, true, 2]);
+  expect([skin(shop, 1).tab.index, skin(shop, 2).tab.index, shop.btn.index]).toEqual([OWNED, USED, 0]);
+  tap(skin(shop, 1));
+  expect([W.ICache.getPlayerSkin(), skin(shop, 1).tab.index, skin(shop, 2).tab.index]).toEqual([
+    1,
+    USED,
+    OWNED,
+  ]);
+});
+
+test('a refused payment changes nothing', () => {
+  W.ICache.setDiamond(200);
+  const shop = openShop();
+  tap(skin(shop, 2));
+  const refusal = vi.spyOn(W.ItemBox, 'mergeItem').mockReturnValue(false);
+  tap(shop.btn_diamond);
+  refusal.mockRestore();
+  expect([W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([200, false, 1]);
+});
+
+test('a video buys a skin; one that ends after the shop has closed leaves the skin in use', () => {
+  const videos = startShell(true);
+  const shop = openShop();
+  tap(skin(shop, 4));
+  expect(shop.btn.index).toBe(1);
+  tap(shop.btn_video);
+  videos[0](WATCHED);
+  expect([owns(4), W.ICache.getPlayerSkin()]).toEqual([true, 4]);
+  tap(skin(shop, 6));
+  tap(shop.btn_video);
+  tap(shop.btn_close);
+  videos[1](WATCHED);
+  expect([owns(6), W.ICache.getPlayerSkin()]).toEqual([true, 4]);
+  const again = openShop();
+  tap(again.btn_add_diamond);
+  tap(again.btn_close);
+  videos[2](WATCHED);
+  play(1500);
+  expect([W.ICache.getDiamond(), root.children.length, clock.pending]).toEqual([5000, 0, 0]);
+});
+
+test('it opens on the page of the skin in use, and dots turn the pages', () => {
+  W.ItemBox.incItem(W.ItemBox.getItemByID(8));
+  W.ICache.setPlayerSkin(8);
+  const shop = openShop();
+  const current = () =>
+    shop.list_cycle.children.map((dot) => (dot as UIComponent).getController('select')!.index);
+  expect([shop.page.index, skin(shop, 8).select.index, current()]).toEqual([1, 1, [0, 1, 0]]);
+  tap(shop.list_cycle.children[2]);
+  play(600);
+  expect([shop.page.index, current()]).toEqual([2, [0, 0, 1]]);
+});
+
+test('closing hands everything back to the Tower', () => {
+  const screen = Object.assign(new UIComponent(), {
+    tag: new Controller({ name: 'tag', pages: 3 }),
+    banner_diamond: new UIComponent(),
+    refreshDiamond: vi.fn(),
+  });
+  const hero = { changeModel: vi.fn() };
+  MyS3D.tower = { screen, role_sc: hero } as unknown as TowerMode;
+  const shop = openShop();
+  expect(UiUtils.banner_diamond).toBe(shop.banner_diamond);
+  W.ItemBox.incItem(W.ItemBox.getItemByID(3));
+  shop.onRefresh();
+  tap(skin(shop, 3));
+  tap(shop.btn_close);
+  expect([UiUtils.banner_diamond === screen.banner_diamond, screen.tag.index]).toEqual([true, 1]);
+  expect(hero.changeModel.mock.calls).toEqual([[1003]]);
+});

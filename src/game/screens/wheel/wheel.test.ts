@@ -1,0 +1,81 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../../engine';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import { root } from '../../../ui';
+import { CacheData } from '../../data/cache-data';
+import { openScreen, play, prepareScreens, startShell, tap, WATCHED } from '../testing/screen-stage';
+import { drawSpin, slotAt } from './spin';
+import { TurntableUI } from './turntable-ui';
+
+beforeAll(prepareScreens);
+beforeEach(() => {
+  FGUI.closeAll();
+  startShell(false);
+  W.ICache.setGold(0);
+  CacheData.set('free_turn', 1);
+  CacheData.set('turn_num', 0);
+});
+
+const LONGEST_SPIN = 8100;
+const state = () => [CacheData.get('free_turn'), CacheData.get('turn_num')];
+
+test('the third spin lands on the best prize, chance never does, and the needle stands where it was drawn', () => {
+  const slots = new Set<number>();
+  for (let i = 0; i < 300; i++) {
+    for (const turns of [1, 2, 3]) {
+      const { slot, angle, duration } = drawSpin(turns);
+      expect([slotAt(angle), duration >= 4000 && duration <= 8000]).toEqual([slot, true]);
+      if (turns === 3) expect(slot).toBe(5);
+      else slots.add(slot);
+    }
+  }
+  expect([...slots].sort()).toEqual([0, 1, 2, 3, 4]);
+  expect([2675, 0, 30, 31, 329, 330].map(slotAt)).toEqual([3, 0, 0, 1, 5, 0]);
+});
+
+test('a spin pays once, and nobody closes the wheel meanwhile', () => {
+  const wheel = openScreen<TurntableUI>(TurntableUI);
+  play(400);
+  expect([wheel.tab.index, wheel.pr_tag.index, wheel.lbHint.text]).toEqual([0, 0, '3次之后必得最佳奖励']);
+  tap(wheel.btn_free_start);
+  play(100);
+  tap(wheel.btn_start);
+  tap(wheel.btn_close);
+  expect([wheel.closing, W.ICache.getGold(), ...state()]).toEqual([false, 0, 0, 1]);
+  play(LONGEST_SPIN);
+  const prize = 1000 * (wheel.resultIndex + 1);
+  expect([wheel.is_turn, W.ICache.getGold(), wheel.tab.index]).toEqual([false, prize, 1]);
+  const lit = [0, 1, 2, 3, 4, 5].filter((slot) => wheel[`item${slot}` as 'item0'].getChild('light')!.visible);
+  expect(lit).toEqual([wheel.resultIndex]);
+  // Without a phone app the further spins are free.
+  tap(wheel.btn_start);
+  play(LONGEST_SPIN);
+  tap(wheel.btn_start);
+  expect(wheel.lbHint.text).toBe('本次获得最佳奖励');
+  const before = W.ICache.getGold();
+  play(LONGEST_SPIN);
+  expect([W.ICache.getGold() - before, ...state()]).toEqual([6000, 0, 0]);
+  tap(wheel.btn_close);
+  play(1500);
+  expect([root.children.length, clock.pending]).toEqual([0, 0]);
+});
+
+test('whoever leaves in mid-spin or during the video is paid all the same', () => {
+  const videos = startShell(true);
+  const payments = vi.spyOn(W.ICache, 'addGold');
+  const wheel = openScreen<TurntableUI>(TurntableUI);
+  play(400);
+  tap(wheel.btn_free_start);
+  play(500);
+  FGUI.closeAll();
+  expect(payments.mock.calls).toEqual([[1000 * (wheel.resultIndex + 1)]]);
+  const again = openScreen<TurntableUI>(TurntableUI);
+  play(400);
+  tap(again.btn_start);
+  tap(again.btn_close);
+  play(400);
+  videos[0](WATCHED);
+  expect([payments.mock.calls.length, ...state(), again.disposed]).toEqual([2, 0, 2, true]);
+  payments.mockRestore();
+});
