@@ -20,7 +20,11 @@ const isFree = ({ free, phase, screens }: TowerSight) => free && phase === 2 && 
 const isReady = ({ phase, screens }: TowerSight) => phase === 1 && screens.length === 1;
 
 const win = async () => {
-  for (const drop of await player.findOrder()) await player.drop(drop);
+  await player.until(isFree);
+  for (let next = await player.findDrop(); next; next = await player.findDrop()) {
+    await player.drop(next);
+    await player.until(({ free, left }) => free || left === 0);
+  }
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   await player.press('btn_get');
   return player.until(isReady);

@@ -1,5 +1,6 @@
 import { FINGER } from '../play/home-player';
 import { Player } from '../play/player';
+import { TowerPlayer } from '../play/tower-player';
 import { ALL_WAYS, WarPlayer } from '../play/war-player';
 import { endAdvert, findButtons } from './in-page';
 
@@ -28,10 +29,19 @@ async function fightOn(player: Player, turn: number): Promise<void> {
   await fighter.wait(500);
 }
 
+async function dropOn(player: Player): Promise<void> {
+  const climber = player.as(TowerPlayer);
+  const { free } = await climber.look();
+  const next = free && (await climber.findDrop());
+  if (next) await climber.drop(next);
+  await climber.wait(500);
+}
+
 /** What a player does in each mode while the level runs, by the mode's screen. */
 const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
   'ui://Home/Main': leadCrowd,
   'ui://WarHome/Main': fightOn,
+  'ui://TowerHome/Main': dropOn,
 };
 
 /** Plays a level to its end like somebody who knows the game, until the next one is ready; throws at a dead end. */

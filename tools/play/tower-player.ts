@@ -41,22 +41,29 @@ export class TowerPlayer extends Player<TowerSight> {
     });
   }
 
-  /** A way to win the level in play. */
-  async findOrder(): Promise<Drop[]> {
+  /** Where the hero goes next: on a way to win, as long as there is one; null when nobody is left. */
+  async findDrop(): Promise<Drop | null> {
     const slots: LevelSlots = await this.page.evaluate(() => {
-      const { map_sc } = Game.MyS3D.tower as InstanceType<typeof Game.TowerSceneUI>;
-      return map_sc!.tower_list.map((tower) =>
-        tower.getChildByName('hp')!.children.map((room) => room.children.map(({ name }) => name)),
-      );
+      const { role_sc, tower_list } = Game.MyS3D.tower!;
+      const left = tower_list
+        .slice(1)
+        .map(({ rooms }) =>
+          rooms.map(({ hp_room, hp_, enemy_list }) =>
+            (hp_room?.children ?? [])
+              .filter((_, i) => enemy_list.some((holder) => holder.parent === hp_.children[i + 1]))
+              .map(({ name }) => name),
+          ),
+        );
+      return [[[`player_${role_sc!.hp}`]], ...left];
     });
-    const order = winningOrders(slots).next().value;
-    if (!order) throw new Error(`This level cannot be won: ${JSON.stringify(slots)}`);
-    return order;
+    const [best] = winningOrders(slots).next().value ?? [];
+    if (best) return best;
+    const tower = slots.findIndex((rooms, i) => i > 0 && rooms.some((names) => names.length > 0));
+    return tower < 0 ? null : [tower, slots[tower].findIndex((names) => names.length > 0)];
   }
 
-  /** Waits for the hero, takes him into a room and lets go. */
+  /** Takes the hero into a room and lets go. */
   async drop(to: Drop): Promise<void> {
-    await this.until(({ free, phase }) => free && phase === 2);
     const { hero, room } = await this.places(to);
     await this.touch('touchStart', hero.x, hero.y);
     await this.wait(50);
@@ -71,16 +78,14 @@ export class TowerPlayer extends Player<TowerSight> {
     return this.page.evaluate(
       ([towerAt, roomAt]) => {
         const { role, tower_list } = Game.MyS3D.tower!;
-        const rooms = tower_list[towerAt].rooms;
-        const marker = tower_list[towerAt].owner.getChildByName('hp')!.children[roomAt];
-        const wanted = rooms.find(({ hp_room }) => hp_room === marker) ?? rooms[roomAt];
+        const { sp3 } = tower_list[towerAt].rooms[roomAt];
         const { left, clientScale } = Display.stage.fit;
         const seen = ({ x, y, z }: { x: number; y: number; z: number }, up = 0) => {
           const at = new Engine.Vec3(x, y + up, z);
           W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
           return { x: left + at.x * clientScale, y: at.y * clientScale };
         };
-        return { hero: seen(role!.transform.position, 0.25), room: seen(wanted.sp3.transform.position) };
+        return { hero: seen(role!.transform.position, 0.25), room: seen(sp3.transform.position) };
       },
       [to[0], to[1]] as const,
     );

@@ -4,7 +4,7 @@ import { readSlot, type Slot } from '../roles/slot-name';
 /** Rooms from the top down with the names of their slots, tower by tower; the hero's own comes first. */
 export type LevelSlots = string[][][];
 
-/** Where the hero is dropped: number of the tower, and of the room in the level's file. */
+/** Where the hero is dropped: number of the tower, and of the room from the top down. */
 export type Drop = readonly [tower: number, room: number];
 
 /** All ways to win a level, one tower after the other. */
