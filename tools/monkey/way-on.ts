@@ -5,7 +5,7 @@ import { ALL_WAYS, WarPlayer } from '../play/war-player';
 import { endAdvert, findButtons } from './in-page';
 
 /** What takes a player on, the first that is there; offers are refused. */
-const ONWARDS = ['btn_agree', 'btn_close', 'btn_get', 'btn_start', 'btn_start2'];
+const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_get', 'btn_start', 'btn_start2'];
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
 const SIDESTEP = 30;

@@ -1,0 +1,83 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { GamePage } from '../../tools/play/game-page';
+import type { HomePlayer } from '../../tools/play/home-player';
+import { closeGame, openReadyGame } from './ready-game';
+
+declare const UI: typeof import('../../src/ui');
+declare const FGUI: typeof import('../../src/fgui');
+declare const Game: typeof import('../../src/game');
+declare const W: typeof import('../../src/framework');
+
+let game: GamePage;
+let player: HomePlayer;
+beforeEach(async () => {
+  ({ game, player } = await openReadyGame());
+  // The level drops in.
+  await player.wait(1500);
+});
+afterEach(() => closeGame(game));
+
+const top = (path: string) => player.until(({ screens }) => screens.at(-1) === `ui://${path}/Main`);
+/** As large as it gets, and so it can be pressed. */
+const settled = () => player.wait(500);
+
+test('the free spin of the day pays what the wheel shows; the odds lie above it', async () => {
+  const fresh = await player.weigh();
+  await player.press('btn_turn');
+  await top('Turntable');
+  await settled();
+  await player.press('btn_pro');
+  await top('Probability');
+  await settled();
+  await player.press('btn_close');
+  await top('Turntable');
+  await player.press('btn_free_start');
+  await player.wait(9000);
+  const { gold } = await player.look();
+  expect([1300, 2300, 3300, 4300, 5300]).toContain(gold);
+  await player.press('btn_close');
+  await top('Home');
+  await player.wait(1500);
+  expect(await player.weigh()).toEqual(fresh);
+});
+
+test('the handbook knows near and far soldiers', async () => {
+  await player.press('btn_handbook');
+  await top('Card');
+  await settled();
+  const cards = () =>
+    game.page.evaluate(() => {
+      const { list } = UI.root.children[1] as InstanceType<typeof Game.CardUI>;
+      return (list.children as InstanceType<typeof Game.CardItem>[]).map(({ tab, ic_img }) => [
+        tab.index,
+        ic_img.url,
+      ]);
+    });
+  const near = await cards();
+  expect([near.length, near[0], near[13]]).toEqual([14, [1, 'ui://Icon/Player1'], [0, 'ui://Icon/Player14']]);
+  await player.press('btn_type2');
+  expect((await cards())[1]).toEqual([0, 'ui://Icon/PlayerRange_2']);
+  await player.press('btn_close');
+  await top('Home');
+});
+
+test('the shop shows the chosen skin, and goes without leaving anything', async () => {
+  const fresh = await player.weigh();
+  await game.page.evaluate(() => FGUI.open(Game.ShopUI.Path));
+  await top('Shop');
+  await settled();
+  await player.press('btn_add_diamond');
+  await player.wait(2000);
+  await game.page.evaluate(() => {
+    const shop = UI.root.children[1] as InstanceType<typeof Game.ShopUI>;
+    shop.ItemSelect(shop.list.children[1] as InstanceType<typeof Game.ShopItem>);
+  });
+  await player.press('btn_diamond');
+  expect(await game.page.evaluate(() => [W.ICache.getPlayerSkin(), W.ICache.getDiamond()])).toEqual([
+    2, 4800,
+  ]);
+  await player.press('btn_close');
+  await top('Home');
+  await player.wait(1500);
+  expect(await player.weigh()).toEqual(fresh);
+});
