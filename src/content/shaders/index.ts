@@ -31,6 +31,7 @@ const RECORDS: Record<string, string[]> = {
   UnlitText: ['unlit-text.vert', 'unlit-text.frag'],
   _Tween: ['tween'],
   _Sprite: ['sprite-place'],
+  _ToonLight: ['toon-light'],
   _Fog: ['fog'],
   UG: ['ug'],
 };

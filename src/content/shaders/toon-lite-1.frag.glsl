@@ -1,40 +1,16 @@
 // Lines with an @ are places where variants put lines of their own.
 #include "UG.glsl"
 #include "_Fog.glsl"
+#include "_ToonLight.glsl"
 
-uniform sampler2D _BaseColor;
-uniform sampler2D _RoughnessMap;
-uniform sampler2D _NormalMap;
-uniform sampler2D _AOTex;
-uniform sampler2D _EmissionMap;
-uniform sampler2D _Matcap;
 uniform sampler2D _SnowTex;
 
-uniform vec4 _BaseTint;
-uniform vec4 _EmissionColor;
 uniform vec4 _CustomInverseDir;
 uniform vec4 _FadeColorF;
 uniform vec4 _FadeColorB;
-uniform vec4 _LightColor;
-uniform vec4 _ShadowAddColor;
 uniform vec4 _ReflectOffset;
-uniform vec4 _IndirectColor;
-uniform vec4 _HighLightColor;
-uniform vec4 _MatcapColor;
 uniform vec4 _inverseColor;
-uniform vec4 _LightDir;
 
-uniform float _RoughnessScale;
-uniform float _NormalScale;
-uniform float _AOScale;
-uniform float _EmissionStrength;
-uniform float _BaseCellSharpness;
-uniform float _BaseCellOffset;
-uniform float _HighLightShadowMask;
-uniform float _HighLightOffset;
-uniform float _MatcapScale;
-uniform float _ReflectScale;
-uniform float _MetcapShadowMask;
 uniform float _RimShadowScale;
 uniform float _RimLightMul;
 uniform float _CustomInvertLightDir;
@@ -45,16 +21,8 @@ uniform float _FadeColorOffset;
 uniform float _FadeColorScale;
 uniform float _SnowPower;
 
-in vec2 v_Uv;
-in vec3 v_Position;
-in vec3 v_Normal;
-out vec4 color;
-
 vec3 baseColor() {
-  vec3 base = _BaseTint.rgb;
-#if defined(_IsBaseColor) && !defined(_IsSingleColor)
-  base *= texture(_BaseColor, v_Uv).rgb;
-#endif
+  vec3 base = pictureColor();
   // From one colour at the feet to another at the head.
   if (_FadeColorDirY != 0.0) {
     float height = clamp((v_Position.y - _FadeColorOffset) * _FadeColorScale * _FadeColorDirY, 0.0, 1.0);
@@ -79,10 +47,7 @@ void main() {
 #else
   vec3 view = normalize(u_CameraPos - v_Position);
 #endif
-  vec3 normal = normalize(v_Normal);
-#ifdef _IsNormalMap
-  normal = bendNormal(normal, texture(_NormalMap, v_Uv).xyz, _NormalScale, v_Position, v_Uv);
-#endif
+  vec3 normal = surfaceNormal();
 
   // @begin
   vec3 base = baseColor();
@@ -91,41 +56,13 @@ void main() {
   base = addSnow(base, normal);
 #endif
 
-#ifdef _IsLightDir
-  vec3 light = normalize(_LightDir.xyz);
-#else
-  vec3 light = u_LightDirection;
-#endif
-  float lit = shadeStep(normal, light, _BaseCellSharpness, _BaseCellOffset);
-  vec3 shine = _IndirectColor.rgb + lightAround(normal) + _ShadowAddColor.rgb * (1.0 - lit);
-#ifdef _IsLight
-  shine += _LightColor.rgb * lit * (0.3 + u_LightColor);
-#else
-  shine += _LightColor.rgb * lit;
-#endif
-#ifdef _IsAOTex
-  shine *= mix(1.0, texture(_AOTex, v_Uv).r, _AOScale);
-#endif
-  vec3 result = base * shine;
-
-  float gloss = 1.0;
-#ifdef _IsRoughnessMap
-  gloss -= texture(_RoughnessMap, v_Uv).r * _RoughnessScale * 0.6;
-#endif
-#ifdef _IsUseWorldMatcap
-  vec3 mirrored = texture(_Matcap, spherePoint(normal + _ReflectOffset.xyz, view) * _ReflectScale).rgb;
-  result += base * mirrored * _MatcapColor.rgb * _MatcapScale * gloss * mix(1.0, lit, _MetcapShadowMask);
-#endif
-#ifdef _IsHighLight
-  result += _HighLightColor.rgb * highLight(normal, light, view, _HighLightOffset) * gloss * mix(1.0, lit, _HighLightShadowMask);
-#endif
+  float lit;
+  vec3 result = lightUp(base, normal, view, normal + _ReflectOffset.xyz, 1.0, lit);
   if (_CustomInvertLightDir != 0.0) {
     float behind = dot(normal, normalize(_CustomInverseDir.xyz)) + _inverseLightOffset;
     result += _inverseColor.rgb * smoothstep(0.0, max(_inverseLightSmooth, 0.001), behind);
   }
-#ifdef _IsEmissionMap
-  result += texture(_EmissionMap, v_Uv).rgb * _EmissionColor.rgb * _EmissionStrength;
-#endif
+  result += ownGlow();
 #if defined(_IsSnow) && defined(_IsSnowInEnd)
   result = addSnow(result, normal);
 #endif

@@ -59,7 +59,18 @@ export enum RenderMode {
   opaque = 2,
 }
 
-const INCLUDES = ['_Emission', '_Dissolve', '_Fog', '_LightMap', '_LightMapVS', '_Tween', '_Text', '_Sprite'];
+/** Records that programs can take in by their names. */
+const INCLUDES = [
+  '_Emission',
+  '_Dissolve',
+  '_Fog',
+  '_LightMap',
+  '_LightMapVS',
+  '_Tween',
+  '_Text',
+  '_Sprite',
+  '_ToonLight',
+];
 
 /** Makes material classes out of tables: shader, passes, members, defaults and render modes. */
 export class MatBuilder {

@@ -2,6 +2,7 @@ import type { Vec4 } from '../../../engine';
 import type { MaterialTables } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 import { RIM_LOOK } from './rim-look';
+import { SURFACE_PICTURES } from './surface-pictures';
 
 /** Material of all soldiers and weapons: cartoon light, lit-sphere picture, rim. */
 export class ToonLite1 extends TableMaterial {
@@ -17,15 +18,7 @@ export class ToonLite1 extends TableMaterial {
     '_IsSnow',
     '_IsUseNormalMap',
   ];
-  static override T: MaterialTables['T'] = [
-    ['_BaseColor', '_IsBaseColor'],
-    ['_RoughnessMap', '_IsRoughnessMap'],
-    ['_NormalMap', '_IsNormalMap'],
-    ['_AOTex', '_IsAOTex'],
-    ['_EmissionMap', '_IsEmissionMap'],
-    ['_Matcap', '_IsUseWorldMatcap'],
-    ['_SnowTex', '_IsSnowTex'],
-  ];
+  static override T: MaterialTables['T'] = [...SURFACE_PICTURES, ['_SnowTex', '_IsSnowTex']];
   static override V: MaterialTables['V'] = [
     ['u_TilingOffset', [1, 1, 0, 0]],
     ['_BaseTint', [1, 1, 1, 0]],

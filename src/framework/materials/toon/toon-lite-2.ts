@@ -1,5 +1,6 @@
 import type { MaterialTables } from '../mat-builder';
 import { TableMaterial } from '../table-material';
+import { SURFACE_PICTURES } from './surface-pictures';
 
 /** Cartoon light for things that can dissolve. */
 export class ToonLite2 extends TableMaterial {
@@ -14,12 +15,7 @@ export class ToonLite2 extends TableMaterial {
     '_IsFog',
   ];
   static override T: MaterialTables['T'] = [
-    ['_BaseColor', '_IsBaseColor'],
-    ['_RoughnessMap', '_IsRoughnessMap'],
-    ['_NormalMap', '_IsNormalMap'],
-    ['_AOTex', '_IsAOTex'],
-    ['_EmissionMap', '_IsEmissionMap'],
-    ['_Matcap', '_IsUseWorldMatcap'],
+    ...SURFACE_PICTURES,
     ['_DissolveNoiseTex', '_IsDissolveNoiseTex'],
   ];
   static override V: MaterialTables['V'] = [
@@ -47,6 +43,7 @@ export class ToonLite2 extends TableMaterial {
     ['_HighLightShadowMask', 0],
     ['_MatcapScale', 0],
     ['_MetcapShadowMask', 0],
+    ['_ReflectScale', 1],
     ['_DissolveAmount', 0],
     ['_DissolveEdge', 0.05],
   ];
