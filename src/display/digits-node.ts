@@ -25,6 +25,14 @@ export class DigitsNode extends DisplayNode {
     this.resized();
   }
 
+  /** Dyes the letters, "#rrggbb"; white leaves them as they are painted. */
+  get color(): string {
+    return `#${this.letters.tint.toString(16).padStart(6, '0')}`;
+  }
+  set color(value: string) {
+    this.letters.tint = value;
+  }
+
   protected override resized(): void {
     const scale = this.size / this.letters.font.height;
     const length = this.letters.write(this.written).width * scale;

@@ -43,4 +43,11 @@ export class UIDigits extends UIObject {
   override set text(value: string) {
     this.node.text = String(value);
   }
+
+  override get color(): string {
+    return this.node.color;
+  }
+  override set color(value: string) {
+    this.node.color = value;
+  }
 }

@@ -34,6 +34,8 @@ test('a new player wins the first level, is paid, and finds the second one ready
   // The one who had found no dock comes to the free one.
   const merged = await player.until(({ board }) => board[0] !== undefined);
   expect(merged.board).toMatchObject({ 0: 1001, 1: 1002, 14: 2001 });
+  // He has to come in first.
+  await player.wait(1000);
   await player.press('btn_agree');
 
   await player.press('btn_start2');

@@ -23,7 +23,8 @@ export function worldToStage(camera: Camera, world: Vec3, out: Vec3): void {
   const half = halfHeight(camera, -seen.z);
   const { viewport } = camera;
   out.x = (viewport.x + (viewport.z * (1 + seen.x / (half * aspectOf(camera)))) / 2) * stage.width;
-  out.y = (viewport.y + (viewport.w * (1 - seen.y / half)) / 2) * stage.height;
+  out.y =
+    (viewport.y + (viewport.w * (1 - seen.y / half + camera.drop(aspectOf(camera)))) / 2) * stage.height;
   out.z = seen.z;
 }
 
@@ -47,7 +48,7 @@ export function stageToWorld(camera: Camera, at: Vec3, out: Vec3): Vec3 {
   const half = halfHeight(camera, at.z);
   const { viewport } = camera;
   const x = ((at.x / stage.width - viewport.x) / viewport.z) * 2 - 1;
-  const y = 1 - ((at.y / stage.height - viewport.y) / viewport.w) * 2;
+  const y = 1 - ((at.y / stage.height - viewport.y) / viewport.w) * 2 + camera.drop(aspectOf(camera));
   seen.setValue(x * half * aspectOf(camera), y * half, -at.z);
   transformDirection(camera.transform, seen, seen);
   Vec3.add(seen, camera.transform.position, out);

@@ -67,6 +67,11 @@ export class View {
     perspective.near = camera.near;
     perspective.far = camera.far;
     perspective.updateProjectionMatrix();
+    const drop = camera.drop(camera.aspect);
+    if (drop !== 0) {
+      perspective.projectionMatrix.elements[9] = drop;
+      perspective.projectionMatrixInverse.copy(perspective.projectionMatrix).invert();
+    }
     return perspective;
   }
 

@@ -40,6 +40,9 @@ export class Camera extends Node3D implements CameraContract {
   /** Part of the picture in fractions: x, y from the top left, width, height. */
   viewport = new Vec4(0, 0, 1, 1);
 
+  /** How much of what a longer phone shows beyond the design lies above: 1 for all of it, 0 for half. */
+  extraAbove = 0;
+
   /** Takes a copy of the picture before the see-through things are drawn. */
   grabs: PictureTaker | null = null;
 
@@ -58,7 +61,12 @@ export class Camera extends Node3D implements CameraContract {
     return Math.tan((this.fieldOfView / 360) * Math.PI) * lengthened(aspect);
   }
 
-  /** The same without perspective, at any distance. */
+  /** How far the middle of the design stands below that of the picture, in halves of its height. */
+  drop(aspect: number): number {
+    return this.extraAbove === 0 || this.orthographic ? 0 : this.extraAbove * (1 - 1 / lengthened(aspect));
+  }
+
+  /** The same as `slope` without perspective, at any distance. */
   flatHalf(aspect: number): number {
     return (this.orthographicVerticalSize / 2) * lengthened(aspect);
   }

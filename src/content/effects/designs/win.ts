@@ -15,6 +15,12 @@ const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Par
     gravity: 1,
     max: 1000,
     shape: { type: 'sphere', radius: 0.3 },
+    // They unfold on their way: all at once they would begin as a ball.
+    sizeOverLife: [
+      [0, 0.05],
+      [0.16, 1],
+      [1, 1],
+    ],
     alphaOverLife: fadeFrom(0.788),
     spin: [-360, 360],
   },

@@ -36,8 +36,8 @@ export function drawRoad(): string {
   const halves = [0, 0.5];
   const quarters = [0, 0.25, 0.5, 0.75];
   const parts = [
-    rect(0, 0.68, 0, 1, '#f3efe8'),
-    rect(0, 0.68, 0, 0.5, '#d4dae6'),
+    rect(0, 0.68, 0, 1, '#f5f1ea'),
+    rect(0, 0.68, 0, 0.5, '#d9dadf'),
     ...halves.flatMap((y) =>
       [1 / 3, 2 / 3].map((lane) => rect(at(lane) - 0.009, at(lane) + 0.009, y + 0.1, 0.3, '#ffffff', 4)),
     ),

@@ -5,7 +5,7 @@ import { filling, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import { airDrop } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
-import { scale, toAndFro } from '../parts/movements';
+import { arrival, scale, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { homeButtons } from './home-buttons';
@@ -118,6 +118,12 @@ export const homePackage: PackageTable = {
       ],
       parts: [...areas, ...top, ...ready, ...merge, ...unused],
       transitions: [
+        {
+          name: 't0',
+          steps: ['btn_add_jin', 'btn_start2', 'btn_add_yuan', 'btn_videoadd', 'videoMergeBanner'].flatMap(
+            (part, i) => arrival(part, 'y', 90, i * 0.05),
+          ),
+        },
         {
           name: 'hand_scale',
           steps: toAndFro(scale, { part: 'hint2', from: 1, to: 0.9, seconds: 0.35 }),

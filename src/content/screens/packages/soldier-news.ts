@@ -2,12 +2,16 @@ import { heart, sword } from '../art/icons';
 import { newSoldierTitle, promotion } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
+import { arrival } from '../parts/movements';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
 import { component, cover, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { strength } from '../parts/strength';
 
 const folder = 'res/atlas/fgui';
+
+/** Seconds in which the ring of the merge shows before the screen covers it. */
+const RING = 0.35;
 
 /** The new soldier himself stands between title and numbers, drawn in 3D above everything. */
 export const unlockPackage: PackageTable = {
@@ -24,6 +28,21 @@ export const unlockPackage: PackageTable = {
         component('life', 'Life', [100, 838], { pinY: 'bottom', touchable: false }),
         component('attack', 'Attack', [330, 838], { pinY: 'bottom', touchable: false }),
         component('btn_agree', 'AgreeButton', [150, 944], { pinY: 'bottom' }),
+      ],
+      transitions: [
+        {
+          name: 't0',
+          auto: true,
+          times: 1,
+          steps: [
+            { part: 'cover', value: 'alpha', from: 0, to: 1, start: RING, duration: 0.2 },
+            { part: 'rays', value: 'alpha', from: 0, to: 1, start: RING + 0.1, duration: 0.3 },
+            ...arrival('title', 'y', -340, RING + 0.1),
+            ...arrival('life', 'x', -300, RING + 0.25),
+            ...arrival('attack', 'x', 300, RING + 0.25),
+            ...arrival('btn_agree', 'y', 240, RING + 0.4),
+          ],
+        },
       ],
     },
     Life: strength('heart', 'lb_hp'),

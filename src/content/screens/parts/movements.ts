@@ -25,6 +25,14 @@ export function toAndFro(
   ]);
 }
 
+/** A part comes in from aside, after a while; it can be pressed on its way. */
+export function arrival(part: string, value: 'x' | 'y', from: number, start: number): TransitionStep[] {
+  return [
+    { part, value, from, to: 0, start, duration: 0.35, ease: 'backOut' },
+    { part, value: 'alpha', from: 0, to: 1, start, duration: 0.15 },
+  ];
+}
+
 export const scale: StepValue[] = ['scaleX', 'scaleY'];
 
 /** Makes a component breathe: this is what to press. */

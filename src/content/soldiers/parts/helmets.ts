@@ -7,10 +7,12 @@ import { worn } from './on-head';
 
 /** A round helmet with a thick rim; the forehead shows below it. */
 export function potHelmet(figure: Figure, color: string, rim: string, nod = -14): void {
-  const bowl: Profile = pairs([0.32, 0.05, 0.31, 0.17, 0.23, 0.285, 0.11, 0.34, 0, 0.352]);
-  figure.add(worn(lathe(bowl, 16), nod), color, 'Head');
+  const bowl: Profile = pairs([
+    0.32, 0.05, 0.323, 0.11, 0.31, 0.17, 0.28, 0.23, 0.235, 0.281, 0.175, 0.32, 0.095, 0.344, 0, 0.352,
+  ]);
+  figure.add(worn(lathe(bowl, 24), nod), color, 'Head');
   const edge: Profile = pairs([0.3, 0.015, 0.358, 0.055, 0.308, 0.1]);
-  figure.add(worn(lathe(edge, 16), nod), rim, 'Head', { crease: 80 });
+  figure.add(worn(lathe(edge, 24), nod), rim, 'Head', { crease: 80 });
 }
 
 /** A raised stripe over the top of a round helmet, from front to back; it tells soldiers apart from above. */

@@ -1,4 +1,4 @@
-import { shuffle } from '../../../../engine';
+import { eases, shuffle, Tween } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
@@ -19,6 +19,8 @@ const FRONT_POINTS = 10;
 /** Rows of the far soldiers follow those of the near ones. */
 const FAR_ROWS = 14;
 const WIN_SOUND = 50002;
+/** Milliseconds in which the view goes from the board over to the fight. */
+const VIEW_TIME = 700;
 
 /** The battle at the finish: its enemies, its start and who has lost it. */
 export class FinishScript extends W.BaseScript3D {
@@ -63,6 +65,8 @@ export class FinishScript extends W.BaseScript3D {
     this.isBattle = true;
     Synthetic.putBack();
     if (this.Del) this.Del.active = false;
+    // The board's near end is not needed any more: the fight comes nearer to the middle of a long phone.
+    if (MyS3D.main) Tween.to(MyS3D.main.camera, { extraAbove: 1 }, VIEW_TIME, eases.sineInOut);
     for (const team of [PLAYER_TEAM, ENEMY_TEAM]) {
       for (const role of rolesOf(team)) role.getComponent(RoleMain)?.goFinishStandby();
     }

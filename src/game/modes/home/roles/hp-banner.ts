@@ -22,7 +22,9 @@ export class HpBanner extends ScreenBinders.Home.HpBanner {
     clock.everyFrame(this, this.follow);
   }
 
+  /** A fighter may be hit when his bar has gone with the screen. */
   showHp(): void {
+    if (this.disposed) return;
     this.hide_time0 = clock.wallClock();
     this.isshow = true;
     this.visible = true;

@@ -1,4 +1,4 @@
-import { clock } from '../../../../engine';
+import { clock, Tween } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Material, Node3D } from '../../../../scene3d';
@@ -187,7 +187,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.drame_Temp = MyDramaTemp.getDramaTemp(this.grade);
   }
 
-  protected override async buildLevel({ scene3D }: W.SpaceStage, build: LevelBuild): Promise<void> {
+  protected override async buildLevel({ scene3D, camera }: W.SpaceStage, build: LevelBuild): Promise<void> {
     const { rid, sky: id } = this.drame_Temp;
     await build.need(...Object.values(FIXED_PIECES), rid);
     if (build.over) return;
@@ -197,6 +197,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
       });
     }
     this.addEnv();
+    Tween.clearAll(camera);
+    camera.extraAbove = 0;
     await this.addRole();
     if (build.over) return;
     this.screen?.health_banner.initData(this.role);

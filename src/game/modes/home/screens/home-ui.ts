@@ -32,6 +32,9 @@ const BUY_HINT = 2;
 const HINT_REST = 1000;
 /** Milliseconds in which the winners are cheered. */
 const CHEERING = 2000;
+/** Colours of the prices. */
+const PAYABLE = '#ffffff';
+const TOO_DEAR = '#ff7a6e';
 
 /** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
 enum Phase {
@@ -100,6 +103,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     ];
     for (const { price, label, page } of offers) {
       label.text = String(price);
+      label.color = gold < price ? TOO_DEAR : PAYABLE;
       page.index = gold < price && SwitchM0.is_up_video ? 1 : 0;
     }
   }
@@ -109,6 +113,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   showMerge(): void {
     this.phase = Phase.Merge;
+    this.t0.play();
     this.BoxAnim();
   }
 

@@ -1,3 +1,4 @@
+import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
@@ -6,6 +7,8 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
 const FANFARE = 50025;
+/** Milliseconds: the soldier comes with the screen's title. */
+const ENTRANCE = 450;
 
 /** Presents a soldier of a merge level that the player has never had. */
 export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
@@ -22,8 +25,12 @@ export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
     this.role_temp = row;
     this.lb_hp.text = String(row.hp);
     this.lb_atk.text = String(row.atk);
+    clock.once(ENTRANCE, this, () => this.present(row.rid));
+  }
+
+  private present(rid: number): void {
     this.preview = new ModelPreview(this);
-    this.preview.show(row.rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
+    this.preview.show(rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
   }
 
   override dispose(): void {

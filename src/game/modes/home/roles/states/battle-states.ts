@@ -51,6 +51,10 @@ class FSMFinishReady extends BaseState<RoleMain> {
   override Execute(role: RoleMain): void {
     faceTarget(role);
     if (!role.roleTemp || clock.wallClock() - role.ready_time < role.roleTemp.ready_time) return;
+    if (!role.enemy?.inPlay && !role.getNearTarget()) {
+      role.goFinishStandby();
+      return;
+    }
     // The player's shooters have aimed when they chose their target: who walks on may escape them.
     if (role.enemy?.inPlay && (role.isNear || role.team_id !== 0)) role.aim();
     if (role.isNear) role.playAtkEffect();
