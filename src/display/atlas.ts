@@ -8,11 +8,12 @@ export type AtlasIndex = Readonly<Record<string, readonly [folder: string, names
 /** File of an atlas (JSON). Sizes are pixels of the sheet. */
 export interface AtlasFile {
   frames: Record<string, AtlasFrame>;
-  /** Sheet picture beside the file, and the folder under which the frames are asked for. */
+  /** Sheet pictures beside the file, with commas, and the folder under which the frames are asked for. */
   meta: { image: string; prefix: string };
 }
 
 interface AtlasFrame {
+  /** `idx` is the number of the sheet. */
   frame: { x: number; y: number; w: number; h: number; idx?: number };
   /** The whole picture, and where the part that the sheet holds lies in it. */
   sourceSize: { w: number; h: number };
@@ -39,18 +40,19 @@ export function loadFromAtlas(path: string, done: (picture: Picture | null) => v
     return;
   }
   const { atlas, name } = place;
-  const cut = (file: AtlasFile, sheet: PictureContent | null) => {
-    const frame = file.frames[name];
-    if (sheet && frame) pictures.set(path, cutFrame(pictureOf(sheet), frame));
+  const cut = (frame: AtlasFrame, sheet: PictureContent | null) => {
+    if (sheet) pictures.set(path, cutFrame(pictureOf(sheet), frame));
     done(pictures.get(path) ?? null);
   };
   loader.load(
     atlas,
     (content) => {
-      const file = content as AtlasFile | null;
-      if (!file) return done(null);
-      const sheet = atlas.slice(0, atlas.lastIndexOf('/') + 1) + file.meta.image;
-      loader.load(sheet, (image) => cut(file, image as PictureContent | null), undefined, 'image');
+      const { frames, meta } = (content as AtlasFile | null) ?? {};
+      const frame = frames?.[name];
+      const sheet = meta?.image.split(',')[frame?.frame.idx ?? 0];
+      if (!frame || !sheet) return done(null);
+      const url = atlas.slice(0, atlas.lastIndexOf('/') + 1) + sheet;
+      loader.load(url, (image) => cut(frame, image as PictureContent | null), undefined, 'image');
     },
     undefined,
     'atlas',

@@ -17,6 +17,7 @@ export type { Glyph, GlyphFont } from './painted-letters';
 export { cutPicture, type Picture, type PictureContent, pictureOf } from './picture';
 export type { StagePointerEvent } from './pointer-event';
 export { Prefab2D, type PrefabFile } from './prefab-2d';
+export { readPixel } from './read-pixel';
 export { loadScene, Scene2D, type SceneView } from './scene-2d';
 export { type Stage, stage } from './stage';
 export { STAGE_WIDTH } from './stage-fit';

@@ -1,9 +1,12 @@
 export { isPlain as is_native } from '../ui';
 export { CH, showChannelPage } from './channel-pages';
 export { onClick } from './clicks';
+export * as Anim from './effects';
 export { type MovingPanel, moveIn, playOut, shrinkOut } from './panel-motion';
+export { Loader, ScrollPatch } from './patches';
 export { split, url } from './screen-path';
 export { bind, close, closeAll, cover, create, exists, load, open, show } from './screens';
 export { services } from './services';
+export * as Tools from './tools';
 export { stopAllOf, UIButton, UIComp, UIProgressBar } from './ui-comp';
 export { UIPanel, Window } from './ui-panel';

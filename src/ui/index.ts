@@ -7,6 +7,7 @@ export { packPackage } from './package-codec';
 export type * from './package-file';
 export type { PackageItem } from './package-item';
 export { packages } from './packages';
+export { BOUNCE_TIME, PULL_RATIO } from './scroll-axis';
 export { Transition } from './transition';
 export { UIBar } from './ui-bar';
 export { UIBox } from './ui-box';

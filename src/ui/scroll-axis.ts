@@ -1,5 +1,5 @@
 /** Share of the view by which content can be pulled past an end. */
-const PULL_RATIO = 0.5;
+export const PULL_RATIO = 0.5;
 /** Seconds in which content comes back to an end. */
 export const BOUNCE_TIME = 0.3;
 /** What is left of the speed after one sixtieth of a second. */

@@ -1,4 +1,5 @@
 import { stage } from '../display';
+import { type PopupDirection, Popups } from './popups';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
@@ -7,6 +8,8 @@ const ROOT_ORDER = 90;
 
 /** Holds the open screens, topmost last. As large as the stage. */
 class UIRoot extends UIComponent {
+  private readonly popups = new Popups(this);
+
   constructor() {
     super();
     this.name = 'root';
@@ -27,6 +30,15 @@ class UIRoot extends UIComponent {
   cover(object: UIObject): void {
     object.setSize(this.width, this.height);
     object.pinX = object.pinY = 'both';
+  }
+
+  /** Puts an object beside another one, or at the pointer. A press outside closes nothing. */
+  showPopup(popup: UIObject, target?: UIObject | null, direction?: PopupDirection): void {
+    this.popups.show(popup, target, direction);
+  }
+  /** Takes it off the root with all that opened after it; without one all of them. */
+  hidePopup(popup?: UIObject | null): void {
+    this.popups.hide(popup);
   }
 
   private fitStage(): void {

@@ -1,0 +1,35 @@
+import { Tween, type Xy } from '../../engine';
+import { packages, type UIComponent, UIImage, type UIObject } from '../../ui';
+
+/** Copies that have flown, by the address of their item. */
+const idle = new Map<string, UIObject[]>();
+
+type SetUp = ((object: UIObject) => void) | null | undefined;
+
+/** Puts a copy of the item on top of the parent, for the eyes only; null when no loaded package has it. */
+export function take(url: string, parent: UIComponent, at: Xy, setup?: SetUp): UIObject | null {
+  const object = idle.get(url)?.pop() ?? make(url);
+  if (!object) return null;
+  object.touchable = false;
+  object.alpha = object.scaleX = object.scaleY = 1;
+  object.rotation = 0;
+  parent.add(object);
+  object.setXY(at.x, at.y);
+  setup?.(object);
+  return object;
+}
+
+/** It waits for the next effect. One whose parent was disposed never gets here: its tweens end with it. */
+export function give(url: string, object: UIObject): void {
+  Tween.clearAll(object);
+  object.removeSelf();
+  const waiting = idle.get(url);
+  if (waiting) waiting.push(object);
+  else idle.set(url, [object]);
+}
+
+function make(url: string): UIObject | null {
+  const [packageName, name] = url.replace('ui://', '').split('/');
+  const item = packages.find(packageName, name);
+  return item?.file.kind === 'picture' ? new UIImage(item) : packages.create(packageName, name);
+}

@@ -1,0 +1,68 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../engine';
+import { packages, root, UIComponent, type UIObject } from '../../ui';
+import * as Anim from '.';
+
+const SPARK = 'ui://Sparks/Spark';
+let now = 1000;
+
+function play(milliseconds: number): void {
+  for (const end = now + milliseconds; now < end; ) {
+    now += 10;
+    clock.begin();
+    clock.runTimers();
+  }
+}
+
+let parent: UIComponent;
+beforeEach(() => {
+  clock.wallClock = () => now;
+  play(10);
+  packages.add({ name: 'Sparks', items: { Spark: { kind: 'component', width: 20, height: 10 } } });
+  parent = root.add(new UIComponent());
+});
+
+test('copies scatter, fly to the target, and serve the next effect', () => {
+  const seen = new Set<UIObject>();
+  const target = { x: 300, y: 400 };
+  const fly = () =>
+    Anim.scatterFly(SPARK, { x: 0, y: 0 }, target, (copy) => seen.add(copy), 10, 80, 800, 800, parent);
+  fly();
+  expect(parent.children.length).toBe(10);
+  // Each has come to its ring at the latest after the scatter time, and begun its flight at the earliest after half of it.
+  play(390);
+  for (const { x, y } of parent.children) expect(Math.hypot(x, y)).toBeLessThanOrEqual(80);
+  play(1250);
+  expect(parent.children.length).toBe(0);
+  fly();
+  expect(seen.size).toBe(10);
+  parent.dispose();
+  play(2000);
+  // Those went with their parent.
+  parent = root.add(new UIComponent());
+  fly();
+  expect([seen.size, parent.children.every(({ disposed }) => !disposed)]).toEqual([20, true]);
+  parent.dispose();
+});
+
+test.each([
+  ['riseFade', () => Anim.riseFade(SPARK, { x: 50, y: 500 }, null, 1000, 200, 0, parent), 1000],
+  ['pop', () => Anim.pop(SPARK, { x: 50, y: 50 }, null, 300, 2000, 300, parent), 2600],
+  [
+    'randomPop',
+    () => Anim.randomPop(SPARK, { x: 0, y: 0 }, { x: 9, y: 9 }, null, 200, 200, 200, parent)(),
+    600,
+  ],
+  ['burstSpin', () => Anim.burstSpin(SPARK, { x: 0, y: 0 }, null, 8, 20, 60, 360, 800, 800, parent), 1600],
+])('%s ends when it should, as what it was', (name, start, length) => {
+  start();
+  expect(parent.children.length).toBe(name === 'burstSpin' ? 8 : 1);
+  play(name === 'burstSpin' ? 780 : length - 30);
+  expect(parent.children.length).toBeGreaterThan(0);
+  play(length);
+  expect(parent.children.length).toBe(0);
+  Anim.riseFade(SPARK, { x: 50, y: 500 }, null, 1000, 200, 0, parent);
+  const [{ x, y, alpha, scaleX, rotation }] = parent.children;
+  expect([x, y, alpha, scaleX, rotation]).toEqual([50, 500, 1, 1, 0]);
+  parent.dispose();
+});
