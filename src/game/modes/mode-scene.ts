@@ -10,7 +10,7 @@ import { GameData } from '../shared/game-data';
 import { MyS3D } from '../shared/my-s3d';
 import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
 import { LevelBuild, MissingContent } from './level-build';
-import { RESULT_SCREENS } from './mode-content';
+import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
 
 /** Milliseconds of a frame for finished loads: while a level is built, and in play. */
@@ -139,6 +139,31 @@ export abstract class ModeScene extends Scene2D {
       W.TR3.addChild(MyS3D.main.camera, effect, { lp, le });
       W.TR3.playParticle(effect);
     });
+  }
+
+  /**
+   * Makes the mode's content ready, then opens its screen and the first level. Who comes from another mode plays at
+   * once; the first mode after the start of the app waits for the player.
+   */
+  protected openWith(
+    param: unknown,
+    {
+      materials,
+      effects,
+      screen,
+    }: { materials: readonly number[]; effects: readonly number[]; screen: string },
+  ): void {
+    const open = () => {
+      const startNow = !GameData.isload;
+      GameData.isload = false;
+      void this.InitP(startNow);
+    };
+    const setUp = (done: () => void) =>
+      prepareContent(materials, effects, () => {
+        FGUI.open(screen, null, open);
+        done();
+      });
+    MyS3D.onHomeOpened(this, param, setUp, () => {});
   }
 
   /** Leaves one virtual camera on, which the view reaches after so many seconds; past the last one all are off. */

@@ -12,8 +12,8 @@ const ready: PartFile[] = [
   ...startButton('btn_tower', 970),
   component('btn_start', shared.homeButton, [16, 984], { pinY: 'bottom', ...on('ready') }),
   component('btn_game1', shared.warButton, [520, 984], { pinX: 'right', pinY: 'bottom', ...on('ready') }),
-  component('btn_turn', shared.wheelButton, [16, 300], on('ready')),
-  component('btn_shop', 'ShopButton', [520, 300], { pinX: 'right', ...on('ready') }),
+  component('btn_turn', shared.wheelButton, [16, 170], { pinY: 'camera', ...on('ready') }),
+  component('btn_shop', 'ShopButton', [520, 170], { pinX: 'right', pinY: 'camera', ...on('ready') }),
 ];
 
 /** They have no use, or only for developers. */

@@ -1,5 +1,4 @@
 import { clock } from '../../../../engine';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
@@ -8,7 +7,6 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { LevelBuild } from '../../level-build';
-import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import { TowerHomeUI } from '../screens/tower-home-ui';
@@ -40,6 +38,8 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   role_sc: TowerRoleScript | null = null;
   /** The virtual camera in use: it shows the tower of this number and the next one. */
   private shot = FIRST_VIEW;
+  /** What the rooms are tinted for, as `refreshRoomColor` was told. */
+  private tinted = 0;
   /** When drags count again. */
   private heldUntil = 0;
 
@@ -53,17 +53,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.tower = this;
-    MyS3D.onHomeOpened(
-      this,
-      param,
-      (done) => {
-        prepareContent(MATERIALS, EFFECTS, () => {
-          this.openScreen();
-          done();
-        });
-      },
-      () => {},
-    );
+    this.openWith(param, { materials: MATERIALS, effects: EFFECTS, screen: TowerHomeUI.Path });
   }
 
   override onDisable(): void {
@@ -82,6 +72,8 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   }
 
   refreshRoomColor(target = 0): void {
+    if (target === this.tinted) return;
+    this.tinted = target;
     for (const { item_id, rooms } of this.tower_list) {
       if (item_id === 0) continue;
       for (const room of rooms) {
@@ -137,15 +129,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     this.role = this.map = null;
     this.role_sc = this.map_sc = this.new_add_tower = null;
     this.tower_list.length = 0;
-  }
-
-  /** Only the first level after the start of the app waits for the player. */
-  private openScreen(): void {
-    FGUI.open(TowerHomeUI.Path, this, () => {
-      const startNow = !GameData.isload;
-      GameData.isload = false;
-      void this.InitP(startNow);
-    });
+    this.tinted = 0;
   }
 
   private allowDrags(): void {

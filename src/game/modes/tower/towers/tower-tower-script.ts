@@ -1,4 +1,4 @@
-import { clock, eases, Tween } from '../../../../engine';
+import { eases, Tween } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -24,10 +24,6 @@ export class TowerTowerScript extends W.BaseScript3D {
 
   override onEnable(): void {
     this.hp_area = this.owner.getChildByName('hp_area')!;
-  }
-
-  override onDisable(): void {
-    clock.clearAll(this);
   }
 
   init(number: number): void {
@@ -110,7 +106,9 @@ export class TowerTowerScript extends W.BaseScript3D {
       mode.holdDrags(MOVE_ON);
     }
     this.item_id = 0;
-    this.hp_area.getChildByName('build')?.getComponent(TowerBuildScript)?.refreshBuild(0);
+    const roof = this.hp_area.getChildByName('build')?.getComponent(TowerBuildScript);
+    roof?.refreshBuild(0);
+    roof?.cheer();
   }
 
   private takeIn(room: Node3D): TowerRoomScript {

@@ -1,13 +1,10 @@
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
 import type { WarTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
-import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
-import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import { WarEnemyScript } from '../roles/war-enemy-script';
 import { WarRoleScript } from '../roles/war-role-script';
@@ -39,17 +36,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.game = this;
-    MyS3D.onHomeOpened(
-      this,
-      param,
-      (done) => {
-        prepareContent(MATERIALS, EFFECTS, () => {
-          this.openScreen();
-          done();
-        });
-      },
-      () => {},
-    );
+    this.openWith(param, { materials: MATERIALS, effects: EFFECTS, screen: WarHomeUI.Path });
   }
 
   override onDisable(): void {
@@ -112,14 +99,5 @@ export class GameSceneUI extends ModeScene implements WarMode {
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;
     this.role_sc = this.map_sc = null;
-  }
-
-  /** Who comes from another mode plays at once; the first mode after the start of the app waits for the player. */
-  private openScreen(): void {
-    FGUI.open(WarHomeUI.Path, this, () => {
-      const startNow = !GameData.isload;
-      GameData.isload = false;
-      void this.InitP(startNow);
-    });
   }
 }
