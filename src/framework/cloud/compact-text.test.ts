@@ -78,6 +78,11 @@ it('reads back whatever it has written', () => {
   expect(J.s(record).length).toBeLessThan(JSON.stringify(record).length / 2);
 });
 
+it('takes as long for each value of a long record as of a short one', () => {
+  const long = Array.from({ length: 200_000 }, (_, i) => i);
+  expect(J.p(J.s(long))).toEqual(long);
+});
+
 it('writes what JSON has no word for as nothing, and refuses functions', () => {
   expect(J.p(J.s([Number.NaN, Number.POSITIVE_INFINITY, undefined, -0]))).toEqual([null, null, null, 0]);
   expect(() => J.s([() => 1])).toThrow("Can't serialize value: () => 1");

@@ -50,6 +50,8 @@ function count(value: unknown): Tables {
 
 class CompactWriter {
   text = '';
+  /** Last character of the text: asking the growing text itself would copy all of it for each piece. */
+  private last = '';
   /** Written only if the next piece could not be told from the last one without it. */
   private separator = '';
 
@@ -63,15 +65,15 @@ class CompactWriter {
       this.write(/^[0-9a-zA-Z]+$/.test(text) ? text : JSON.stringify(text));
       this.separator = ',';
     }
-    this.mark(';');
+    this.add(';');
     for (const [shape, id] of this.shapes) {
-      if (id > 0) this.mark(',');
+      if (id > 0) this.add(',');
       for (const key of JSON.parse(shape)) {
         this.key(key);
         this.separator = ':';
       }
     }
-    this.mark(';');
+    this.add(';');
   }
 
   value(value: unknown): void {
@@ -122,14 +124,14 @@ class CompactWriter {
 
   private write(piece: string): void {
     const isOpen = (character: string) => character !== '' && !DELIMITERS.includes(character);
-    if (isOpen(this.text.slice(-1)) && isOpen(piece[0])) this.text += this.separator;
-    this.text += piece;
-    this.separator = '';
+    if (isOpen(this.last) && isOpen(piece[0])) this.text += this.separator;
+    this.add(piece);
   }
 
-  /** Ends a part of the tables. */
-  private mark(mark: string): void {
-    this.text += mark;
+  /** Drops a separator that waits; alone it ends a part of the tables. */
+  private add(piece: string): void {
+    this.text += piece;
+    this.last = piece[piece.length - 1];
     this.separator = '';
   }
 }
