@@ -106,6 +106,13 @@ it('lets the game begin when the app never answers, and takes nothing later', as
   expect([PlayerCache.cloudState, PlayerCache.get('grade')]).toEqual([2, 1]);
 });
 
+it('goes on, and refuses to upload, when the app offers nothing of this', async () => {
+  Object.assign(host, { platform: {} });
+  phone.start(undefined, { ...SERVER, mode: 2 });
+  await settle();
+  expect([PlayerCache.cloudState, await PlayerCache.uploadArchive()]).toEqual([2, false]);
+});
+
 it.each(['{}missing', '{}', '{};;[', '{};;{"total_type"3}', 'missing'])(
   'keeps the save when the archive is %s',
   async (text) => {

@@ -51,7 +51,7 @@ export class CloudArchive {
   async start(hasSave: boolean): Promise<void> {
     const { cache, platform, config } = this;
     const { mode = 0 } = config;
-    if (mode === ONCE || mode === ALWAYS) platform.onHide(() => void this.upload());
+    if (mode === ONCE || mode === ALWAYS) platform.onHide?.(() => void this.upload());
     cache.cloudDownload = mode === ALWAYS || (mode === ONCE && !hasSave);
     if (cache.cloudDownload) cache.cloudState = 1;
     const end = () => {

@@ -3,9 +3,9 @@ interface Outcome<Result> {
   fail(): void;
 }
 
-/** What the cloud asks of the app around the game. */
+/** What the cloud asks of the app around the game. An app may lack any of it, or throw. */
 export interface CloudPlatform {
-  onHide(hidden: () => void): void;
+  onHide?(hidden: () => void): void;
   checkSession(outcome: Outcome<unknown>): void;
   login(outcome: Outcome<{ code?: string }>): void;
   request(

@@ -74,7 +74,12 @@ function ask<Result>(
   call: (outcome: { success(result: Result): void; fail(): void }) => void,
 ): Promise<[Result] | null> {
   return new Promise((answer) => {
-    call({ success: (result) => answer([result]), fail: () => answer(null) });
+    const fail = () => answer(null);
+    try {
+      call({ success: (result) => answer([result]), fail });
+    } catch {
+      fail();
+    }
   });
 }
 
