@@ -63,6 +63,22 @@ describe('player cache', () => {
     expect(Cache.get('tower_grade')).toBe(2);
   });
 
+  it('takes an older record in the place of its own in the middle of the game', () => {
+    phone.start();
+    phone.frame();
+    const old = phone.saved;
+    old.version = 1;
+    old.total_type.gold = 7;
+    delete old.user_equip_box![0].st;
+    const { _EquipBox: box } = Cache;
+    box.addEquip(box.createEquip(2));
+    Cache.restoreArchive(old as unknown as Record<string, unknown>);
+    expect([Cache.get('gold'), Cache._EquipBox.user_equip_box]).toEqual([
+      7,
+      [expect.objectContaining({ st: 0 })],
+    ]);
+  });
+
   it.each([
     ['half a record', '{"version":20260428,"total_type":{"gold":9', 300],
     ['a list', [1, 2], 300],

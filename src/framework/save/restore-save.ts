@@ -60,7 +60,7 @@ function readPieces(stored: unknown[], start: Rows): Rows {
 function addNewColumns(rows: Rows, start: Rows): void {
   for (const column of Object.keys(start[0] ?? {})) {
     if ((rows[0][column] ?? null) !== null) continue;
-    for (let i = 0; i < start.length; i++) rows[i][column] = start[i][column];
+    for (const [i, row] of rows.entries()) if (start[i]) row[column] = start[i][column];
   }
 }
 
