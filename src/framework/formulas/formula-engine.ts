@@ -120,7 +120,9 @@ export class FormulaEngine {
       return call?.(...operands.map((operand) => resolve(operand, store)));
     }
     if (operation === CELL || operation === CELL_SUM) return readCells(operation, operands, store);
-    return OPERATIONS[operation]?.(...operands.map((operand) => toNumber(resolve(operand, store))));
+    // Before the look for the operation: an unknown one may still have functions of the game in its operands.
+    const values = operands.map((operand) => asNumber(resolve(operand, store)));
+    return OPERATIONS[operation]?.(...values);
   }
 
   /** An absent variable is the empty text. */
@@ -139,6 +141,9 @@ export class FormulaEngine {
     }
   }
 }
+
+/** Cells may hold texts. What is no number counts as 0, but an infinite one stays: `exp(log(0))` is 0. */
+const asNumber = (value: unknown): number => Number(value ?? 0) || 0;
 
 const tableOf = (name: string) => FormulaEngine.p[name] as Table | undefined;
 
@@ -176,7 +181,7 @@ function readCells(operation: number, [table, ...places]: Operand[], store: Valu
   if (operation === CELL) return readCell(name, a + b, c + d, store);
   let sum = 0;
   for (let row = a; row <= b; row++)
-    for (let column = c; column <= d; column++) sum += toNumber(readCell(name, row, column, store));
+    for (let column = c; column <= d; column++) sum += asNumber(readCell(name, row, column, store));
   return sum;
 }
 
