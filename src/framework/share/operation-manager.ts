@@ -12,7 +12,7 @@ export class OperationManager {
   /** Keys in the player cache. */
   static KEY_SHARE_LAST_TIME = 'share_last_time';
   static KEY_SHARE_NUM_TODAY = 'share_num_today';
-  static DB_PATH = '';
+  static DB_PATH = 'data/share_db.json';
   /** A game that shares fills it. */
   static shareData: ShareRecord[] | null = null;
 
