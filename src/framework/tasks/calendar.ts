@@ -1,5 +1,3 @@
-const DAY = 86_400_000;
-
 /** Year, month and day of the player's own time zone. */
 export function localDate(time: number): string {
   const date = new Date(time);
@@ -8,5 +6,5 @@ export function localDate(time: number): string {
 
 export const isSameDay = (a: number, b: number): boolean => localDate(a) === localDate(b);
 
-/** Last millisecond of the local day. */
-export const endOfDay = (time: number): number => new Date(time).setHours(0, 0, 0, 0) + DAY - 1;
+/** Last millisecond of the local day, which may have 23 or 25 hours. */
+export const endOfDay = (time: number): number => new Date(time).setHours(23, 59, 59, 999);

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlayerCache } from '../save/player-cache';
 import { TestPhone } from '../testing/test-phone';
 import { CheckinTask } from './checkin-task';
@@ -44,6 +44,15 @@ describe('check-in', () => {
     expect(CheckinTask.completeTask(1)).toBe(true);
     expect(PlayerCache.get('check_in')).toBe(8);
   });
+});
+
+it.each([0, -3, 5, 'x'])('opens every day of a round also when the count of check-ins became %s', (count) => {
+  CheckinTask.completeTask(1);
+  PlayerCache.set('check_in', count);
+  for (let day = 2; day <= 7; day++) {
+    setDate(10 + day);
+    expect(CheckinTask.completeTask(day)).toBe(true);
+  }
 });
 
 describe('tasks', () => {
@@ -94,5 +103,13 @@ describe('tasks', () => {
     setDate(11);
     PlayerCache._DailyTask.refresh();
     expect(record.prc).toBe(0);
+  });
+
+  it('keeps the daily ones to the end of a day of 25 hours', () => {
+    vi.stubEnv('TZ', 'America/New_York');
+    phone.time = new Date(2026, 10, 1, 23, 30).getTime();
+    PlayerCache._DailyTask.incProgress(14, 2);
+    expect(PlayerCache._DailyTask.getProgress(14)).toEqual([4, 2]);
+    vi.unstubAllEnvs();
   });
 });

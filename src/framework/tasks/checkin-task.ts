@@ -20,18 +20,20 @@ export class CheckinTask extends TaskFamily {
 
   /** Whether a day was claimed today, and the last claimed day of this round (0 for none). */
   static getLastCheckinDay(): [doneToday: boolean, day: number] {
-    const days = Math.trunc(toNumber(TaskFamily._C.get(CHECK_IN))) % DAYS;
-    const next = ((days + DAYS) % DAYS) + 1;
+    const tasks = CheckinTask.getList();
     let last = 0;
     let claimed = 0;
-    for (const task of CheckinTask.getList()) {
-      const record = recordOf(task);
-      record.prc = next;
-      if (record.ft > 0) {
+    for (const task of tasks) {
+      const { ft } = recordOf(task);
+      if (ft > 0) {
         last = task.prt;
-        claimed = record.ft;
+        claimed = ft;
       }
     }
+    // A damaged count that stands behind the claimed days would leave no day to claim, for good.
+    const count = Math.trunc(toNumber(TaskFamily._C.get(CHECK_IN))) % DAYS;
+    const next = Math.max(count, last % DAYS) + 1;
+    for (const task of tasks) recordOf(task).prc = next;
     const isToday = last > 0 && isSameDay(claimed, clock.date());
     return [CheckinTask.test_today ?? isToday, last];
   }

@@ -1,6 +1,7 @@
 import { clock } from '../../engine';
 import type { PlayerCache } from '../save/player-cache';
 import type { PlayerTables } from '../save/player-tables';
+import { toNumber } from '../save/stored-values';
 import { endOfDay, localDate } from './calendar';
 import type { TaskRecord, TaskRow } from './task-rows';
 import { TaskState, taskState } from './task-state';
@@ -47,7 +48,7 @@ export class TaskBox {
   static incUserTaskProgress(task: TaskRow, n: number): TaskRecord | undefined {
     if (TaskBox.getTaskState(task) !== TaskState.Open) return undefined;
     const record = TaskBox.getUserTaskByID(task.id);
-    record.prc += n;
+    record.prc = toNumber(record.prc) + n;
     return record;
   }
 
