@@ -61,7 +61,7 @@ export class DesignTable {
   }
 
   static InitCell<Row>(key: string, make: (row: DesignRow) => Row): Row[] {
-    return DesignTable.tableJson[key].map(make);
+    return DesignTable.tableJson[key].map((row) => make(row));
   }
 
   /** The last row for an index past the end. */
