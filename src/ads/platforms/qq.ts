@@ -7,7 +7,7 @@ import { centreBanner, hearInstead, hearOnce, makeAdvert } from './shared/advert
 import { checkUpdate, openMiniGame, tryHost, type YesNo } from './shared/host-services';
 import { OpenDataChannel } from './shared/open-data-channel';
 import { offer, permissions, privacy } from './shared/operation-groups';
-import { answerVideo, loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
+import { loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
 import { awaitReturn, isShareTime, shareQuery } from './shared/shares';
 
 /** Between the lower block advert and the edge of the screen. */
@@ -68,7 +68,6 @@ export class QqChannel extends OpenDataChannel {
     const over = () => Object.assign(flags(), { showVideo: false, isForceVideo: false });
     const onError = () => {
       flags().showVideo = false;
-      answerVideo(this, AdResult.onError);
     };
     makeVideo(this, { adUnitId: this.videoId }, { onClose: over, onError });
   }
@@ -78,7 +77,7 @@ export class QqChannel extends OpenDataChannel {
     showVideo(this, answer, {
       alone: AdResult.onSuccess,
       open: loadThenShow(this.videoAd),
-      onRefused: () => showToast && this.showToast('获取视频失败'),
+      refusal: showToast ? '获取视频失败' : '',
     });
   }
 

@@ -27,10 +27,7 @@ export class UcChannel extends HostChannel {
   }
 
   override showVideoAd(answer: VideoAnswer): void {
-    showVideo(this, answer, {
-      open: loadThenShow(this.videoAd),
-      onRefused: () => this.showToast('暂无广告，请稍后再试'),
-    });
+    showVideo(this, answer, { open: loadThenShow(this.videoAd), refusal: '暂无广告，请稍后再试' });
   }
 
   override createBannerAd(): void {

@@ -36,9 +36,10 @@ export class Web360Channel extends HostChannel {
   override showVideoAd(answer: VideoAnswer): void {
     const { videoAd } = this;
     const opened = () => {
-      this.videoOpens = false;
+      this.refuseVideo = null;
     };
     showVideo(this, answer, {
+      retries: true,
       open: (shown, refused) =>
         run(videoAd, 'show', shown, () =>
           run(videoAd, 'load', () => run(videoAd, 'show', opened, refused), refused),

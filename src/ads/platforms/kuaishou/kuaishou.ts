@@ -70,10 +70,10 @@ export class KuaishouChannel extends HostChannel {
     showVideo(this, answer, {
       alone: AdResult.onSuccess,
       missing: NO_VIDEO,
+      refusal: NO_VIDEO,
       open: (success, fail) => {
         if (!ask(this.videoAd, 'show', { success, fail })) fail();
       },
-      onRefused: () => this.showToast(NO_VIDEO),
     });
   }
 

@@ -70,12 +70,8 @@ export class HuaweiChannel extends QuickGameChannel {
       return;
     }
     if (flags().is_show_video_num === 1)
-      showVideo(this, answer, {
-        alone: true,
-        missing: NO_ADVERT,
-        onRefused: () => this.showToast(NO_ADVERT),
-      });
-    else playWhenLoaded(this, answer, { toast: NO_ADVERT });
+      showVideo(this, answer, { alone: true, missing: NO_ADVERT, refusal: NO_ADVERT });
+    else playWhenLoaded(this, answer, NO_ADVERT);
   }
 
   override createBannerAd(): void {

@@ -71,7 +71,7 @@ export class OppoChannel extends OppoBoxes {
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
-    playWhenLoaded(this, answer, { toast: showToast ? NO_ADVERT : '' });
+    playWhenLoaded(this, answer, showToast ? NO_ADVERT : '');
   }
 
   override createBannerAd(style: object = {}, show = false): void {

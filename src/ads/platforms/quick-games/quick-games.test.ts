@@ -35,6 +35,25 @@ test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH])(
   },
 );
 
+test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH, Ad.XMCH])(
+  '%o says once that there is no video, whichever way the platform tells it',
+  async (kind) => {
+    const refuseVideo = () => {
+      host.last('createRewardedVideoAd').fire('Error', { errCode: 3 });
+      return Promise.reject(new Error('no advert'));
+    };
+    const { host, channel } = startOn<InstanceType<Ad.ChannelClass>>(kind, {
+      load: refuseVideo,
+      show: refuseVideo,
+    });
+    passTo(2000);
+    const answer = vi.fn();
+    channel.showVideoAd(answer);
+    await settle();
+    expect([answer.mock.calls, host.argsOf('showToast').length]).toEqual([[[onError]], 1]);
+  },
+);
+
 test('a second video request within 1200 ms fails, or is none while the first one runs', () => {
   const { host, channel } = startOn(Ad.HwCH);
   const second = vi.fn();

@@ -80,7 +80,7 @@ export class VivoChannel extends VivoBoxes {
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
-    playWhenLoaded(this, answer, { toast: showToast ? BUSY : '', onShown: () => muteForVideo(true) });
+    playWhenLoaded(this, answer, showToast ? BUSY : '', () => muteForVideo(true));
   }
 
   override createBannerAd(style?: object): void {

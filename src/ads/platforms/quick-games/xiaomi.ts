@@ -71,9 +71,9 @@ export class XiaomiChannel extends QuickGameChannel {
     showVideo(this, answer, {
       alone: true,
       missing: '暂无广告',
+      refusal: showToast ? NO_ADVERT : '',
       onRefused: () => {
         this.db.videoEnable = false;
-        if (showToast) this.showToast(NO_ADVERT);
         call(this.videoAd, 'load');
       },
     });

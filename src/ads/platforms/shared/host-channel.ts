@@ -8,8 +8,8 @@ export abstract class HostChannel extends ChannelBase {
   videoAd: object | null = null;
   /** Of the request under way. */
   videoCallback: VideoAnswer | null = null;
-  /** While a video loads or opens, the outcome of that counts, and no error event. */
-  videoOpens = false;
+  /** What an error event does while a video loads or opens. */
+  refuseVideo: (() => void) | null = null;
   bannerAd: object | null = null;
   /** Units that take turns, and the one in use. */
   bannerId: string[] = [];

@@ -56,7 +56,8 @@ export function makeVideo(channel: HostChannel, options: object | undefined, kin
   call(advert, 'onError', (error: { errCode?: number } | undefined) => {
     channel.db.videoEnable = false;
     kind.onError?.(error);
-    if (!channel.videoOpens) answerVideo(channel, AdResult.onError);
+    if (channel.refuseVideo) channel.refuseVideo();
+    else answerVideo(channel, AdResult.onError);
   });
   call(advert, 'onClose', (result?: CloseResult | null) => {
     const watched = result ? result.isEnded === true : kind.endsUntold === true;
@@ -71,12 +72,18 @@ interface Showing {
   alone?: AdAnswer;
   /** Said where no advert was made. */
   missing?: string;
-  /** Opens the advert; one of both runs once. Shows it, if not given. */
+  /** Said when the advert does not open. */
+  refusal?: string;
+  /** Opens the advert; one of both runs. Shows it, if not given. */
   open?: (shown: () => void, refused: () => void) => void;
+  /** `open` tries more than once: an error event says nothing then. */
+  retries?: boolean;
   /** Before the game hears of it. */
   onShown?: (() => void) | null;
   onRefused?: () => void;
 }
+
+const ignore = () => {};
 
 /** Shows the channel's video, and answers its loading or its failure. The close listener does the rest. */
 export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Showing): void {
@@ -87,24 +94,22 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
     return;
   }
   const taken = takeVideo(channel, answer);
-  channel.videoOpens = true;
-  const opened = (result: AdResult) => {
-    // A later request has taken the advert over.
+  const opened = (result: AdResult, heard?: (() => void) | null) => {
+    // The request has ended, or a later one has taken the advert over.
     if (channel.videoCallback !== taken) return;
-    channel.videoOpens = false;
+    channel.refuseVideo = null;
+    heard?.();
     answerVideo(channel, result);
   };
-  const open = showing.open ?? ((shown, refused) => run(videoAd, 'show', shown, refused));
-  open(
-    () => {
-      showing.onShown?.();
-      opened(AdResult.onLoad);
-    },
-    () => {
+  const shown = () => opened(AdResult.onLoad, showing.onShown);
+  const refused = () =>
+    opened(AdResult.onError, () => {
+      if (showing.refusal) channel.showToast(showing.refusal);
       showing.onRefused?.();
-      opened(AdResult.onError);
-    },
-  );
+    });
+  channel.refuseVideo = showing.retries ? ignore : refused;
+  if (showing.open) showing.open(shown, refused);
+  else run(videoAd, 'show', shown, refused);
 }
 
 /** For `Showing.open`: platforms that load a video when it is asked for. */
@@ -126,11 +131,9 @@ export function showOrReload(
   showVideo(channel, answer, {
     alone: AdResult.onSuccess,
     missing: '暂无视频',
+    refusal: showToast ? '暂无视频，请稍后再试' : '',
     onShown,
-    onRefused() {
-      if (showToast) channel.showToast('暂无视频，请稍后再试');
-      call(channel.videoAd, 'load');
-    },
+    onRefused: () => call(channel.videoAd, 'load'),
   });
 }
 

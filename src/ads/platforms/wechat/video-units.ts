@@ -75,6 +75,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     showVideo(this, answer, {
       alone: true,
       missing: showToast ? '暂无广告' : '',
+      retries: true,
       open: (shown, refused) => run(this.videoAd, 'show', shown, () => this.tryNextUnit(showToast, refused)),
     });
   }
