@@ -4,6 +4,7 @@ import { flags, layerState, switches } from '../settings/layer-state';
 import { ChannelBase, type VideoAnswer } from './channel-base';
 import { ShellActions } from './shell-actions';
 import { parseEventValue, toSwitchState, unwrapSwitchRecord, writeSwitches } from './switch-record';
+import { isLost } from './video-silence';
 
 type InterstitialAnswer = (shown: unknown) => void;
 
@@ -14,6 +15,7 @@ export class ShellChannel extends ChannelBase {
   interstitial_time = 0;
   /** The shell plays one video at a time. */
   isRewardVideoCalling = false;
+  private videoRequested = 0;
 
   readonly normalizeCustomSwitchData = unwrapSwitchRecord;
   readonly toNumberSwitch = toSwitchState;
@@ -35,13 +37,16 @@ export class ShellChannel extends ChannelBase {
 
   /** Answers true for a watched video, false for every other end. */
   override showVideoAd(answer: VideoAnswer): void {
-    if (this.isRewardVideoCalling) {
+    if (this.isRewardVideoCalling && !isLost(this.videoRequested)) {
       answer(false);
       return;
     }
+    const requested = clock.wallClock();
     this.isRewardVideoCalling = true;
+    this.videoRequested = requested;
     ShellActions.showRewardVideoAdToKs(this, (rewarded) => {
-      this.isRewardVideoCalling = false;
+      // The answer of a lost video says nothing of the one that runs by now.
+      if (this.videoRequested === requested) this.isRewardVideoCalling = false;
       answer(rewarded === true);
     });
   }

@@ -87,9 +87,14 @@ export function IsShowStartVideo(answer: (code: 0 | 1 | 2) => void): void {
     answer(0);
     return;
   }
+  let ended = false;
+  const end = (code: 0 | 1) => {
+    if (!ended) answer(code);
+    ended = true;
+  };
   showVideoAd(
-    () => answer(1),
-    (result) => answer(Number(result) === AdResult.onFail ? 1 : 0),
+    () => end(1),
+    (result) => end(Number(result) === AdResult.onFail ? 1 : 0),
     () => answer(2),
     false,
   );

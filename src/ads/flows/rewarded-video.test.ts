@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { stage } from '../../display';
 import * as Ad from '../index';
-import { startLayer } from '../testing/test-layer';
+import { passTo, startLayer } from '../testing/test-layer';
 
 /** Starts the layer and a video; every call into the game is noted in order. */
 function playVideo(shell = true) {
@@ -46,6 +47,34 @@ test('a second request is refused while a video runs, and the first still pays',
   expect(heard).toEqual([['start'], ...UNPAID]);
   video.succeed(REWARD);
   expect(heard.slice(4)).toEqual(PAID.slice(1));
+});
+
+test('a touch half a minute later gives up a video that was never answered, and a late reward still pays once', () => {
+  const { video, heard, request, requests, Global } = playVideo();
+  const touchAt = (time: number) => {
+    passTo(time);
+    stage.fire('down');
+  };
+  touchAt(29_999);
+  request();
+  expect([heard.splice(0), Global.pause]).toEqual([[['start'], ...UNPAID], false]);
+  touchAt(30_000);
+  touchAt(30_001);
+  expect([heard.splice(0), Ad.Var.isVideo]).toEqual([
+    [
+      ['stop', -1],
+      ['fail', -1],
+    ],
+    false,
+  ]);
+  request();
+  const second = requests.at(-1)!;
+  video.succeed(REWARD);
+  video.succeed(REWARD);
+  request();
+  expect(heard.splice(0)).toEqual([['start'], ['reward'], ...UNPAID]);
+  second.succeed(REWARD);
+  expect(heard).toEqual(PAID.slice(1));
 });
 
 test('a shell that throws fails the video and takes the next request', () => {

@@ -1,5 +1,7 @@
+import { stage } from '../../display';
 import { clock, throwLater } from '../../engine';
 import { MainChannel } from '../channel/main-channel';
+import { isLost } from '../channel/video-silence';
 import { type AdAnswer, AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState } from '../settings/layer-state';
 
@@ -17,7 +19,8 @@ export function recordTouch(): void {
 
 /**
  * Plays a video that pays a reward. One of `onReward` and `onFail` runs once for each call: inside it when no shell
- * is there, or long after, when the screen that asked may be gone. `onFail` gets the channel's own answer.
+ * is there, or long after, when the screen that asked may be gone. `onFail` gets the channel's own answer. A video
+ * whose answer was lost fails with a touch, and the game goes on; should it be paid after all, `onReward` runs too.
  */
 export function showVideoAd(
   onReward?: (() => void) | null,
@@ -38,23 +41,34 @@ export function showVideoAd(
   if (!REPORT_LOADING.includes(channel.h)) videoStarts();
   let answered = false;
   let ended = false;
+  let lost = false;
+  const end = (answer: AdAnswer) => {
+    try {
+      videoStops(answer);
+    } finally {
+      // The player has watched the video: a fault of the game's hook must not cost the reward.
+      if (Number(answer) === AdResult.onSuccess) onReward?.();
+      else onFail?.(answer);
+    }
+  };
+  const stopWaiting = awaitTouch(() => {
+    lost = true;
+    end(AdResult.onError);
+  });
   const hear = (answer: AdAnswer) => {
     answered = true;
     if (ended) return;
     const result = Number(answer);
     if (result === AdResult.onLoad) {
+      if (lost) return;
       onLoad?.();
       videoStarts();
       return;
     }
     ended = true;
-    try {
-      videoStops(answer);
-    } finally {
-      // The player has watched the video: a fault of the game's hook must not cost the reward.
-      if (result === AdResult.onSuccess) onReward?.();
-      else onFail?.(answer);
-    }
+    stopWaiting();
+    if (!lost) end(answer);
+    else if (result === AdResult.onSuccess) onReward?.();
   };
   try {
     channel.showVideoAd(hear, showToast);
@@ -64,6 +78,19 @@ export function showVideoAd(
     throwLater(error);
     hear(AdResult.onError);
   }
+}
+
+/** Runs `giveUp` with the first touch that tells of a lost answer. Answers how to stop waiting for one. */
+function awaitTouch(giveUp: () => void): () => void {
+  const requested = clock.wallClock();
+  const stop = () => stage.off('down', null, touch);
+  const touch = () => {
+    if (!isLost(requested)) return;
+    stop();
+    giveUp();
+  };
+  stage.on('down', null, touch);
+  return stop;
 }
 
 function videoStarts(): void {

@@ -97,8 +97,12 @@ export function onStartGame({
   delay = 200,
 }: StartOptions = {}): void {
   const enter = () => onEnterGame(record, showBanner, showCustomL, showCustomR);
+  let goesOn = false;
   const goOn = (paid: boolean) => {
     if (paid) onReward?.();
+    // A video that counted as lost may be paid while the game is under way.
+    if (goesOn) return;
+    goesOn = true;
     onResume?.();
     enter();
   };

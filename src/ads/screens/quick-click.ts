@@ -87,7 +87,7 @@ class QuickClickScreen extends FGUI.UIComp {
   }
 
   private open(): void {
-    if (this.disposed) return;
+    if (this.disposed || this.opening) return;
     this.opening = true;
     this.progress.value = FULL;
     FGUI.stopAllOf(this);

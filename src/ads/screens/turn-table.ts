@@ -142,6 +142,11 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
     }
 
     private spin(): void {
+      // A video that counted as lost may be paid during the next spin: that one ends at once.
+      if (this.spinning) {
+        Tween.clearAll(this.table);
+        this.showResult();
+      }
       AdCache.add(SAVE_KEYS.turn_num);
       const slot = drawSlot(turns(), wheelPrizes.BestRewards);
       wheelPrizes.ResultIndex = slot;

@@ -1,3 +1,4 @@
+import { stage } from '../../display';
 import { clock, type HttpReply, type HttpRequest, http, page } from '../../engine';
 import * as W from '../../framework';
 import * as Ad from '../index';
@@ -59,6 +60,7 @@ export function startLayer({
   const sent: Sent[] = [];
   http.send = (request, answer) => sent.push({ request, answer });
   page.offAll();
+  stage.offAll();
   page.hidden = false;
   clock.wallClock = () => START;
   clock.begin();

@@ -63,6 +63,11 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
   }
 
   startTable(): void {
+    // A video that counted as lost may be paid during the next spin: that one ends at once.
+    if (this.is_turn) {
+      Tween.clearAll(this.table);
+      this.showResult();
+    }
     const { angle, duration } = this.draw();
     this.is_turn = true;
     this.refreshData();

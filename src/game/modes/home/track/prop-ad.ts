@@ -26,6 +26,7 @@ export class PropAd extends Touchable {
       return;
     }
     const build = MyS3D.g?.build;
+    let waits = true;
     const goOn = (rewarded: boolean) => {
       // The answer may come when another level is in play.
       if (!build || build.over) return;
@@ -33,6 +34,9 @@ export class PropAd extends Touchable {
         GameData.isup = true;
         MyS3D.g?.ResModel();
       }
+      // A video that counted as lost may be paid while the run goes on.
+      if (!waits) return;
+      waits = false;
       GameData.pasue = false;
       this.leave();
     };
