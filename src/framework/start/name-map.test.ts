@@ -30,5 +30,8 @@ test('files are fetched under their packaged names; a bad map costs only itself'
   expect(loader.locate('res/start/soldiers/Player1.lh')).toBe('a1.bin');
   expect(loader.locate('loading/Loading.bin')).toBe('b2.bin');
   expect(loader.locate('other.json')).toBe('other.json');
+  const outside = 'https://files/2/7/';
+  expect(loader.locate(`${outside}res/start/soldiers/Player1.lh`)).toBe(`${outside}a1.bin`);
+  expect(loader.locate('https://files/other.json')).toBe('https://files/other.json');
   expect(ResourceRegistry.dm?.['b2.bin']).toBe('loading/Loading.bin');
 });

@@ -12,6 +12,8 @@ interface NameMap {
 const NAME_MAP_FILE = 'names.map';
 /** Stands for the page's own folder where a group index is expected. */
 const PAGE_FOLDER_ID = 0;
+/** With it a path begins in the address of a file that lies outside; names are the same there. */
+const OUTSIDE_FOLDER = '/res/';
 
 /**
  * Reads the map from resources to their packaged names: a compressed JSON object whose keys are a folder's group
@@ -51,5 +53,8 @@ export function loadNameMap(next: Next, wanted: boolean): void {
 function useNames({ fm, dm }: NameMap): void {
   ResourceRegistry.fm = fm;
   ResourceRegistry.dm = dm;
-  loader.locate = (url) => fm[url] ?? url;
+  loader.locate = (url) => {
+    const begin = url.includes('://') ? url.indexOf(OUTSIDE_FOLDER) + 1 : 0;
+    return url.slice(0, begin) + (fm[url.slice(begin)] ?? url.slice(begin));
+  };
 }

@@ -3,7 +3,7 @@ import { loader } from '../../engine';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { installRemoteFallback } from './remote-fallback';
 
-test('a file that the package lacks is asked for outside, once', () => {
+test('a file that the package lacks is asked for outside, whenever it is wanted', () => {
   const asked: string[] = [];
   loader.request = (url, _form, done) => {
     asked.push(url);
@@ -12,15 +12,17 @@ test('a file that the package lacks is asked for outside, once', () => {
   ResourceRegistry.i1({ m2: {}, rl: [], base_url: 'https://files' });
   installRemoteFallback();
   const heard: unknown[] = [];
-  for (const url of ['res/a.json', 'http://game/res/b.json', 'http://game/res/b.json']) {
+  for (const url of ['res/a.json', 'res/a.json', 'http://game/res/b.json', 'https://files/c.json']) {
     loader.request(url, 'json', (content) => heard.push(content));
   }
-  expect(heard).toEqual(['there', null, null]);
+  expect(heard).toEqual(['there', 'there', null, null]);
   expect(asked).toEqual([
+    'res/a.json',
+    'https://files/res/a.json',
     'res/a.json',
     'https://files/res/a.json',
     'http://game/res/b.json',
     'https://files/res/b.json',
-    'http://game/res/b.json',
+    'https://files/c.json',
   ]);
 });

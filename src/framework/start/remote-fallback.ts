@@ -6,7 +6,8 @@ export function installRemoteFallback(): void {
   const { request } = loader;
   loader.request = (url, form, done) =>
     request(url, form, (content) => {
-      const outside = content === null ? ResourceRegistry.fallbackUrl(url) : url;
+      if (content === null) ResourceRegistry._backup.add(url);
+      const outside = ResourceRegistry.fallbackUrl(url);
       if (outside === url) done(content);
       else request(outside, form, done);
     });
