@@ -17,6 +17,8 @@ export const bootSection = (saveName: string): BootSection => ({
     c: '#1b2b3a',
     b3d: true,
     b2d: false,
+    trR: false,
+    mapt: 1,
     dsh: [
       'ToonLite1',
       'BPEdgeLightShader',

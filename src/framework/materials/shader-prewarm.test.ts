@@ -1,4 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { clock } from '../../engine';
+import { StepRunner } from '../frame/step-runner';
+import { ResourceRegistry } from '../resources/resource-registry';
 import { spaceRenderer } from '../scenes/space-picture';
 import { ShaderPrewarm } from './shader-prewarm';
 
@@ -34,4 +37,16 @@ test('recorded variants are compiled in order; one that fails does not stop the 
   expect(done).toHaveBeenCalledOnce();
   ShaderPrewarm.pShForRes(done, 'no such group');
   expect(done).toHaveBeenCalledTimes(2);
+});
+
+test('a content group can bring its compiling along, and waits for none of it', () => {
+  const compile = vi.spyOn(spaceRenderer, 'compile').mockImplementation(() => {});
+  ShaderPrewarm.parsePSh({ s: ['Unlit'], d: [], l: [[1000, 0, 0, 0]] });
+  ResourceRegistry.init({ m2: {}, sub: { spc: [4, 'near', 'near/'] }, rl: [[1000, 4, 'a.lh', 0, 0, 0]] });
+  const news: string[] = [];
+  ResourceRegistry.ls('near', { h: 1, hcb: (group) => news.push(`${group}`), fcb: () => news.push('done') });
+  expect(news).toEqual(['done']);
+  StepRunner._loop();
+  clock.runLater();
+  expect([news, compile.mock.calls.length]).toEqual([['done', '4'], 1]);
 });

@@ -1,5 +1,6 @@
 import { clock } from '../../engine';
 import { type Next, type Runnable, StepRunner } from '../frame/step-runner';
+import { groupSteps } from '../resources/group-steps';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { spaceRenderer } from '../scenes/space-picture';
 
@@ -116,3 +117,5 @@ function readVariants(text: string): ShaderVariant[] {
     return [];
   }
 }
+
+groupSteps.prewarm = (group, mode, done) => ShaderPrewarm.pShForRes(done, group, mode);

@@ -29,7 +29,8 @@ const CLICK_SOUND = 50000;
 
 /** Tells of every resource id where it lives, and loads the groups into which content is divided. */
 export class ResourceRegistry extends ResourceLookups {
-  private static readonly backup = new Set<string>();
+  /** Files that could not be had: the next request for each goes outside. */
+  static readonly _backup = new Set<string>();
 
   /** Reads the registry from a file of its own instead, together with further resources. */
   static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
@@ -69,11 +70,11 @@ export class ResourceRegistry extends ResourceLookups {
       );
     const begun = () => {
       scb?.(index);
-      const first: Runnable[] = [];
+      // Nobody waits for the compiling: it takes many frames.
+      if (h > 0) groupSteps.prewarm(index, h, () => hcb?.(index));
+      const steps: Runnable[] = [];
       if (b > 0)
-        first.push(step((next) => unpackGroup(this.groups, index, this.packAddress(index), next), bcb));
-      if (h > 0) first.push(step((next) => groupSteps.prewarm(index, h, next), hcb));
-      const steps: Runnable[] = [StepRunner.pa(first)];
+        steps.push(step((next) => unpackGroup(this.groups, index, this.packAddress(index), next), bcb));
       if (m > 0) steps.push(step((next) => groupSteps.fillPools(this.rp.get(index) ?? [], next), mcb));
       StepRunner.se(steps).exe(() => fcb?.());
     };
@@ -131,12 +132,9 @@ export class ResourceRegistry extends ResourceLookups {
     else show();
   }
 
-  /**
-   * Where a file that the package lacks lies outside. Each address is sent there once: a second failure is final.
-   */
+  /** Where to ask for a file: outside when it has just failed, and only once for each failure. */
   static fallbackUrl(url: string): string {
-    if (!this.base_url || this.backup.has(url)) return url;
-    this.backup.add(url);
+    if (!this._backup.delete(url) || !this.base_url || url.startsWith(this.base_url)) return url;
     return `${this.base_url}/${url.replace(/^[a-z]+:\/\/[^/]*\//, '')}`;
   }
 

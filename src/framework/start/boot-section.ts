@@ -1,3 +1,4 @@
+import type { Vec2MappingType } from '../../engine';
 import type { CloudConfig } from '../cloud/cloud-platform';
 
 /** Registry row: id, group, file relative to the group's folder, size, remote flag, remote version. */
@@ -78,6 +79,9 @@ export interface BootConfig {
   /** Collisions in space (on when left out), and a second kind in the plane. */
   b3d?: boolean;
   b2d?: boolean;
+  /** For those in the plane: do bodies follow their nodes, and which plane is it? */
+  trR?: boolean;
+  mapt?: Vec2MappingType;
   /** Material classes that are made ready at the start; those after a "_" wait until a material needs them. */
   dsh?: string[];
   /** Which list of shader variants the start compiles; 0 is none. */

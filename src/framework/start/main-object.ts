@@ -68,6 +68,7 @@ export class MainObject {
     services.soundAddress = (id) => ResourceRegistry.Res(id);
     runStart(
       {
+        startGroup: (next) => ResourceRegistry.ls(config.sf ?? -1, { fcb: next }),
         picture: (next) => this.picture.find(next, config.lbg),
         engine: (next) => startDisplay(config, next),
         background: (next) => this.picture.show(next),

@@ -4,10 +4,10 @@ import { ResourceRegistry } from '../resources/resource-registry';
 
 const SOUND_GROUP = 6;
 
-/** Makes the groups of the preload list available: those of the first pass, then the others, with their news. */
+/** Loads the groups of the preload list: those of the first pass with their pools, then the others with their news. */
 export function preloadGroups(next: Next, list: string | undefined): void {
   const { groups } = ResourceRegistry;
-  ResourceRegistry.loadGroups(groups.firstPass(list), { fcb: next });
+  ResourceRegistry.loadGroups(groups.firstPass(list), { b: 1, m: 1, fcb: next });
   const others = groups.secondPass(list);
   if (!list || others.length === 0) return;
   ResourceRegistry.loadGroups(others, {

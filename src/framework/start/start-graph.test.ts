@@ -5,6 +5,7 @@ import { Random } from '../numbers/random';
 import { runStart, type StartSteps } from './start-graph';
 
 const NEEDS: Record<keyof StartSteps, (keyof StartSteps)[]> = {
+  startGroup: [],
   picture: [],
   engine: [],
   background: ['picture', 'engine'],
@@ -17,8 +18,8 @@ const NEEDS: Record<keyof StartSteps, (keyof StartSteps)[]> = {
   registry: ['background'],
   pools: ['background'],
   firstView: ['background'],
-  startView: ['drawingReady', 'registry', 'pools', 'firstView'],
-  preload: ['registry'],
+  startView: ['startGroup', 'drawingReady', 'registry', 'pools', 'firstView'],
+  preload: ['startGroup', 'registry'],
 };
 const NAMES = Object.keys(NEEDS) as (keyof StartSteps)[];
 

@@ -2,6 +2,8 @@ import { type Next, type Runnable, type StepFunction, StepRunner } from '../fram
 
 /** The work of the start-up. Each step calls its continuation once, whenever it is done. */
 export interface StartSteps {
+  /** The first group of the preload list, where an app has to fetch it. */
+  startGroup: StepFunction;
   /** The loading picture, when the page could not show it. */
   picture: StepFunction;
   /** Clock, 2D display and main loop. */
@@ -37,19 +39,21 @@ const heavy = (work: StepFunction, priority: number) =>
 
 /** Runs every step as soon as those are done that it needs. */
 export function runStart(steps: StartSteps, done: Next): void {
+  const framework = together(
+    series(
+      heavy(steps.space, SPACE_PRIORITY),
+      step(steps.physics),
+      together(heavy(steps.spacePatches, PATCH_PRIORITY), step(steps.shaderText), step(steps.nameMap)),
+      step(steps.drawingReady),
+    ),
+    step(steps.registry),
+    step(steps.pools),
+    step(steps.firstView),
+  );
   series(
-    together(step(steps.picture), step(steps.engine)),
-    step(steps.background),
     together(
-      series(
-        heavy(steps.space, SPACE_PRIORITY),
-        step(steps.physics),
-        together(heavy(steps.spacePatches, PATCH_PRIORITY), step(steps.shaderText), step(steps.nameMap)),
-        step(steps.drawingReady),
-      ),
-      step(steps.registry),
-      step(steps.pools),
-      step(steps.firstView),
+      step(steps.startGroup),
+      series(together(step(steps.picture), step(steps.engine)), step(steps.background), framework),
     ),
     together(step(steps.preload), step(steps.startView)),
   ).exe(done);
