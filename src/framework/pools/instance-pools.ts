@@ -1,4 +1,4 @@
-import { clock } from '../../engine';
+import { clock, host } from '../../engine';
 import { MeshRenderer, Node3D } from '../../scene3d';
 import { warmTree } from '../materials/warm-tree';
 import { ComponentTools } from '../nodes/component-tools';
@@ -14,6 +14,13 @@ import { NO_LIMIT, withIndex } from './pool-store';
 /** A frame that has taken longer than this, in milliseconds, gets no further figure. */
 const HEAVY_FRAME = 30;
 
+/** Frames a second that a phone maker's own runtime is asked for: some begin with 30. */
+const FRAME_RATE = 60;
+
+interface FrameSetter {
+  setPreferredFramesPerSecond?(rate: number): void;
+}
+
 type Receiver = (object: never) => void;
 
 /** Models, materials, levels and scenes are borrowed here by resource id, given back and used again. */
@@ -26,6 +33,7 @@ export class InstancePools extends PoolClearing {
   static initPools(next?: () => void): void {
     if (!this.started) {
       this.started = true;
+      if (host.quickGame) (host.platform as FrameSetter).setPreferredFramesPerSecond?.(FRAME_RATE);
       EnginePatches.sp3();
       EnginePatches.sc3();
     }

@@ -33,6 +33,7 @@ class LoadingViews {
     this.current = view;
     this.fades = fade;
     view.alpha = fade ? 0 : 1;
+    placeContent(view, kind);
     stage.addChild(view);
     dotsOf(view)?.play();
     if (!fade) {
@@ -81,11 +82,15 @@ function make(kind: number, name: string): DisplayNode | null {
   view.name = name;
   view.order = ORDER;
   view.addChild(content);
+  return view;
+}
+
+/** The stage may have another height than at the last time. */
+function placeContent({ children: [content] }: DisplayNode, kind: number): void {
   if (kind === DOTS) {
     content.x = StageMetrics.width / 2;
     content.y = StageMetrics.height / 2;
   } else fitStage(content);
-  return view;
 }
 
 function makeContent(kind: number, name: string): DisplayNode | null {

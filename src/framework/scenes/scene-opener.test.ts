@@ -41,13 +41,15 @@ test('a loading view stands before the scene, and only when something has to be 
   expect([seen, shown()]).toEqual([['up ', 'open'], []]);
 });
 
-test('a view that is asked for again while its fade waits stays up', () => {
+test('a view that is asked for again while its fade waits stays up, and covers a stage that has grown', () => {
   S2D.showSplash(2, null, () => {}, undefined, true);
   passTime(300);
   S2D.closeSplash();
+  stage.resize(640, 1300);
   S2D.showSplash(2, null, () => {}, undefined, true);
   for (let i = 0; i < 5; i++) passTime(200);
-  expect([shown(), stage.children[0].alpha]).toEqual([['2_1'], 1]);
+  const [view] = stage.children;
+  expect([shown(), view.alpha, view.children[0].height]).toEqual([['2_1'], 1, 1300]);
 });
 
 test('a scene that cannot be had takes its loading view away; two on their way both open', () => {
