@@ -7,7 +7,7 @@ declare const W: typeof import('../../src/framework');
 
 /** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
 const FINGER = { x: 180, y: 400 };
-const STROKE = 90;
+const STROKE = 130;
 
 const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 type Way = keyof typeof WAYS;
@@ -17,8 +17,8 @@ interface Room {
   /** From the hero, in rooms: to the right, and up. */
   right: number;
   up: number;
-  /** What waits there: 0 or less for a chest or nobody, else an opponent. */
-  number: number;
+  /** Of an opponent; 0 for a closed chest, null where nobody waits. */
+  number: number | null;
   trap: boolean;
 }
 
@@ -46,10 +46,11 @@ export class WarPlayer extends Player<WarSight> {
         const { x, z } = marker.transform.position;
         const occupant = marker.children[0];
         const opponent = occupant?.getComponent(Game.WarEnemyScript);
+        const isChest = occupant?.getComponent(Game.WarChestScript)?.phy0?.enabled;
         return {
           right: Math.round(((at?.x ?? 0) - x) / 5.65),
           up: Math.round((z - (at?.z ?? 0)) / 5.7),
-          number: opponent?.hp ?? 0,
+          number: opponent?.hp ?? (isChest ? 0 : null),
           trap: Boolean(occupant?.getComponent(Game.WarPropScript)),
         };
       });
@@ -61,7 +62,7 @@ export class WarPlayer extends Player<WarSight> {
         number: hero?.hp ?? 0,
         free: hero?.isMoveRo() ?? false,
         rooms,
-        opponents: rooms.filter(({ number }) => number > 0).length,
+        opponents: rooms.filter(({ number }) => number).length,
       };
     });
   }
@@ -73,7 +74,7 @@ export class WarPlayer extends Player<WarSight> {
     await this.touch('touchEnd');
   }
 
-  /** One move towards the smallest opponent who can be reached and beaten; answers whether there is one. */
+  /** One move towards a chest or the smallest opponent who can be beaten; answers whether there is any. */
   async move(): Promise<boolean> {
     const way = wayOn(await this.until(({ free }) => free));
     if (!way) return false;
@@ -92,10 +93,10 @@ function wayOn({ rooms, number }: WarSight): Way | null {
   for (const { right, up, first } of places) {
     for (const way of ALL_WAYS) {
       const room = roomAt(right + WAYS[way][0], up + WAYS[way][1]);
-      if (!room || known.has(room) || room.trap || room.number > number) continue;
+      if (!room || known.has(room) || room.trap || (room.number ?? 0) > number) continue;
       known.add(room);
       const begin = first ?? way;
-      if (room.number === 0) places.push({ right: room.right, up: room.up, first: begin });
+      if (room.number === null) places.push({ right: room.right, up: room.up, first: begin });
       else if (!best || room.number < best.number) best = { number: room.number, first: begin };
     }
   }

@@ -3,12 +3,12 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 import { changeEnemyMat } from '../../../shared/soldier-looks';
-import { VANISHING } from '../../motion/figure-motion';
 import { FSMWarEnemyAttack, FSMWarEnemyDead, FSMWarEnemyIdle, FSMWarEnemyStandby } from './enemy-states';
 import { WarFigure } from './war-figure';
 
-/** Wall-clock milliseconds that the beaten lie there. */
+/** Wall-clock milliseconds until the beaten are taken away, and until they begin to shrink: as they come down. */
 const REST = 1000;
+const LANDING = 480;
 /** On the ready page they come down from about so high. */
 const DROP = [3, 4] as const;
 const DROP_TIME = 700;
@@ -55,7 +55,7 @@ export class WarEnemyScript extends WarFigure {
     this.dead_time0 = clock.wallClock();
     MyS3D.game?.mArmy.removeRole(this.role);
     this.fall();
-    clock.once(REST - VANISHING, this, () => this.figure.vanish());
+    clock.once(LANDING, this, () => this.figure.vanish());
   }
   get isGone(): boolean {
     return clock.wallClock() - this.dead_time0 >= REST;

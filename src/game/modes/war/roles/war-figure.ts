@@ -8,9 +8,9 @@ import { FigureMotion } from '../../motion/figure-motion';
 import { turnBy, yawTo } from '../../motion/movement';
 import { NumberedScript } from '../numbered-script';
 
-/** How far the last blow throws a figure, and how high. */
-const BACK = 1.5;
-const HIGH = 1.1;
+/** How far the last blow throws a figure, and how high: not over the wall. */
+const BACK = 0.8;
+const HIGH = 1.6;
 /** Milliseconds that a blow lights it up. */
 const FLASH = 80;
 const WHITE = new Vec4(1, 1, 1, 1);

@@ -1,7 +1,7 @@
 import type { Hit } from '../../../../collision';
-import { Vec3 } from '../../../../engine';
+import { Vec3, Vec4 } from '../../../../engine';
 import * as W from '../../../../framework';
-import type { Node3D } from '../../../../scene3d';
+import { MeshRenderer, type Node3D } from '../../../../scene3d';
 import type { WarTemp } from '../../../data/design-rows';
 import type { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
@@ -16,6 +16,7 @@ import { directionOf, seenAs } from './sight';
 import { WarEnemyScript } from './war-enemy-script';
 import { WarFigure } from './war-figure';
 
+const OWN_COLOR = new Vec4(1, 0.86, 0.2, 1);
 const GAIN_EFFECT = 6102;
 const BLOW_EFFECT = 6103;
 /** Blows flash over the heads. */
@@ -50,6 +51,14 @@ export class WarRoleScript extends WarFigure {
     this.take(model);
     this.mStateMachine.ChangeState(states.FSMWarRoleIdle.instance);
     this.initGate(String(rhp));
+  }
+
+  /** In a colour of its own: it often hangs over somebody else. */
+  override refreshGateNumber(): void {
+    super.refreshGateNumber();
+    for (const plane of this.lb_list) {
+      if (plane.active) plane.getComponent(MeshRenderer)?.material?.setVector('albedoColor', OWN_COLOR);
+    }
   }
 
   override onUpdate(): void {
