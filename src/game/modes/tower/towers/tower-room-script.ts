@@ -70,14 +70,16 @@ export class TowerRoomScript extends W.BaseScript3D {
   async addModel(marker: Node3D | null, tower: TowerTowerScript): Promise<void> {
     this.tower_sc = tower;
     this.hp_room = marker;
+    const { build } = MyS3D.tower!;
     const slots = (marker?.children ?? []).map(({ name }) => readSlot(name));
-    const ids = slots.map((slot) => (slot ? [FIXED_PIECES.holder, this.modelOf(slot)] : []));
-    const pieces = await MyS3D.tower!.build.all(ids.flat());
+    const ids = slots.flatMap((slot) => (slot ? [FIXED_PIECES.holder, this.modelOf(slot)] : []));
+    // With anybody missing the level might not be won.
+    await build.need(...ids);
+    const pieces = await build.all(ids);
     slots.forEach((slot, i) => {
       if (!slot) return;
       const [holder, model] = pieces.splice(0, 2);
       if (holder && model) this.place(slot, this.hp_.children[i + 1], holder, model);
-      else for (const piece of [holder, model]) W.Mem.rec(piece, { self: true });
     });
   }
 
