@@ -9,6 +9,13 @@ export const EFFECTS = [6201];
 /** What every level is made of, besides its file and those who stand in it. */
 export const FIXED_PIECES = { stage: 60000, holder: 1200, roof: 3301, room: 3302 };
 
+/** Sky of each backdrop, which shows for a moment between two levels. */
+export const SKIES = [
+  [0.45, 0.48, 0.9, 1],
+  [1, 0.72, 0.46, 1],
+  [0.46, 0.76, 1, 1],
+] as const;
+
 /** Fetched all at once, none has to be waited for when the level is put together. */
 export function fetchPieces(level: number): void {
   for (const id of [level, ...Object.values(FIXED_PIECES), ...EFFECTS]) W.LM.C(id, null, () => {});

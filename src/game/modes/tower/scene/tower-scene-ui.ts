@@ -13,7 +13,7 @@ import { TowerHomeUI } from '../screens/tower-home-ui';
 import type { TowerMode } from '../tower-mode';
 import { TowerMapScript } from '../towers/tower-map-script';
 import type { TowerTowerScript } from '../towers/tower-tower-script';
-import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS } from './tower-content';
+import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS, SKIES } from './tower-content';
 
 /** Milliseconds for a look at the towers before a run that starts by itself. */
 const LOOK_ROUND = 1000;
@@ -109,7 +109,8 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     fetchPieces(this.drame_Temp.rid);
   }
 
-  protected override async buildLevel(_stage: W.SpaceStage, build: LevelBuild): Promise<void> {
+  protected override async buildLevel({ camera }: W.SpaceStage, build: LevelBuild): Promise<void> {
+    camera.clearColor.fromArray(SKIES[this.drame_Temp.bg]);
     this.showVrturCamera(FIRST_VIEW, 0);
     await build.need(this.drame_Temp.rid, ...Object.values(FIXED_PIECES));
     await this.assembleMap();

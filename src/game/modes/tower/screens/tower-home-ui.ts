@@ -2,6 +2,7 @@ import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
+import { MyDramaTemp } from '../../../data/my-drama-temp';
 import type { BannerDiamond } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
@@ -92,6 +93,9 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   }
 
   openWinUI(): void {
+    // The next towers come meanwhile, or they would be missing for a moment.
+    const next = MyDramaTemp.tower_temp_list[CacheData.getTowerGrade() + 1];
+    if (next) W.LM.C(next.rid, null, () => {});
     this.endLevel(ScreenBinders.ResultWin.ResultWinUI.Path);
   }
   openFailUI(): void {
