@@ -14,7 +14,9 @@ const folder = 'res/atlas/fgui';
 
 const [CARD_WIDTH, CARD_HEIGHT] = [164, 236];
 const GAP = 8;
-const [WIDTH, HEIGHT] = [580, 880];
+const WIDTH = 580;
+/** Grows with the screen. */
+const HEIGHT = 950;
 const SHELF = CARD_WIDTH * 3 + GAP * 2;
 const LEFT = (WIDTH - SHELF) / 2;
 
@@ -74,7 +76,7 @@ export const cardPackage: PackageTable = {
   folder,
   pictures: { heroCard, hiddenCard, lock, heart, sword, bow, edge: { art: paperEdge, density: 1 } },
   components: {
-    Main: { ...screen, parts: dialog('Paper', WIDTH, HEIGHT) },
+    Main: { ...screen, parts: dialog('Paper', WIDTH, HEIGHT).map((part) => ({ ...part, pinY: 'both' })) },
     Paper: paper(WIDTH, HEIGHT, [
       heading(captions.handbook, WIDTH),
       component('btn_type1', 'TypeButton', [LEFT, 70], { select: { type: 0 } }),
@@ -91,9 +93,10 @@ export const cardPackage: PackageTable = {
         y: 166,
         width: SHELF,
         height: HEIGHT - 166 - 42,
+        pinY: 'both',
         scroll: { axis: 'y' },
       },
-      image('edge', 'edge', [LEFT, HEIGHT - 76, SHELF, 36]),
+      image('edge', 'edge', [LEFT, HEIGHT - 76, SHELF, 36], { pinY: 'bottom' }),
     ]),
     TypeButton: typeButton,
     CardItem: cardItem,

@@ -19,7 +19,7 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { inviting, toAndFro } from '../parts/movements';
 import { dialog } from '../parts/paper';
-import { component, image, label, screen, slabButton } from '../parts/parts';
+import { component, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 type Box = [x: number, y: number, width: number, height: number];
@@ -183,6 +183,16 @@ export const turntablePackage: PackageTable = {
         { kind: 'loader', name: 'ivType', ...boxOf(PICTURE), visible: false },
         { kind: 'loader', name: 'lbAward', ...boxOf(AMOUNT), shows: { item_type: [0] } },
         { kind: 'loader', name: 'ivTypeName', ...boxOf(AMOUNT), shows: { item_type: [1] } },
+      ],
+    },
+    /** What has been won, over the wheel. */
+    Prize: {
+      kind: 'component',
+      width: 460,
+      height: 220,
+      parts: [
+        image('glow', shared.light, [0, 0, 460, 220]),
+        digits('amount', 'gold', '+1000', [20, 44, 420, 130], 128),
       ],
     },
     ItemAward: {

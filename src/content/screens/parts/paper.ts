@@ -18,7 +18,7 @@ export const paper = (width: number, height: number, parts: PartFile[], closes =
   width,
   height,
   parts: [
-    image('paper', shared.panel, [0, 0, width, height]),
+    image('paper', shared.panel, [0, 0, width, height], { pinY: 'both' }),
     image('ribbon', shared.orangeSlab, [width / 2 - 150, -40, 300, 92]),
     ...parts,
     ...(closes ? [component('btn_close', shared.closeButton, [width - 62, -36])] : []),

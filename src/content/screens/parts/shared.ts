@@ -6,6 +6,8 @@ export const shared = {
   diamond: icon('liw_13'),
   chest: icon('liw_14'),
   video: icon('sl_7'),
+  /** Soft and round. */
+  light: icon('mc'),
   /** A capsule for amounts. */
   capsule: icon('k14'),
   panel: icon('k16'),

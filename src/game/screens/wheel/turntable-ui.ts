@@ -1,7 +1,7 @@
 import { clock, eases, Tween } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
-import type { UIComponent } from '../../../ui';
+import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { GoldAnim } from '../gold-anim';
@@ -18,6 +18,8 @@ const TICK_REST = 90;
 const KICK = 16;
 const KICK_TIME = 140;
 const PRIZE_SOUND = 50025;
+/** Milliseconds in which the prize stands over the wheel. */
+const PRIZE_TIME = 1300;
 
 /** The prize wheel: once a day for free, further for videos. */
 export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
@@ -70,6 +72,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     }
     const { angle, duration } = this.draw();
     this.is_turn = true;
+    this.showWaiting();
     this.refreshData();
     this.table.rotation = 0;
     clock.everyFrame(this, this.showSlot);
@@ -137,7 +140,23 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     clock.clear(this, this.showSlot);
     W.Sound.playSound(PRIZE_SOUND, 1);
     this.pay(true);
+    this.showPrize();
+    this.showWaiting();
     this.refreshData();
+  }
+
+  private showPrize(): void {
+    const middle = { x: this.table.x + this.table.width / 2, y: this.table.y + this.table.height / 2 };
+    const { amount } = PRIZES[this.resultIndex];
+    const write = (prize: UIObject) => {
+      (prize as UIComponent).getChild('amount')!.text = `+${amount}`;
+    };
+    FGUI.Anim.pop('ui://Turntable/Prize', middle, write, 300, PRIZE_TIME, 250, this.main);
+  }
+
+  /** Nothing can be pressed during a spin. */
+  private showWaiting(): void {
+    for (const button of [this.btn_free_start, this.btn_start, this.btn_close]) button.grey = this.is_turn;
   }
 
   private pay(isSeen: boolean): void {
