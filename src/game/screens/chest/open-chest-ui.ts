@@ -2,6 +2,7 @@ import * as Ad from '../../../ads';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
+import type { UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { GoldAnim } from '../gold-anim';
@@ -21,6 +22,8 @@ const FOR_VIDEO = 2;
 const VIDEO_REST = 100;
 /** Milliseconds from one closed box that stirs to the next. */
 const STIR_TIME = 900;
+/** Size of the coins that spring out of a box. */
+const COIN = 44;
 const OPEN_SOUND = 50018;
 
 /** Nine boxes and three keys between the end of a War level and its result. */
@@ -77,8 +80,16 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     box.tab.index = OPENED;
     UiUtils.OpenUIAnim(box.img_icon);
     W.Sound.playSound(OPEN_SOUND, 1);
+    this.burst(box);
     GoldAnim.showGold(box, UiUtils.banner_gold);
     this.refreshData();
+  }
+
+  /** No banner is open to which gold could fly, so it springs out of the box. */
+  private burst({ x, y, width }: UIObject): void {
+    const at = { x: x + (width - COIN) / 2, y: y + (width - COIN) / 2 };
+    const resize = (coin: UIObject) => coin.setSize(COIN, COIN);
+    FGUI.Anim.burstSpin(ScreenBinders.Icon.liw_11, at, resize, 8, 90, 120, 360, 400, 500, this.main);
   }
 
   private refreshData(): void {

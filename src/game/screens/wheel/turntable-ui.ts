@@ -17,6 +17,7 @@ const TICK_REST = 90;
 /** Degrees and milliseconds by which a passing slot moves the needle. */
 const KICK = 16;
 const KICK_TIME = 140;
+const FAINT = 0.4;
 const PRIZE_SOUND = 50025;
 /** Milliseconds in which the prize stands over the wheel. */
 const PRIZE_TIME = 1300;
@@ -156,7 +157,8 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
 
   /** Nothing can be pressed during a spin. */
   private showWaiting(): void {
-    for (const button of [this.btn_free_start, this.btn_start, this.btn_close]) button.grey = this.is_turn;
+    for (const button of [this.btn_free_start, this.btn_start, this.btn_close])
+      button.alpha = this.is_turn ? FAINT : 1;
   }
 
   private pay(isSeen: boolean): void {
