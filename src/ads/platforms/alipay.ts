@@ -4,7 +4,7 @@ import type { VideoAnswer } from '../channel/channel-base';
 import { call, run } from '../channel/host-calls';
 import { ChannelId } from '../settings/enums';
 import { flags, isWithoutAdverts, param, switches } from '../settings/layer-state';
-import { makeAdvert } from './shared/adverts';
+import { makeAdvert, makeAnyInterstitial } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { tryHost, type YesNo } from './shared/host-services';
 import { doesExist, offer, shortcut, sidebar } from './shared/operation-groups';
@@ -53,8 +53,7 @@ export class AlipayChannel extends HostChannel {
   }
 
   createInterstitialAd(): void {
-    const adUnitId = this.insertId[W.Ran.int(this.insertId.length - 1, 0)];
-    if (adUnitId) this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId });
+    makeAnyInterstitial(this);
   }
 
   /** Each is shown once; the next one is made as soon as it has closed. */

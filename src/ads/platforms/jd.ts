@@ -6,7 +6,7 @@ import { AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState, param } from '../settings/layer-state';
 import { hearInstead } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
-import { tryHost, type YesNo } from './shared/host-services';
+import { askFor, tryHost, wholeReply, type YesNo } from './shared/host-services';
 import { playNewVideo } from './shared/new-video';
 import { offer, permissions } from './shared/operation-groups';
 import { makeVideo } from './shared/rewarded-video';
@@ -115,10 +115,7 @@ export class JdChannel extends HostChannel {
 
   /** Answers what the platform tells of the shortcut, false when it fails. */
   override hasShortcutInstalled(answer?: (found: unknown) => void): void {
-    ask(this.ch, 'queryShortcut', {
-      success: (found: unknown) => answer?.(found),
-      fail: () => answer?.(false),
-    });
+    askFor(this.ch, 'queryShortcut', wholeReply, answer);
   }
 
   override installShortcut(answer?: YesNo): void {

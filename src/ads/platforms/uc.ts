@@ -4,6 +4,7 @@ import { param } from '../settings/layer-state';
 import { makeHiddenBanner } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { tryHost } from './shared/host-services';
+import { newBanner, offer } from './shared/operation-groups';
 import { loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
 import { withListedCard } from './shared/shares';
 
@@ -34,11 +35,6 @@ export class UcChannel extends HostChannel {
     makeHiddenBanner(this);
   }
 
-  override resetBannerAd(): void {
-    this.destroyBannerAd();
-    this.createBannerAd();
-  }
-
   shareAppMessage(): void {
     withListedCard((card) => tryHost(this.ch, 'shareAppMessage', card));
   }
@@ -51,3 +47,5 @@ export class UcChannel extends HostChannel {
     tryHost(this.ch, 'showToast', { content, duration });
   }
 }
+
+offer(UcChannel, newBanner);

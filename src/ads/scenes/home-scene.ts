@@ -13,7 +13,15 @@ import {
   type Steps,
 } from './scene-steps';
 import { checkShortcut, type ShortcutAnswer } from './shortcut';
-import { setBanner, setBottom, setColumns, setIcon, setNormalSides, setSides } from './standing-adverts';
+import {
+  setBanner,
+  setBottom,
+  setColumns,
+  setIcon,
+  setNormalIcon,
+  setNormalSides,
+  setSides,
+} from './standing-adverts';
 
 /** Milliseconds until the desktop icon is looked for again. */
 const SECOND_LOOK = 1000;
@@ -50,10 +58,7 @@ function wechatSlots(scene: HomeScene): void {
 const BOXES: Steps<HomeScene> = [
   bannerLater,
   ({ portalDelay }) => later(portalDelay, () => MainChannel.mainCH.showBoxPortalAd()),
-  ({ left, bannerDelay }) =>
-    later(bannerDelay, () => {
-      if (switches().icon_normal === 1) setIcon(left);
-    }),
+  (scene) => later(scene.bannerDelay, () => setNormalIcon(scene)),
 ];
 
 const OPENING: SceneSteps<HomeScene> = {

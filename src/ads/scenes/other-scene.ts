@@ -12,6 +12,7 @@ import {
   setBottom,
   setColumns,
   setIcon,
+  setNormalIcon,
   setNormalSides,
 } from './standing-adverts';
 
@@ -32,12 +33,7 @@ const bottom = ({ banner }: OpenScene): void => setBottom(wanted(banner));
 
 const OTHERS: Steps<OpenScene> = [({ banner }) => setBanner(wanted(banner)), screenAdvert];
 
-const WITH_ICON: Steps<OpenScene> = [
-  ({ left }) => {
-    if (switches().icon_normal === 1) setIcon(left);
-  },
-  ...OTHERS,
-];
+const WITH_ICON: Steps<OpenScene> = [setNormalIcon, ...OTHERS];
 
 const OPENING: SceneSteps<OpenScene> = {
   [ChannelId.WEIXIN]: [setNormalSides, setColumns, bottom, screenAdvert],

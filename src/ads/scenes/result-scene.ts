@@ -12,7 +12,7 @@ import {
   setBanner,
   setBottom,
   setColumns,
-  setIcon,
+  setNormalIcon,
   setNormalSides,
 } from './standing-adverts';
 
@@ -20,15 +20,11 @@ const plainBanner = ({ banner }: Scene): void => setBanner(banner);
 
 const wantedBanner = ({ banner }: Scene): void => setBanner(banner === true && switches().other_banner === 1);
 
-const icon = ({ left }: Scene): void => {
-  if (switches().icon_normal === 1) setIcon(left);
-};
-
 const OPENING: SceneSteps<Scene> = {
   [ChannelId.ZJ]: [plainBanner],
   [ChannelId.ALIPAY]: [plainBanner],
   [ChannelId.VIVO]: [
-    icon,
+    setNormalIcon,
     (scene) => {
       if (switches().vivobanner !== 0) {
         wantedBanner(scene);
@@ -38,7 +34,7 @@ const OPENING: SceneSteps<Scene> = {
       MainChannel.mainCH.hideBoxPortalAd();
     },
   ],
-  [ChannelId.OPPO]: [icon, wantedBanner],
+  [ChannelId.OPPO]: [setNormalIcon, wantedBanner],
   [ChannelId.WEIXIN]: [
     setNormalSides,
     setColumns,
@@ -117,9 +113,7 @@ const OTHERS: Steps<ClosedResult> = [() => MainChannel.mainCH.hideBoxBannerAd(),
 
 const OPPO: Steps<ClosedResult> = [
   closeInterstitial,
-  ({ left }) => {
-    if (switches().icon_normal === 1) setIcon(afterClosing(left));
-  },
+  ({ left }) => setNormalIcon({ left: afterClosing(left) }),
   ...OTHERS,
 ];
 

@@ -16,6 +16,11 @@ export function setIcon(show: Shown): void {
   else if (show === false) MainChannel.mainCH.hideCustomAds(CustomAdType.Icon);
 }
 
+/** Outside of games. */
+export function setNormalIcon({ left }: Pick<Scene, 'left'>): void {
+  if (switches().icon_normal === 1) setIcon(left);
+}
+
 /** OPPO: a custom advert that stands over a scene goes with it. */
 export function closeInterstitial({ interstitial }: { interstitial: Shown }): void {
   if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);

@@ -67,11 +67,6 @@ export abstract class DouyinAdverts extends OpenDataChannel {
     if (switches().game_banner !== 0 && flags().isX()) super.showBannerAd();
   }
 
-  override resetBannerAd(): void {
-    this.destroyBannerAd();
-    this.createBannerAd();
-  }
-
   createInterstitialAd(): void {
     call(this.insertAd, 'destroy');
     this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId: this.insertId });

@@ -7,6 +7,7 @@ import { checkUpdate, tryHost, type YesNo } from '../shared/host-services';
 import {
   doesExist,
   keepScreenOn,
+  newBanner,
   offer,
   platformLogin,
   shortcut,
@@ -183,6 +184,7 @@ export class DouyinChannel extends DouyinAdverts {
 
 offer(
   DouyinChannel,
+  newBanner,
   platformLogin,
   keepScreenOn,
   systemListeners,

@@ -7,8 +7,15 @@ import { isWithoutAdverts, param } from '../../settings/layer-state';
 import { makeAdvert, makeHiddenBanner } from '../shared/adverts';
 import { countClubVisit } from '../shared/game-club';
 import { HostChannel } from '../shared/host-channel';
-import { tryHost, type YesNo } from '../shared/host-services';
-import { isInstalled, offer, platformLogin, shortcut, sidebarVisit } from '../shared/operation-groups';
+import { askFor, tryHost, type YesNo } from '../shared/host-services';
+import {
+  isInstalled,
+  newBanner,
+  offer,
+  platformLogin,
+  shortcut,
+  sidebarVisit,
+} from '../shared/operation-groups';
 import { makeVideo, reportToKit, showVideo } from '../shared/rewarded-video';
 import { shareQuery } from '../shared/shares';
 import { MediaRecorder } from './media-recorder';
@@ -79,11 +86,6 @@ export class KuaishouChannel extends HostChannel {
 
   override createBannerAd(): void {
     makeHiddenBanner(this);
-  }
-
-  override resetBannerAd(): void {
-    this.destroyBannerAd();
-    this.createBannerAd();
   }
 
   /** It is on screen as soon as it is made. */
@@ -169,10 +171,9 @@ export class KuaishouChannel extends HostChannel {
   }
 
   override checkSliderBar(answer?: (available: boolean) => void): void {
-    const success = ({ available }: { available?: boolean }) => answer?.(available ?? false);
-    const asked = ask(this.ch, 'checkSliderBarIsAvailable', { success, fail: () => answer?.(false) });
-    if (!asked) answer?.(false);
+    const read = ({ available }: { available?: boolean }) => available;
+    if (!askFor(this.ch, 'checkSliderBarIsAvailable', read, answer)) answer?.(false);
   }
 }
 
-offer(KuaishouChannel, platformLogin, sidebarVisit, shortcut(isInstalled));
+offer(KuaishouChannel, newBanner, platformLogin, sidebarVisit, shortcut(isInstalled));

@@ -3,7 +3,7 @@ import { call } from '../../channel/host-calls';
 import type { Entry, LaunchOptions } from '../../channel/launch';
 import { isValue, keepLaunch } from '../../channel/launch';
 import { AdResult } from '../../settings/enums';
-import { flags } from '../../settings/layer-state';
+import { flags, switches } from '../../settings/layer-state';
 import type { QuickGameChannel } from './quick-game-channel';
 
 interface EnterOptions extends LaunchOptions {
@@ -34,6 +34,15 @@ export function readEnterOptions(channel: QuickGameChannel, launchedBy: LaunchFl
   if (!videos.plays) return;
   flags()[launchedBy] = true;
   showLaunchVideos(channel, launchedBy);
+}
+
+/** Reads them anew at each return to the game, until an advert has brought the player. */
+export function hearEnterOptions(channel: QuickGameChannel, launchedBy: LaunchFlag): void {
+  channel.onShowAlways(() => {
+    if (flags()[launchedBy]) return;
+    readEnterOptions(channel, launchedBy);
+    switches().refreshSwitch();
+  });
 }
 
 interface LaunchVideos {

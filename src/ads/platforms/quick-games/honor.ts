@@ -1,13 +1,13 @@
 import { clock } from '../../../engine';
 import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
-import { ask, call, run } from '../../channel/host-calls';
+import { call, run } from '../../channel/host-calls';
 import { interstitialDue, passInterstitialGate } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
 import { flags, isWithoutAdverts, param, switches } from '../../settings/layer-state';
 import { canvasSize } from '../../settings/screen';
 import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
-import { tryHost, type YesNo } from '../shared/host-services';
+import { askFor, tryHost, type YesNo } from '../shared/host-services';
 import { HonorBoxes } from './honor-boxes';
 import type { AdvertError } from './managed-adverts';
 
@@ -228,9 +228,8 @@ export class HonorChannel extends HonorBoxes {
   }
 
   override hasShortcutInstalled(answer?: YesNo): void {
-    const success = ({ isInstalled }: { isInstalled?: boolean }) => answer?.(isInstalled ?? false);
-    const fail = () => answer?.(false);
-    if (!ask(this.ch, 'hasShortcutInstalled', { success, fail })) fail();
+    const read = ({ isInstalled }: { isInstalled?: boolean }) => isInstalled;
+    if (!askFor(this.ch, 'hasShortcutInstalled', read, answer)) answer?.(false);
   }
 
   override installShortcut(answer?: YesNo): void {

@@ -1,13 +1,13 @@
 import { clock } from '../../../engine';
 import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
-import { ask, call } from '../../channel/host-calls';
+import { call } from '../../channel/host-calls';
 import { passInterstitialGate } from '../../channel/interstitial-gate';
 import { SwitchManager } from '../../pacing/switch-manager';
 import { AdResult, ChannelId } from '../../settings/enums';
 import { flags, isWithoutAdverts, layerState, param, switches } from '../../settings/layer-state';
 import { hearOnce, makeAdvert } from '../shared/adverts';
-import { tryHost, type YesNo } from '../shared/host-services';
+import { askFor, tryHost, wholeReply, type YesNo } from '../shared/host-services';
 import { keepScreenOn, offer } from '../shared/operation-groups';
 import { makeVideo, showVideo } from '../shared/rewarded-video';
 import { NO_ADVERT, playWhenLoaded } from './quick-adverts';
@@ -105,17 +105,10 @@ export class HuaweiChannel extends QuickGameChannel {
     if (this.nativeId_time !== before && !this.nativeAd) answer?.(false);
   }
 
-  override hasShortcutInstalled(answer?: Answer): void {
-    const success = (installed: unknown) => answer?.(installed);
-    ask(this.ch, 'hasShortcutInstalled', { success, fail: () => answer?.(false) });
-  }
-
   override installShortcut(answer?: Answer): void {
     if (!switches().install_shortcut) return;
     this.hasShortcutInstalled((installed) => {
-      if (installed) return;
-      const success = (result: unknown) => answer?.(result);
-      ask(this.ch, 'installShortcut', { message: '是否添加桌面图标', success, fail: () => answer?.(false) });
+      if (!installed) askFor(this.ch, 'installShortcut', wholeReply, answer, { message: '是否添加桌面图标' });
     });
   }
 }

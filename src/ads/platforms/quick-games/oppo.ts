@@ -4,21 +4,21 @@ import type { Answer } from '../../channel/empty-operations';
 import { ask, call } from '../../channel/host-calls';
 import { passInterstitialGate } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
-import { flags, isWithoutAdverts, param, switches } from '../../settings/layer-state';
+import { isWithoutAdverts, param, switches } from '../../settings/layer-state';
 import { isNarrowScreen } from '../../settings/screen';
 import { hearInstead, makeAdvert } from '../shared/adverts';
 import { tryHost, type YesNo } from '../shared/host-services';
 import { keepScreenOn, offer } from '../shared/operation-groups';
 import { makeVideo } from '../shared/rewarded-video';
-import { readEnterOptions, showLaunchVideos } from './enter-options';
+import { hearEnterOptions, readEnterOptions, showLaunchVideos } from './enter-options';
 import { OppoBoxes } from './oppo-boxes';
-import { destroyAdvert, NO_ADVERT, playWhenLoaded, showTemplate } from './quick-adverts';
+import { destroyAdvert, NO_ADVERT, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
 import { vibrateNowAndThen } from './short-vibration';
 
 const BANNER_REST = 2000;
 const TEMPLATE_REST = 10_000;
 const BOX_DELAY = 2000;
-const TOLD = { shown: true, failed: false, closed: false, event: 'Hide' };
+const HIDDEN = { ...TOLD, event: 'Hide' };
 
 export class OppoChannel extends OppoBoxes {
   banner_time = 0;
@@ -37,11 +37,7 @@ export class OppoChannel extends OppoBoxes {
     super.init(platform, ids, () => {
       this.getSystem();
       this.getLaunchOptions();
-      this.onShowAlways(() => {
-        if (flags().is_oppo_ad) return;
-        this.getEnterOptionsSync();
-        switches().refreshSwitch();
-      });
+      hearEnterOptions(this, 'is_oppo_ad');
       if (!isWithoutAdverts()) {
         this.createBannerAd();
         this.createVideoAd();
@@ -139,7 +135,8 @@ export class OppoChannel extends OppoBoxes {
   }
 
   override showCustomAd(answer?: Answer | null, force = false, onHide?: Answer | null): void {
-    if (this.customAd && passInterstitialGate(this, force)) showTemplate(this.customAd, TOLD, answer, onHide);
+    if (this.customAd && passInterstitialGate(this, force))
+      showTemplate(this.customAd, HIDDEN, answer, onHide);
   }
 
   override createCustomAds(slot = 0, style?: object, force = false, answer?: Answer | null): void {
@@ -153,7 +150,7 @@ export class OppoChannel extends OppoBoxes {
   }
 
   override showCustomAds(slot = 0, answer?: Answer | null, _force?: boolean, onHide?: Answer | null): void {
-    showTemplate(this.customAds[slot] ?? null, TOLD, answer, onHide);
+    showTemplate(this.customAds[slot] ?? null, HIDDEN, answer, onHide);
   }
 
   override hideCustomAds(slot = 0): void {
@@ -173,13 +170,6 @@ export class OppoChannel extends OppoBoxes {
 
   showLaunchVideo(): void {
     showLaunchVideos(this, 'is_oppo_ad');
-  }
-
-  override hasShortcutInstalled(answer?: Answer): void {
-    ask(this.ch, 'hasShortcutInstalled', {
-      success: (installed: unknown) => answer?.(installed),
-      fail: () => answer?.(false),
-    });
   }
 
   override installShortcut(answer?: YesNo): void {

@@ -38,6 +38,14 @@ interface Outcomes {
   event: string;
 }
 
+/** What a platform answers, by the channel: codes, or whether the advert is there. */
+export const COUNTED: Outcomes = { shown: 1, failed: 0, closed: 0, event: 'Close' };
+export const TOLD: Outcomes = { shown: true, failed: false, closed: false, event: 'Close' };
+
+/** Without a place of its own the advert stands where the platform wants it. */
+export const placed = (left: number, top: number, extraTop: number): object =>
+  left === 0 && top === 0 ? {} : { style: { left, top: top + extraTop } };
+
 /** Shows an advert that the platform draws, and tells how that went and when it is closed. */
 export function showTemplate(
   advert: object | null,

@@ -3,6 +3,7 @@ import type { Answer } from '../../channel/empty-operations';
 import { call } from '../../channel/host-calls';
 import { hearOnce, makeAdvert } from '../shared/adverts';
 import { HostChannel } from '../shared/host-channel';
+import { askFor, wholeReply } from '../shared/host-services';
 
 /** A native advert as the platform lists it. */
 export interface NativeContent {
@@ -64,6 +65,10 @@ export abstract class QuickGameChannel extends HostChannel {
 
   override hideCustomAd(): void {
     call(this.customAd, 'hide');
+  }
+
+  override hasShortcutInstalled(answer?: Answer): void {
+    askFor(this.ch, 'hasShortcutInstalled', wholeReply, answer);
   }
 
   override exitApplication(): void {

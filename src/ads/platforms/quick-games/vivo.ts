@@ -4,22 +4,20 @@ import type { Answer } from '../../channel/empty-operations';
 import { ask, call, has } from '../../channel/host-calls';
 import { passInterstitialGate } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
-import { flags, isWithoutAdverts, param, switches } from '../../settings/layer-state';
+import { isWithoutAdverts, param, switches } from '../../settings/layer-state';
 import { muteForVideo } from '../../settings/sound-mutes';
 import { hearOnce, makeAdvert } from '../shared/adverts';
 import { tryHost, type YesNo } from '../shared/host-services';
-import { keepScreenOn, offer } from '../shared/operation-groups';
+import { keepScreenOn, newBanner, offer } from '../shared/operation-groups';
 import { makeVideo } from '../shared/rewarded-video';
-import { readEnterOptions, showLaunchVideos } from './enter-options';
-import { destroyAdvert, playWhenLoaded, showTemplate } from './quick-adverts';
+import { hearEnterOptions, readEnterOptions, showLaunchVideos } from './enter-options';
+import { COUNTED, destroyAdvert, placed, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
 import { vibrateNowAndThen } from './short-vibration';
 import { VivoBoxes } from './vivo-boxes';
 
 const TEMPLATE_REST = 10_000;
 const PORTAL_DELAY = 2000;
 const BUSY = '广告拉取繁忙，请稍后再试';
-const COUNTED = { shown: 1, failed: 0, closed: 0, event: 'Close' };
-const TOLD = { shown: true, failed: false, closed: false, event: 'Close' };
 
 interface Template {
   adId: unknown;
@@ -45,11 +43,7 @@ export class VivoChannel extends VivoBoxes {
     const { BoxPortalAdMarginTop, CustomAdPos, CustomAdsPos, BannerAdStyle, ...ids } = param().Vivo;
     super.init(platform, ids, () => {
       this.getSystem();
-      this.onShowAlways(() => {
-        if (flags().is_vivo_ad) return;
-        this.getEnterOptionsSync();
-        switches().refreshSwitch();
-      });
+      hearEnterOptions(this, 'is_vivo_ad');
       if (!isWithoutAdverts()) {
         this.createBannerAd();
         this.createVideoAd();
@@ -97,11 +91,6 @@ export class VivoChannel extends VivoBoxes {
     if (switches().game_banner) super.showBannerAd();
   }
 
-  override resetBannerAd(): void {
-    this.destroyBannerAd();
-    this.createBannerAd();
-  }
-
   createInterstitialAd(): void {
     this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', this.unit(this.insertId));
     call(this.insertAd, 'show');
@@ -134,8 +123,8 @@ export class VivoChannel extends VivoBoxes {
       return;
     }
     destroyAdvert(this.customAd);
-    const style = left === 0 && top === 0 ? {} : { style: { left, top: top + extraTop } };
-    this.customAd = makeAdvert(this.ch, 'createCustomAd', { ...this.unit(id), ...style });
+    const options = { ...this.unit(id), ...placed(left, top, extraTop) };
+    this.customAd = makeAdvert(this.ch, 'createCustomAd', options);
     this.showCustomAd(answer);
   }
 
@@ -214,11 +203,6 @@ export class VivoChannel extends VivoBoxes {
     showLaunchVideos(this, 'is_vivo_ad');
   }
 
-  override hasShortcutInstalled(answer?: Answer): void {
-    const success = (installed: unknown) => answer?.(installed);
-    ask(this.ch, 'hasShortcutInstalled', { success, fail: () => answer?.(false) });
-  }
-
   /** The platform itself asks whether there is one. */
   override installShortcut(answer?: YesNo): void {
     tryHost(this.ch, 'installShortcut', {}, answer);
@@ -246,4 +230,4 @@ export class VivoChannel extends VivoBoxes {
   }
 }
 
-offer(VivoChannel, keepScreenOn);
+offer(VivoChannel, newBanner, keepScreenOn);

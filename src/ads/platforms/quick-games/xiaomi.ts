@@ -1,22 +1,21 @@
 import { clock } from '../../../engine';
 import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
-import { ask, call, run } from '../../channel/host-calls';
+import { call, run } from '../../channel/host-calls';
 import { interstitialDue } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
 import { isWithoutAdverts, param, switches } from '../../settings/layer-state';
 import { muteForVideo } from '../../settings/sound-mutes';
 import { hearOnce, makeAdvert } from '../shared/adverts';
-import { tryHost, type YesNo } from '../shared/host-services';
+import { askFor, tryHost, wholeReply, type YesNo } from '../shared/host-services';
 import { makeVideo, showVideo } from '../shared/rewarded-video';
-import { NO_ADVERT, showTemplate } from './quick-adverts';
+import { COUNTED, NO_ADVERT, placed, showTemplate } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 const VIDEO_DELAY = 2000;
 /** Kinds of the platform's boxes of other games. */
 const BANNER_BOX = 120;
 const PORTAL_BOX = 100;
-const COUNTED = { shown: 1, failed: 0, closed: 0, event: 'Close' };
 
 /** Counts the time between adverts from the close of the last one. */
 export class XiaomiChannel extends QuickGameChannel {
@@ -144,8 +143,8 @@ export class XiaomiChannel extends QuickGameChannel {
       answer?.(2);
       return;
     }
-    const style = left === 0 && top === 0 ? {} : { style: { left, top: top + extraTop } };
-    this.customAd = makeAdvert(this.ch, 'createCustomAd', { ...this.unit(id), ...style });
+    const options = { ...this.unit(id), ...placed(left, top, extraTop) };
+    this.customAd = makeAdvert(this.ch, 'createCustomAd', options);
     this.showCustomAd(answer);
   }
 
@@ -208,8 +207,7 @@ export class XiaomiChannel extends QuickGameChannel {
   }
 
   override hasShortcutInstalled(answer?: Answer): void {
-    const success = (installed: unknown) => answer?.(installed);
-    ask(this.shortcut, 'hasInstalled', { success, fail: () => answer?.(false) });
+    askFor(this.shortcut, 'hasInstalled', wholeReply, answer);
   }
 
   override installShortcut(answer?: YesNo): void {

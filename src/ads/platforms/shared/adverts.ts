@@ -1,3 +1,4 @@
+import * as W from '../../../framework';
 import { call } from '../../channel/host-calls';
 import type { HostChannel } from './host-channel';
 
@@ -45,6 +46,13 @@ export function centreBanner(
   if (!style) return;
   style.left = (screenWidth - (style.realWidth ?? 0)) / 2;
   if (atBottom) style.top = screenHeight - (style.realHeight ?? 0);
+}
+
+/** An interstitial of one of the channel's units. */
+export function makeAnyInterstitial(channel: HostChannel & { insertId: string[] }): void {
+  const { ch, insertId } = channel;
+  const adUnitId = insertId[W.Ran.int(insertId.length - 1, 0)];
+  if (adUnitId) channel.insertAd = makeAdvert(ch, 'createInterstitialAd', { adUnitId });
 }
 
 /** A banner in the platform's own place, ready to be shown. */

@@ -1,4 +1,5 @@
 import type { ChannelBase } from '../../channel/channel-base';
+import type { Answer } from '../../channel/empty-operations';
 import { ask, call, has } from '../../channel/host-calls';
 
 type Host = object | null;
@@ -11,6 +12,21 @@ const yesOrNo = (answer?: YesNo) => ({ success: () => answer?.(true), fail: () =
 export function tryHost(host: Host, operation: string, options: object = {}, answer?: YesNo): boolean {
   return ask(host, operation, { ...options, ...yesOrNo(answer) });
 }
+
+/** Asks the platform for something, and answers what `read` finds in the reply; false when the platform refuses. */
+export function askFor<Reply>(
+  host: Host,
+  operation: string,
+  read: (reply: Reply) => unknown,
+  answer?: Answer,
+  options: object = {},
+): boolean {
+  const success = (reply: Reply) => answer?.(read(reply) ?? false);
+  return ask(host, operation, { ...options, success, fail: () => answer?.(false) });
+}
+
+/** The whole reply. */
+export const wholeReply = (reply: unknown): unknown => reply;
 
 export interface Settings {
   authSetting?: Record<string, unknown>;

@@ -1,7 +1,7 @@
 import type { ChannelBase } from '../../channel/channel-base';
 import { ask, call } from '../../channel/host-calls';
 import type { ButtonRect, GameClub } from './game-club';
-import { readSetting, type Settings, tryHost } from './host-services';
+import { askFor, readSetting, type Settings, tryHost } from './host-services';
 
 /**
  * Operations that several platforms offer alike. A channel takes a whole group over with `offer`; what is particular
@@ -12,6 +12,14 @@ type Group<Channel = ChannelBase> = Partial<ChannelBase> & ThisType<Channel>;
 export function offer(channel: { prototype: ChannelBase }, ...groups: Group[]): void {
   for (const group of groups) Object.assign(channel.prototype, group);
 }
+
+/** Takes the banner away and makes another. */
+export const newBanner: Group = {
+  resetBannerAd() {
+    this.destroyBannerAd();
+    this.createBannerAd();
+  },
+};
 
 /** What goes wrong on the device. */
 export const systemListeners: Group = {
@@ -80,8 +88,7 @@ export const shortcut = (read: (result: ShortcutResult) => boolean | undefined):
     if (this.ch && !tryHost(this.ch, 'addShortcut', {}, answer)) this.showToast('添加桌面失败');
   },
   hasShortcutInstalled(answer) {
-    const success = (result: ShortcutResult) => answer?.(read(result) ?? false);
-    const asked = ask(this.ch, 'checkShortcut', { success, fail: () => answer?.(false) });
+    const asked = askFor(this.ch, 'checkShortcut', read, answer);
     if (this.ch && !asked) answer?.(true);
   },
 });
@@ -101,9 +108,8 @@ export const sidebarVisit: Group = {
 export const sidebar = (sceneId: number): Group => ({
   ...sidebarVisit,
   checkScene(answer) {
-    const success = ({ isExist }: { isExist?: boolean }) => answer?.(isExist ?? false);
-    const asked = ask(this.ch, 'checkScene', { ...SIDEBAR, success, fail: () => answer?.(false) });
-    if (this.ch && !asked) answer?.(false);
+    const read = ({ isExist }: { isExist?: boolean }) => isExist;
+    if (!askFor(this.ch, 'checkScene', read, answer, SIDEBAR) && this.ch) answer?.(false);
   },
   reportScene() {
     ask(this.ch, 'reportScene', { sceneId, costTime: 350 });

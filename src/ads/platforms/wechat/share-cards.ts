@@ -2,6 +2,7 @@ import * as W from '../../../framework';
 import { ask, call } from '../../channel/host-calls';
 import { param } from '../../settings/layer-state';
 import { isLandscape } from '../../settings/screen';
+import { awaitReturn, type ShareTimes, shareQuery } from '../shared/shares';
 
 type Host = object | null;
 
@@ -13,12 +14,25 @@ export function setMenuCard(host: Host, title: string, imageUrl: string): void {
   call(host, 'onShareAppMessage', () => ({ title, imageUrl }));
 }
 
+export function setStandardMenuCard(host: Host): void {
+  const { title, img_url } = standardShare();
+  setMenuCard(host, title, img_url);
+}
+
 export function openShareMenu(host: Host): void {
   ask(host, 'showShareMenu', { withShareTicket: false, menus: ['shareAppMessage', 'shareTimeline'] });
 }
 
 export function sendCard(host: Host, { title, img_url: imageUrl }: W.ShareDB, query?: string): void {
   ask(host, 'shareAppMessage', query ? { title, imageUrl, query } : { title, imageUrl });
+}
+
+/** Sends the standard card; `returned` hears how long the player was away. */
+export function shareStandardCard(channel: ShareTimes, returned: (away: number) => void): void {
+  if (!channel.ch) return;
+  awaitReturn(channel, returned);
+  const card = standardShare();
+  sendCard(channel.ch, card, shareQuery(card));
 }
 
 /** Offers the share picture itself, to be sent or kept. */

@@ -1,11 +1,10 @@
 import { shuffle } from '../../../engine';
-import * as W from '../../../framework';
 import { call, run } from '../../channel/host-calls';
 import { CustomSlot } from '../../settings/enums';
 import { flags, param, switches } from '../../settings/layer-state';
 import type { Placement } from '../../settings/placements';
 import { isNarrowScreen } from '../../settings/screen';
-import { centreBanner, hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
+import { centreBanner, hearInstead, hearOnce, makeAdvert, makeAnyInterstitial } from '../shared/adverts';
 import { WechatChannel } from './wechat-channel';
 
 /** Seconds after which the platform changes an advert that stays. */
@@ -84,8 +83,7 @@ export abstract class WeixinAdverts extends WechatChannel {
   }
 
   createInterstitialAd(): void {
-    const adUnitId = this.insertId[W.Ran.int(this.insertId.length - 1, 0)];
-    if (adUnitId) this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId });
+    makeAnyInterstitial(this);
   }
 
   override showInterstitialAd(onClose?: (() => void) | null): void {

@@ -6,8 +6,8 @@ import { GameClub } from '../shared/game-club';
 import { HostChannel } from '../shared/host-channel';
 import type { YesNo } from '../shared/host-services';
 import { gameClub, offer } from '../shared/operation-groups';
-import { awaitReturn, isShareTime, shareQuery } from '../shared/shares';
-import { openShareMenu, sendCard, setMenuCard, standardShare } from './share-cards';
+import { isShareTime } from '../shared/shares';
+import { openShareMenu, setStandardMenuCard, shareStandardCard } from './share-cards';
 
 /** Runs inside a kit of its own, `wxsdk`, which plays the videos. */
 export class WxCcChannel extends HostChannel {
@@ -45,15 +45,11 @@ export class WxCcChannel extends HostChannel {
   }
 
   override setShareAppMessage(): void {
-    const { title, img_url } = standardShare();
-    setMenuCard(this.ch, title, img_url);
+    setStandardMenuCard(this.ch);
   }
 
   override share(answer?: YesNo): void {
-    if (!this.ch) return;
-    awaitReturn(this, (away) => answer?.(isShareTime(away)));
-    const card = standardShare();
-    sendCard(this.ch, card, shareQuery(card));
+    shareStandardCard(this, (away) => answer?.(isShareTime(away)));
   }
 }
 

@@ -1,8 +1,8 @@
 import { ChannelId } from '../../settings/enums';
 import { isWithoutAdverts, param } from '../../settings/layer-state';
 import { tryHost, type YesNo } from '../shared/host-services';
-import { awaitReturn, isSecondShare, shareQuery } from '../shared/shares';
-import { sendCard, setMenuCard, standardShare } from './share-cards';
+import { isSecondShare } from '../shared/shares';
+import { setStandardMenuCard, shareStandardCard } from './share-cards';
 import { WechatChannel } from './wechat-channel';
 
 /** Videos and shares only. */
@@ -23,15 +23,11 @@ export class WxVideoChannel extends WechatChannel {
   }
 
   override setShareAppMessage(): void {
-    const { title, img_url } = standardShare();
-    setMenuCard(this.ch, title, img_url);
+    setStandardMenuCard(this.ch);
   }
 
   override share(answer?: YesNo): void {
-    if (!this.ch) return;
-    awaitReturn(this, (away) => answer?.(isSecondShare(this, away)));
-    const card = standardShare();
-    sendCard(this.ch, card, shareQuery(card));
+    shareStandardCard(this, (away) => answer?.(isSecondShare(this, away)));
   }
 
   override getUserInfo(answer?: YesNo): void {
