@@ -24,6 +24,7 @@ interface CheckInScreen extends UIComponent {
 const DAYS = [0, 1, 2, 3, 4, 5, 6] as const;
 const CLAIMABLE = 1;
 const OWNED = 2;
+const DONE = '今日已签到，请明日再来~';
 
 const isClaimable = (row: TaskRow) => W.CheckinTask.getState(row.prt) === CLAIMABLE;
 
@@ -97,11 +98,16 @@ const makeCheckIn = (Base: ComponentClass): (new () => CheckInScreen) =>
       item.offAll('click');
       FGUI.onClick(item, this, () => {
         if (isClaimable(row)) this.claim(1);
-        else showToast('今日已签到，请明日再来~');
+        else showToast(DONE);
       });
     }
 
+    /** Nobody watches a video for a gift that he has already. */
     private claimMore(): void {
+      if (!W.CheckinTask.getList().some(isClaimable)) {
+        showToast(DONE);
+        return;
+      }
       this.hooks.onBtnAd?.(1);
       showVideoAd(() => {
         this.hooks.onBtnAd?.(2);

@@ -212,11 +212,13 @@ test('a day’s gift is paid once, twice as large after a video', () => {
   expect([saved.gold, onBtnAd.mock.calls.flat(), onClose.mock.calls.length]).toEqual([2 * pq, [1, 2], 1]);
   expect(onChest.mock.calls[0].slice(1)).toMatchObject(['gold', { prt: 1 }, 2 * pq]);
   expect(toast).toHaveBeenLastCalledWith(`恭喜获得金钱 x${2 * pq}`, undefined, undefined);
-  openCheckIn(FGUI.UIPanel);
+  const again = openCheckIn(FGUI.UIPanel);
   expect([pages(), screen()]).toMatchObject([[2, 0], expect.any(FGUI.UIPanel)]);
   press('btn_get');
   press('item1');
   expect([saved.gold, toast.mock.lastCall?.[0]]).toEqual([2 * pq, '今日已签到，请明日再来~']);
+  press('btn_mul');
+  expect(again.onBtnAd).not.toHaveBeenCalled();
 });
 
 function openWheel() {

@@ -52,3 +52,13 @@ test('a setting is read from the nearest class and written on the topmost', () =
   Global.game_num += 1;
   expect([Global.game_num, Ad.Global.game_num]).toEqual([2, 1]);
 });
+
+test.each([
+  [undefined, false],
+  [{}, false],
+  [{ getSystemInfoSync: () => ({ platform: 'android 14' }) }, false],
+  [{ getSystemInfoSync: () => ({ platform: 'ios 17' }) }, true],
+])('a platform like %j is an iPhone: %j', (jd, isIos) => {
+  const { SwitchM0 } = startLayer({ globals: { jd } });
+  expect(SwitchM0.getIosPlatformForJd()).toBe(isIos);
+});

@@ -1,12 +1,10 @@
 import * as W from '../../framework';
 import { AdCache } from '../cache/ad-cache';
+import { call } from '../channel/host-calls';
+import { pageGlobal } from '../channel/hosts';
 import { flags, switches } from './layer-state';
 import { SAVE_KEYS } from './save-keys';
 import { SwitchTable } from './switch-table';
-
-interface JdPlatform {
-  getSystemInfoSync(): { platform?: string };
-}
 
 /** In force whatever the remote data says, once the app was launched from an advert of VIVO or OPPO. */
 const ADVERT_LAUNCH_SWITCHES: Partial<typeof SwitchTable> = {
@@ -81,8 +79,8 @@ export class Switches extends SwitchTable {
   }
 
   static getIosPlatformForJd(): boolean {
-    const platform = (globalThis as { jd?: JdPlatform }).jd;
-    return platform?.getSystemInfoSync().platform?.includes('ios') ?? false;
+    const info = call<{ platform?: string }>(pageGlobal('jd'), 'getSystemInfoSync');
+    return info?.platform?.includes('ios') ?? false;
   }
 
   /** Every writer of switches calls this last. */
