@@ -98,6 +98,18 @@ test('XIAOMI counts from the close of the last advert', () => {
   expect(answers).toEqual([[[false]], []]);
 });
 
+test('a banner of XIAOMI that is hidden while it opens is gone, and the next one comes', async () => {
+  const { host, channel, SwitchM0 } = startOn(Ad.XMCH);
+  SwitchM0.game_banner = 1;
+  channel.showBannerAd();
+  channel.hideBannerAd();
+  await settle();
+  expect(host.last('createBannerAd').argsOf('destroy').length).toBe(1);
+  channel.showBannerAd();
+  await settle();
+  expect([host.argsOf('createBannerAd').length, channel.isBannerShow]).toEqual([2, true]);
+});
+
 describe('OPPO', () => {
   it.each([
     [1075, 0, 0],

@@ -95,13 +95,14 @@ export class XiaomiChannel extends QuickGameChannel {
   override showBannerAd(): void {
     if (!switches().game_banner || this.isBannerShow) return;
     if (!this.bannerAd) this.createBannerAd();
-    run(this.bannerAd, 'show', () => {
-      this.isBannerShow = true;
+    const banner = this.bannerAd;
+    run(banner, 'show', () => {
+      // It may have been hidden while it opened.
+      this.isBannerShow = this.bannerAd === banner;
     });
   }
 
   override hideBannerAd(): void {
-    if (!this.isBannerShow) return;
     super.hideBannerAd();
     this.destroyBannerAd();
   }
