@@ -15,12 +15,15 @@ export function changePlayerMat(model: Node3D): void {
   if (material) material._IsUseNormalMap = false;
 }
 
+/** Power of a rim that leaves the colours within it alone; a stronger one dyes them, too. */
+export const RIM_ONLY = 0.4;
+
 /** Enemies have a red rim. */
-export function changeEnemyMat(model: Node3D): void {
+export function changeEnemyMat(model: Node3D, power = 0.8): void {
   const material = sideMaterial(model);
   if (!material) return;
   material._RimColor = RED;
-  material._RimPower = 0.8;
+  material._RimPower = power;
   material._RimOffset = 0.2;
   material._IsUseNormalMap = true;
 }

@@ -4,7 +4,7 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { changeEnemyMat, changePlayerMat } from '../../../shared/soldier-looks';
+import { changeEnemyMat, changePlayerMat, RIM_ONLY } from '../../../shared/soldier-looks';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-eneny-script';
@@ -21,6 +21,9 @@ const FLOORS = [5605, 5607, 5606] as const;
 /** Whoever stands further right leaves the middle to the hero. */
 const RIGHT = 0.3;
 const FLAT = new Vec3(1, 0.01, 1);
+
+/** That of the skin in use. */
+const heroModel = () => Number(W.ICache.getPlayerSkinMl());
 
 /** One storey of a tower, with those whom the hero meets there. */
 export class TowerRoomScript extends W.BaseScript3D {
@@ -104,7 +107,7 @@ export class TowerRoomScript extends W.BaseScript3D {
   }
 
   private modelOf({ figure, kind }: Slot): number {
-    if (figure === Figure.Hero) return Number(W.ICache.getPlayerSkinMl());
+    if (figure === Figure.Hero) return heroModel();
     if (figure === Figure.Thing) return this.getRidByName(kind);
     const { one_enemy_list } = MyS3D.tower!;
     if (CacheData.getTowerGrade() <= 1) return one_enemy_list[W.Ran.int(one_enemy_list.length - 1, 0)];
@@ -131,6 +134,8 @@ export class TowerRoomScript extends W.BaseScript3D {
     model.active = true;
     role.init(model, figure, this, value);
     if (figure === Figure.Hero) changePlayerMat(model);
-    else changeEnemyMat(model);
+    // Only who looks like the hero himself has to be red all over.
+    else if ((model as W.Pooled).mem_rid === heroModel()) changeEnemyMat(model);
+    else changeEnemyMat(model, RIM_ONLY);
   }
 }
