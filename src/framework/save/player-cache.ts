@@ -47,8 +47,11 @@ export class PlayerCache {
   declare static _ItemBox: Links['_ItemBox'];
   declare static _TaskBox: Links['_TaskBox'];
   declare static _ItemCondition: Links['_ItemCondition'];
+  declare static _AchieveTask: Links['_AchieveTask'];
   declare static _CheckinTask: Links['_CheckinTask'];
   declare static _DailyTask: Links['_DailyTask'];
+  declare static _InviteTask: Links['_InviteTask'];
+  declare static _TargetTask: Links['_TargetTask'];
   declare static _LevelTask: Links['_LevelTask'];
   declare static _EquipBox: Links['_EquipBox'];
   declare static _ConditionWatch: Links['_ConditionWatch'];
