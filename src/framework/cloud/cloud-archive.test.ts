@@ -97,6 +97,21 @@ it.each([
   },
 );
 
+it('never replaces an archive that it could not fetch, but takes it at the next start', async () => {
+  app.answers['/archive'] = () => ({});
+  const cloud = { ...SERVER, mode: 1 };
+  phone.start(undefined, cloud);
+  await settle();
+  phone.frame();
+  const record = phone.saved;
+  expect([await PlayerCache.uploadArchive(), PlayerCache.get('grade')]).toEqual([false, 1]);
+  record.total_type.grade = 9;
+  app.answers['.txt'] = () => `{}${CompactText.s(record)}`;
+  phone.start(undefined, cloud);
+  await settle();
+  expect([PlayerCache.get('grade'), await PlayerCache.uploadArchive()]).toEqual([9, true]);
+});
+
 it('lets the game begin when the app never answers, and takes nothing later', async () => {
   app.isSilent = true;
   await start({ ...SERVER, mode: 2 });

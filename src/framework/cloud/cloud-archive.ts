@@ -1,4 +1,4 @@
-import { clock, host } from '../../engine';
+import { clock, host, storage } from '../../engine';
 import type { PlayerCache } from '../save/player-cache';
 import { isRecord, type Values } from '../save/stored-values';
 import type { BootConfig } from '../start/boot-section';
@@ -14,6 +14,8 @@ const ALWAYS = 2;
 const START_TIME = 10_000;
 const DOWNLOAD_TIME = 3000;
 const PATIENT_DOWNLOAD_TIME = 10_000;
+/** On the device while nobody has answered what the server has of the player. */
+const UNSEEN = 'archive_unseen';
 
 /** Another save of the game, which travels in the same archive. */
 export interface SubSave {
@@ -52,8 +54,11 @@ export class CloudArchive {
     const { cache, platform, config } = this;
     const { mode = 0 } = config;
     if (mode === ONCE || mode === ALWAYS) platform.onHide?.(() => void this.upload());
-    cache.cloudDownload = mode === ALWAYS || (mode === ONCE && !hasSave);
-    if (cache.cloudDownload) cache.cloudState = 1;
+    cache.cloudDownload = mode === ALWAYS || (mode === ONCE && (!hasSave || isUnseen()));
+    if (cache.cloudDownload) {
+      cache.cloudState = 1;
+      storage.write(UNSEEN, true);
+    }
     const end = () => {
       clock.clear(this, end);
       cache.cloudState = 2;
@@ -61,8 +66,11 @@ export class CloudArchive {
     clock.once(START_TIME, this, end);
     try {
       const session = await this.session.get();
-      const record = session && cache.cloudState === 1 ? await this.download() : null;
-      if (record && cache.cloudState === 1 && this.isBetter(record)) cache.restoreArchive(record);
+      const record = session && cache.cloudState === 1 ? await this.fetch() : undefined;
+      if (record !== undefined && cache.cloudState === 1) {
+        if (record && this.isBetter(record)) cache.restoreArchive(record);
+        storage.remove(UNSEEN);
+      }
     } catch {
       // The game goes on with what the device has.
     }
@@ -70,6 +78,11 @@ export class CloudArchive {
   }
 
   async download(): Promise<Values | null> {
+    return (await this.fetch()) ?? null;
+  }
+
+  /** Null when there is no archive, or none that can be read; undefined when nobody has answered. */
+  private async fetch(): Promise<Values | null | undefined> {
     const { cdn, mode } = this.config;
     const session = this.session.stored;
     if (!cdn || !session) return null;
@@ -78,6 +91,7 @@ export class CloudArchive {
     const url = `${cdn}/${encodeURIComponent(this.cache.saveName)}/${file}`;
     const time = mode ? DOWNLOAD_TIME : PATIENT_DOWNLOAD_TIME;
     const answer = await timedRequest(this.platform, time, url, DOWNLOAD_METHOD);
+    if (answer === undefined) return undefined;
     if (typeof answer !== 'string') return null;
     // A head ends with the first brace; without one all of the answer is a message.
     const head = answer.slice(0, answer.indexOf('}') + 1) || answer;
@@ -90,9 +104,13 @@ export class CloudArchive {
     }
   }
 
-  /** Sends the save as it is stored; true when the server has taken it. */
+  /**
+   * Sends the save as it is stored; true when the server has taken it. An archive that the start could not fetch is not
+   * replaced: it may hold more than the new save of a player who has just come back.
+   */
   async upload(attempt = 0): Promise<boolean> {
     const { cache, config } = this;
+    if (config.mode && isUnseen()) return false;
     cache.writePending();
     const writes = cache.writeCount;
     if (!config.server || this.uploaded === writes) return false;
@@ -141,6 +159,8 @@ export class CloudArchive {
     return theirs !== undefined && ours !== undefined && Number(theirs) > Number(ours);
   }
 }
+
+const isUnseen = () => storage.read(UNSEEN) !== null;
 
 const GRADE = 'total_type.grade';
 

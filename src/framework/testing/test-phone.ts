@@ -31,7 +31,7 @@ export class TestPhone {
         this.text = text;
         this.writes += 1;
       },
-      removeItem: () => {},
+      removeItem: (key) => void this.others.delete(key),
     });
   }
 
