@@ -1,4 +1,4 @@
-import { clock } from '../../engine';
+import { clock, shuffle } from '../../engine';
 import * as W from '../../framework';
 import type { VideoAnswer } from '../channel/channel-base';
 import { ask, call } from '../channel/host-calls';
@@ -9,7 +9,7 @@ import { HostChannel } from './shared/host-channel';
 import { askFor, tryHost, wholeReply, type YesNo } from './shared/host-services';
 import { playNewVideo } from './shared/new-video';
 import { offer, permissions } from './shared/operation-groups';
-import { makeVideo } from './shared/rewarded-video';
+import { makeNextVideo, makeVideo } from './shared/rewarded-video';
 
 const SHOW_SPACE = 1000;
 const FROM_DESKTOP = 'a7bd';
@@ -57,6 +57,14 @@ export class JdChannel extends HostChannel {
   override createVideoAd(): void {
     const { linkId, advTimerId } = this;
     makeVideo(this, { linkId, advTimerId }, { maker: 'createRewardedAd', loads: true });
+  }
+
+  reCreateVideoAd(): void {
+    makeNextVideo(this, this.advTimerId);
+  }
+
+  initVideoId(): void {
+    shuffle(this.advTimerId);
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {

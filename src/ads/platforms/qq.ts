@@ -42,10 +42,14 @@ export class QqChannel extends OpenDataChannel {
       this.showShareMenu();
       this.onShowAlways();
       if (!isWithoutAdverts()) this.createAdverts();
-      checkUpdate(this);
+      this.checkUpdate();
       this.onHide();
       this.noteStart();
     });
+  }
+
+  checkUpdate(): void {
+    checkUpdate(this);
   }
 
   private createAdverts(): void {
@@ -153,12 +157,16 @@ export class QqChannel extends OpenDataChannel {
     call(this.ch, 'onShareAppMessage', () => ({ title, imageUrl }));
   }
 
+  getOneShareData(): W.ShareDB {
+    return new W.ShareDB(0, param().QQ.shareTitle, param().QQ.shareImage);
+  }
+
   override share(answer?: YesNo): void {
     if (!this.ch) return;
     awaitReturn(this, (away) => answer?.(isShareTime(away)));
-    const { shareTitle: title, shareImage: imageUrl } = param().QQ;
-    const query = shareQuery(new W.ShareDB(0, title, imageUrl));
-    tryHost(this.ch, 'shareAppMessage', { title, imageUrl, query });
+    const record = this.getOneShareData();
+    const { title, img_url: imageUrl } = record;
+    tryHost(this.ch, 'shareAppMessage', { title, imageUrl, query: shareQuery(record) });
   }
 
   // Player and platform

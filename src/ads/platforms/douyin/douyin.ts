@@ -40,10 +40,14 @@ export class DouyinChannel extends DouyinAdverts {
         this.createVideoAd();
       }
       this.getGameRecorderManager();
-      checkUpdate(this);
+      this.checkUpdate();
       this.onHide();
       this.noteStart();
     });
+  }
+
+  checkUpdate(): void {
+    checkUpdate(this);
   }
 
   showFavoriteGuide(): void {
@@ -95,6 +99,10 @@ export class DouyinChannel extends DouyinAdverts {
 
   recordClip(): void {
     this.recorder.recordClip();
+  }
+
+  clipVideo(): void {
+    this.recorder.clipVideo();
   }
 
   /** Shares the last recording. */

@@ -6,6 +6,10 @@ const MAX_LENGTH = 300;
 const CLIP_LENGTH = 120;
 export const MIN_SHARED_LENGTH = 5;
 
+interface Recording {
+  videoPath: string;
+}
+
 /** Records the screen while the game runs, and cuts the marked moments out for a share. */
 export class ScreenRecorder {
   isRecording = false;
@@ -13,6 +17,8 @@ export class ScreenRecorder {
   recordTime = 0;
   /** The last recording, or its clips once they are cut. */
   videoPath: string | null = null;
+  /** The whole last recording. */
+  private recordResp: Recording | null = null;
   private clipIndexList: number[] = [];
   private beginTime = 0;
   private manager: object | null = null;
@@ -23,11 +29,12 @@ export class ScreenRecorder {
       this.isRecording = true;
       this.beginTime = clock.wallClock();
     });
-    call(this.manager, 'onStop', ({ videoPath }: { videoPath: string }) => {
-      this.videoPath = videoPath;
+    call(this.manager, 'onStop', (recording: Recording) => {
+      this.recordResp = recording;
+      this.videoPath = recording.videoPath;
       this.isRecording = false;
       this.recordTime = Math.floor((clock.wallClock() - this.beginTime) / 1000);
-      this.cutClips();
+      this.clipVideo();
     });
   }
 
@@ -56,11 +63,12 @@ export class ScreenRecorder {
     ask(this.manager, 'recordClip', { timeRange: [CLIP_LENGTH, 0], success });
   }
 
-  private cutClips(): void {
+  /** Leaves only the marked moments of the last recording. */
+  clipVideo(): void {
     ask(this.manager, 'clipVideo', {
-      path: this.videoPath,
+      path: this.recordResp?.videoPath,
       clipRange: this.clipIndexList,
-      success: ({ videoPath }: { videoPath: string }) => {
+      success: ({ videoPath }: Recording) => {
         this.videoPath = videoPath;
       },
     });

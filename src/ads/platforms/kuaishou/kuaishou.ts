@@ -102,16 +102,20 @@ export class KuaishouChannel extends HostChannel {
 
   // Shares and recordings
 
+  getOneShareData(): W.ShareDB {
+    return new W.ShareDB(0, param().TT.shareTitle);
+  }
+
   override share(answer?: YesNo, extra: object = {}): void {
-    const title = param().TT.shareTitle;
-    const record = new W.ShareDB(0, title);
-    const card = { title, imageUrl: record.img_url, templateId: '', query: shareQuery(record), extra };
+    const record = this.getOneShareData();
+    const { title, img_url: imageUrl } = record;
+    const card = { title, imageUrl, templateId: '', query: shareQuery(record), extra };
     tryHost(this.ch, 'shareAppMessage', card, answer);
   }
 
   /** Leaves the card's look to the platform. */
   shareAppMessage(): void {
-    tryHost(this.ch, 'shareAppMessage', { templateId: '', query: shareQuery(new W.ShareDB()) });
+    tryHost(this.ch, 'shareAppMessage', { templateId: '', query: shareQuery(this.getOneShareData()) });
   }
 
   /** The recorder does nothing before somebody calls this. */

@@ -67,6 +67,26 @@ export function makeVideo(channel: HostChannel, options: object | undefined, kin
   if (kind.loads) call(advert, 'load');
 }
 
+/** Units that take turns. */
+interface VideoTurns extends HostChannel {
+  unitIdIndex: number;
+  initVideoId(): void;
+}
+
+/** Gives the video back and makes that of the next unit; after the last one all are mixed anew. */
+export function makeNextVideo(channel: VideoTurns, units: readonly string[], noFill?: () => void): void {
+  if (!channel.videoAd) return;
+  for (const event of ['Close', 'Error', 'Load']) call(channel.videoAd, `off${event}`);
+  call(channel.videoAd, 'destroy');
+  channel.videoAd = null;
+  channel.unitIdIndex += 1;
+  if (channel.unitIdIndex >= units.length) {
+    channel.initVideoId();
+    channel.unitIdIndex = 0;
+  }
+  channel.createVideoAd(noFill);
+}
+
 interface Showing {
   /** Answer where there is no platform at all. */
   alone?: AdAnswer;

@@ -4,7 +4,7 @@ import type { VideoAnswer } from '../../channel/channel-base';
 import { call, has, run } from '../../channel/host-calls';
 import { AdResult } from '../../settings/enums';
 import { OpenDataChannel } from '../shared/open-data-channel';
-import { answerVideo, makeVideo, showVideo } from '../shared/rewarded-video';
+import { answerVideo, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
 
 const SHOW_SPACE = 1000;
 /** How long a request waits for the next unit. */
@@ -53,16 +53,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
 
   /** Goes on to the next unit. */
   reCreateVideoAd(noFill?: NoFill): void {
-    if (!this.videoAd) return;
-    for (const event of ['Close', 'Error', 'Load']) call(this.videoAd, `off${event}`);
-    call(this.videoAd, 'destroy');
-    this.videoAd = null;
-    this.unitIdIndex += 1;
-    if (this.unitIdIndex >= this.videoId.length) {
-      this.initVideoId();
-      this.unitIdIndex = 0;
-    }
-    this.createVideoAd(noFill);
+    makeNextVideo(this, this.videoId, noFill);
   }
 
   /** A second tap right after the first is no request. */
