@@ -12,7 +12,7 @@ test('a day has five shares, any other date has five again', () => {
   PlayerCache.total_type = {};
   const noon = new Date(2026, 4, 5, 12).getTime();
   for (const now of [noon, noon + DAY, noon - 3 * DAY]) {
-    clock.wallClock = () => now;
+    clock.date = () => now;
     const allowed = Array.from({ length: 6 }, () => {
       const can = OperationManager.isCanShareToday();
       OperationManager.addShareToday();
@@ -20,7 +20,7 @@ test('a day has five shares, any other date has five again', () => {
     });
     expect(allowed).toEqual([true, true, true, true, true, false]);
   }
-  clock.wallClock = () => Date.now();
+  clock.date = () => Date.now();
 });
 
 test('only enabled records are shared, and none while nobody has filled the list', () => {

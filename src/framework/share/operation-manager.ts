@@ -33,12 +33,12 @@ export class OperationManager {
   static addShareToday(): void {
     const shares = sharesToday() + 1;
     PlayerCache.set(OperationManager.KEY_SHARE_NUM_TODAY, shares);
-    PlayerCache.set(OperationManager.KEY_SHARE_LAST_TIME, clock.wallClock());
+    PlayerCache.set(OperationManager.KEY_SHARE_LAST_TIME, clock.date());
     PlayerValues.saveData();
   }
 
   static isToday(time: number): boolean {
-    return isSameDay(time, clock.wallClock());
+    return isSameDay(time, clock.date());
   }
 }
 
