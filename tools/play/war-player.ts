@@ -8,6 +8,7 @@ declare const W: typeof import('../../src/framework');
 /** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
 const FINGER = { x: 180, y: 400 };
 const STROKE = 130;
+const RUNNING = 2;
 
 const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 type Way = keyof typeof WAYS;
@@ -76,7 +77,8 @@ export class WarPlayer extends Player<WarSight> {
 
   /** One move towards a chest or the smallest opponent who can be beaten; answers whether there is any. */
   async move(): Promise<boolean> {
-    const way = wayOn(await this.until(({ free }) => free));
+    const sight = await this.until(({ free }) => free);
+    const way = sight.phase === RUNNING ? wayOn(sight) : null;
     if (!way) return false;
     await this.swipe(way);
     await this.wait(950);

@@ -43,11 +43,11 @@ export class Land extends Scenery {
       this.ground(outline, colors);
       this.part(
         ring(outline, [
-          [9, SEA - 7],
-          [4, SEA - 2.4],
+          [6.5, SEA - 5],
+          [4.2, SEA - 1.6],
           [2.2, SEA - 0.4],
         ]),
-        colors.shore,
+        'aqua',
       );
       this.part(ring(outline, SURF), 'white');
     }
