@@ -2,6 +2,8 @@
 import './headless-page';
 // Colour filters and masks by picture.
 import 'pixi.js/filters';
+// Pages whose policy forbids code made from texts.
+import 'pixi.js/unsafe-eval';
 
 export {
   AccessibilitySystem,

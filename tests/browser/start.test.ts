@@ -13,6 +13,9 @@ afterEach(() => game.close());
 const homeIsOpen = () =>
   'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'HomeScene.scene');
 
+/** As the README gives it. */
+const POLICY = "default-src 'self'; style-src 'self' 'unsafe-inline'; img-src 'self' blob: data:";
+
 test.each(['', 'loading/Loading_atlas_qp1ajk.png', 'loading/Loading.bin', 'sh.bin'])(
   'a cold start reaches the Home scene without "%s"',
   async (missing) => {
@@ -24,6 +27,31 @@ test.each(['', 'loading/Loading_atlas_qp1ajk.png', 'loading/Loading.bin', 'sh.bi
     expect(await game.page.locator('#start-error').count()).toBe(0);
   },
 );
+
+test('the page starts under a policy that allows nothing from elsewhere and no code from texts', async () => {
+  game = await GamePage.open();
+  await game.page.route(game.address, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), 'content-security-policy': POLICY } });
+  });
+  await game.page.goto(game.address);
+  await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  // In a timer: what a test runs in the page itself is free of its policy.
+  const refused = await game.page.evaluate(
+    () =>
+      new Promise((tell) =>
+        setTimeout(() => {
+          try {
+            tell(new Function('return false')());
+          } catch {
+            tell(true);
+          }
+        }),
+      ),
+  );
+  expect(refused).toBe(true);
+  expect(game.errors).toEqual([]);
+});
 
 test('a script that is missing, or a device without WebGL2, is told to the player', async () => {
   game = await GamePage.open();

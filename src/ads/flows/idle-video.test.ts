@@ -27,6 +27,7 @@ test('a video plays after half a minute without a touch, is paid, and the time s
   expect([playedBy(105_000), playedBy(110_000)]).toEqual([1, 2]);
   SwitchM0.auto_video_enable = 0;
   playedBy(115_000);
+  videos()[1].succeed({ value: '' });
 });
 
 test('with the switch off the first look ends the watch for good', () => {

@@ -65,8 +65,8 @@ export class MyDramaTemp extends W.DramaTemp {
   }
 
   /** Row of a runner level. Past the end each call draws anew: keep the row for the whole level. */
-  static getDramaTemp(grade: number): MyDramaTemp {
-    return levelRow(W.DramaTemp.list as MyDramaTemp[], W.ICache.getGrade(), grade);
+  static getDramaTemp(grade: number, reached = W.ICache.getGrade()): MyDramaTemp {
+    return levelRow(W.DramaTemp.list as MyDramaTemp[], reached, grade);
   }
 
   /** The same for the War mode. */
@@ -89,8 +89,8 @@ export class MyDramaTemp extends W.DramaTemp {
 const readPair = (text: unknown): string[] | undefined =>
   text ? String(text).replace(/[[\]]/g, '').split(',') : undefined;
 
-/** The player's own level decides whether the table has ended, whatever level is asked for. */
-function levelRow<Row>(rows: readonly Row[], saved: number, grade: number): Row {
+/** The level that the player has reached decides whether the table has ended, whatever level is asked for. */
+function levelRow<Row>(rows: readonly Row[], reached: number, grade: number): Row {
   const last = rows.length - 1;
-  return rows[saved > last ? W.Ran.int(last, FIRST_REPEATED_ROW) : grade];
+  return rows[reached > last ? W.Ran.int(last, FIRST_REPEATED_ROW) : grade];
 }

@@ -3,7 +3,7 @@ import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Material, Node3D } from '../../../../scene3d';
 import { packages } from '../../../../ui';
-import { MyDramaTemp } from '../../../data/my-drama-temp';
+import type { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
@@ -22,6 +22,7 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
+import { levelAt } from './drawn-level';
 import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREEN, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
@@ -184,7 +185,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   protected override readLevel(): void {
     this.grade = W.ICache.getGrade();
-    this.drame_Temp = MyDramaTemp.getDramaTemp(this.grade);
+    this.drame_Temp = levelAt(this.grade);
   }
 
   protected override async buildLevel({ scene3D, camera }: W.SpaceStage, build: LevelBuild): Promise<void> {

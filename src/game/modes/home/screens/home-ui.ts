@@ -2,7 +2,6 @@ import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
-import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import type { BannerGold } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
@@ -16,6 +15,7 @@ import { replay } from '../../mode-switch';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
+import { levelAt } from '../scene/drawn-level';
 import { fetchLevel } from '../scene/home-content';
 import { BoxFlight } from './box-flight';
 import { CrowdStick } from './crowd-stick';
@@ -184,8 +184,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (this.isOver) return;
     this.isOver = true;
     // The next track and its sky come meanwhile, or they would be missing for a moment.
-    const next = MyDramaTemp.Get(W.ICache.getGrade() + 1);
-    if (next) fetchLevel(next);
+    fetchLevel(levelAt(W.ICache.getGrade() + 1));
     clock.once(CHEERING, this, () => endWith(this, ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {
