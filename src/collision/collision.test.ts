@@ -190,4 +190,12 @@ describe('casts', () => {
     dock.enabled = false;
     expect(castNearest(world, over(0), hit)).toBe(false);
   });
+
+  it('find where a sphere that goes along a wall comes to touch it', () => {
+    put('wall', StaticCollider, 0, new BoxShape(new Vec3(1, 1, 40)));
+    const along = (to: number) => ({ from: new Vec3(1.2, 0, -15), to: new Vec3(to, 0, 15), radius: 0.5 });
+    expect(castNearest(world, along(0.9), hit)).toBe(true);
+    expect(hit.point.z).toBeCloseTo(5, 1);
+    expect(castNearest(world, along(1.1), hit)).toBe(false);
+  });
 });

@@ -1,13 +1,14 @@
-import type { Vec3 } from '../engine';
+import { Vec3 } from '../engine';
 import type { Hit } from './hit';
 import type { Solid } from './solid';
 
 const near = 1e-4;
-const mostSteps = 64;
+const mostSteps = 32;
 
 /**
  * Where a sphere that moves along a line first touches the solid; one that begins in touch does so at once.
- * It goes ahead by the gap that is left, until there is none: gaps shrink fast, and the paths are short.
+ * All of the solid lies behind the plane through its nearest point: the sphere goes ahead to that plane, again and
+ * again, until no gap is left.
  */
 export function castSphere(
   solid: Solid,
@@ -32,7 +33,9 @@ export function castSphere(
       else normal.setValue(-direction.x, -direction.y, -direction.z);
       return true;
     }
-    distance += gap - radius;
+    const closing = -Vec3.dot(normal, direction) / gap;
+    if (closing <= 0) return false;
+    distance += (gap - radius) / closing;
   }
   return false;
 }
