@@ -39,7 +39,7 @@ export class PictureEditor {
     cy: number,
     tint = new Vec4(1, 1, 1, 1),
   ): Texture {
-    const pixels = pixelsOf(brush.image as PictureContent);
+    const pixels = pixelsOf(brush);
     return PictureEditor.draw(target, null, (data, width, height) =>
       stampPixels({ data, width, height }, pixels, cx, cy, tint),
     );

@@ -1,4 +1,5 @@
 import type { PictureContent } from '../../display';
+import type { Texture } from '../../scene3d';
 
 /** Four bytes (red, green, blue, alpha) for each place, row by row from the top. */
 export interface Pixels {
@@ -22,8 +23,12 @@ export function contextOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
 
 const read = new WeakMap<PictureContent, Pixels>();
 
-/** Read once for each picture. Numbers in it come out whole only when it is opaque and has no colour profile. */
-export function pixelsOf(picture: PictureContent): Pixels {
+/**
+ * Read once for each picture; the loader has it as a texture when something 3D asked for it first. Numbers in it come
+ * out whole only when it is opaque and has no colour profile.
+ */
+export function pixelsOf(source: PictureContent | Texture): Pixels {
+  const picture = 'image' in source ? (source.image as PictureContent) : source;
   let pixels = read.get(picture);
   if (!pixels) {
     pixels = contextOf(canvasOf(picture)).getImageData(0, 0, picture.width, picture.height);

@@ -1,7 +1,4 @@
-import type { PictureContent } from '../../display';
-import { loader } from '../../engine';
-import { ResourceRegistry } from '../resources/resource-registry';
-import { type HeightConfig, HeightmapSampler } from './heightmap-sampler';
+import { HeightmapSampler } from './heightmap-sampler';
 
 /** Loads several pictures of heights together, and keeps them by name. */
 export class HeightmapManager {
@@ -17,26 +14,19 @@ export class HeightmapManager {
 
   /** What cannot be had waits for the next time. */
   static LoadAll(caller: object | null, fn: () => void): void {
-    const keys = [...HeightmapManager.waiting.keys()];
-    const urls = keys.map((key) => ResourceRegistry.Res(HeightmapManager.waiting.get(key)!) ?? '');
-    loader.load(urls, (configs) => {
-      const images = urls.map((url) => HeightmapSampler.ImageUrl(url));
-      const take = (pictures: unknown) => {
-        keys.forEach((key, i) => {
-          const config = (configs as (HeightConfig | null)[])[i];
-          const picture = (pictures as (PictureContent | null)[])[i];
-          if (config && picture) HeightmapManager.keep(key, config, picture);
-        });
-        fn.call(caller);
-      };
-      loader.load(images, take, undefined, 'image');
-    });
-  }
-
-  private static keep(key: string, config: HeightConfig, picture: PictureContent): void {
-    const sampler = new HeightmapSampler();
-    sampler.Set(config, picture);
-    HeightmapManager.loaded.set(key, sampler);
-    HeightmapManager.waiting.delete(key);
+    const { loaded, waiting } = HeightmapManager;
+    let left = waiting.size;
+    if (left === 0) fn.call(caller);
+    for (const [key, id] of [...waiting]) {
+      const sampler = new HeightmapSampler();
+      sampler.Load(id, null, () => {
+        if (sampler.ready) {
+          loaded.set(key, sampler);
+          waiting.delete(key);
+        }
+        left -= 1;
+        if (left === 0) fn.call(caller);
+      });
+    }
   }
 }

@@ -36,6 +36,10 @@ export class HeightmapSampler {
   private box: HeightBox | null = null;
   private pixels: Pixels | null = null;
 
+  get ready(): boolean {
+    return this.pixels !== null;
+  }
+
   /** Address of the picture that a loaded description names. */
   static ImageUrl(configUrl: string): string {
     const config = loader.get(configUrl) as HeightConfig | undefined;

@@ -1,4 +1,3 @@
-import type { PictureContent } from '../../display';
 import { classes, Vec3, type Xyz } from '../../engine';
 import { applyMatrix, Component, type ComponentRecord, type FileContext, type Texture } from '../../scene3d';
 import { inverseTransformPoint } from '../nodes/spaces';
@@ -40,8 +39,8 @@ export class HeightmapTerrain extends Component {
   override _parse(record: TerrainRecord, file?: FileContext): void {
     const { min, max, up = UpAxis.y, offset = 0, rising = false, encoding = 2 } = record;
     this.box = { min, max, up, offset, rising, code: CODES[encoding] ?? noHeight };
-    const texture = file?.resource(record.image) as Texture | null | undefined;
-    this.pixels = texture ? pixelsOf(texture.image as PictureContent) : null;
+    const picture = file?.resource(record.image) as Texture | null | undefined;
+    this.pixels = picture ? pixelsOf(picture) : null;
   }
   override _cloneTo(other: HeightmapTerrain): void {
     other.box = this.box;

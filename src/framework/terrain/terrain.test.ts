@@ -58,15 +58,31 @@ test('the ground of a moved and turned node is asked in its own space, and beyon
   expect(sampler.Height(low, node)).toBeNull();
 });
 
-test('a batch calls back with nothing to load, and with files that cannot be had', () => {
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
+test('a batch calls back with nothing to load, and keeps what can be had', () => {
   const done = vi.fn();
   HeightmapManager.LoadAll(null, done);
-  ResourceRegistry.init({ m2: {}, rl: [[7, 0, 'hill.json', 0, 0, 0]] });
-  loader.request = (_url, _form, answer) => answer(null);
-  vi.spyOn(loader, 'load').mockImplementation((urls, answer) => answer((urls as string[]).map(() => null)));
-  HeightmapManager.Add(7, 'hill');
+  expect(done).toHaveBeenCalledTimes(1);
+  const rows = ['hill', 'lost', 'bare'].map((name, i) => [7 + i, 0, `${name}.json`, 0, 0, 0]);
+  ResourceRegistry.init({ m2: {}, rl: rows as never });
+  const config = { min: Vec3.Z, max: Vec3.ONE, encoding: 1, rising: true };
+  const files: Record<string, unknown> = {
+    'hill.json': { ...config, image: 'hill.png' },
+    'hill.png': picture(1, [[255, 0]]),
+    'bare.json': { ...config, image: 'bare.png' },
+  };
+  const nameOf = (url: string) => url.slice(url.lastIndexOf('/') + 1);
+  const asked: string[] = [];
+  vi.spyOn(loader, 'get').mockImplementation((url) => files[nameOf(url)]);
+  vi.spyOn(loader, 'load').mockImplementation((url, answer) => {
+    asked.push(nameOf(url as string));
+    answer(files[nameOf(url as string)] ?? null);
+  });
+  ['hill', 'lost', 'bare'].forEach((key, i) => {
+    HeightmapManager.Add(7 + i, key);
+  });
   HeightmapManager.LoadAll(null, done);
   expect(done).toHaveBeenCalledTimes(2);
-  expect(HeightmapManager.Get('hill')).toBeNull();
+  expect(HeightmapManager.Get('hill')?.Height(Vec3.Z)?.y).toBe(1);
+  expect([HeightmapManager.Get('lost'), HeightmapManager.Get('bare')]).toEqual([null, null]);
+  expect(asked).toEqual(['hill.json', 'hill.png', 'lost.json', 'bare.json', 'bare.png']);
 });
