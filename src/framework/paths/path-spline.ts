@@ -81,7 +81,9 @@ export class PathSpline {
     if (byLength || (sz && cd)) {
       const way = t * this.length;
       while (o < last && way > k[o].length) o++;
-      if (k[o].sl > 0) u = Math.min(1 - (k[o].length - way) / k[o].sl, 1);
+      // The lengths of some closed ways end at their last point.
+      const end = way > k[o].length ? this.length : k[o].length;
+      if (k[o].sl > 0) u = Math.min(1 - (end - way) / k[o].sl, 1);
     } else {
       const place = t * k.length;
       o = Math.min(Math.trunc(place), last);

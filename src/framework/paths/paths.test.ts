@@ -42,6 +42,13 @@ function spline(count: number, closed: boolean, sampled = false): SplineRecord {
   return { points, place: zero, rotate: zero, scale: zero, length, closed, sampled, twist_mode: 1 };
 }
 
+/** Closed, but the lengths end at the last point. */
+function cutShort(): SplineRecord {
+  const record = spline(4, true);
+  record.points[3].length = 30;
+  return record;
+}
+
 function path(...splines: SplineRecord[]): PathComponent {
   const component = new Node3D().addComponent(PathComponent);
   component._parse({ type: 'PathComponent', splines, selcurve: 0 });
@@ -55,6 +62,7 @@ test.each([
   ['open by points', spline(3, false), 0.5, false, [5, 0, 10], 15],
   ['open by points, past the last', spline(3, false), 0.8, false, [10, 0, 10], 20],
   ['closed by length', spline(4, true), 0.9, true, [4, 0, 0], 12],
+  ['closed by length, past the last', cutShort(), 0.9, true, [4, 0, 0], 12],
   ['closed by points', spline(4, true), 0.25, false, [0, 0, 10], 10],
   ['sampled', spline(4, true, true), 0.375, true, [5, 0, 10], 15],
   ['before the start', spline(4, false), -0.1, true, [0, 0, -3], 0.3],
