@@ -60,7 +60,7 @@ export class Vec3 extends Vec3Geometry {
   static parseList(text: string | null, asNumbers?: true): number[] | null;
   static parseList(text: string | null, asNumbers: boolean): (number | string)[] | null;
   static parseList(text: string | null, asNumbers = true): (number | string)[] | null {
-    if (text === null || text === '[]') return null;
+    if (!text || text === '[]') return null;
     const parts = text.slice(1, -1).split(',');
     return asNumbers ? parts.map(Number) : parts;
   }

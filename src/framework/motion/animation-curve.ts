@@ -40,7 +40,7 @@ export class AnimationCurve {
   }
   /** The later keys go with it. */
   RemoveKey(index: number): void {
-    this.keys.length = index;
+    this.keys.splice(index);
   }
   SetKeys(keys: CurveKey[]): void {
     this.keys = keys;

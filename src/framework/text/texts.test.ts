@@ -36,11 +36,8 @@ it('inserts, cuts and pads', () => {
   expect(Texts.insAt('a-b-c', '-', 'X')).toBe('a-Xb-c');
   expect(Texts.insAt('a-b-c', '-', 'X', false, false)).toBe('a-bX-c');
   expect(Texts.insAt('a', '-', 'X')).toBe('a');
-  expect([Texts.cut('abcd', 4), Texts.cut('abcde', 4), Texts.cut('军军军', 4)]).toEqual([
-    'abcd',
-    'abcd…',
-    '军军…',
-  ]);
+  const texts = ['abcd', 'abcde', '军军军', 'ab😀'];
+  expect(texts.map((text) => Texts.cut(text, 4))).toEqual(['abcd', 'abcd…', '军军…', 'ab…']);
   expect([Texts.pad0(5, 3), Texts.pad0(42, 2)]).toEqual(['005', '42']);
   expect([61234, 5, 6000000].map(Times.toClock)).toEqual(['01:01:234', '00:00:005', '100:00:000']);
 });

@@ -14,12 +14,14 @@ export class Texts {
     const at = first ? text.indexOf(marker) : text.lastIndexOf(marker);
     return at < 0 ? text : Texts.ins(text, after ? at + marker.length : at, piece);
   }
-  /** Cuts to a width in which characters beyond Latin count double. */
+  /** Cuts to a width in which characters beyond Latin count double, and each half of a paired one. */
   static cut(text: string, width: number): string {
     let used = 0;
-    for (let i = 0; i < text.length; i++) {
-      used += text.charCodeAt(i) < 256 ? 1 : 2;
-      if (used > width) return `${text.slice(0, i)}…`;
+    let at = 0;
+    for (const character of text) {
+      used += character.charCodeAt(0) < 256 ? 1 : 2 * character.length;
+      if (used > width) return `${text.slice(0, at)}…`;
+      at += character.length;
     }
     return text;
   }
