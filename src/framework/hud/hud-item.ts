@@ -29,6 +29,8 @@ export class HudItem extends NodeScript {
   /** Set by the manager: takes the item back. */
   release: (item: HudItem) => void = () => {};
   private record: HudItemRecord = {};
+  /** The node's size and alpha before its first movement. */
+  private look: Pick<DisplayNode, 'scaleX' | 'scaleY' | 'alpha'> | null = null;
 
   get tname(): string {
     return (this.constructor as typeof HudItem)._n;
@@ -49,10 +51,12 @@ export class HudItem extends NodeScript {
 
   /** As its file has it, wherever its last movements left it. */
   begin(): void {
-    Tween.clearAll(this.owner);
+    const { owner } = this;
+    Tween.clearAll(owner);
     this.ft = this.record.ft ?? false;
-    Object.assign(this.owner, { x: 0, y: 0, scaleX: 1, scaleY: 1, alpha: 1 });
-    this.holder.addChild(this.owner);
+    this.look ??= { scaleX: owner.scaleX, scaleY: owner.scaleY, alpha: owner.alpha };
+    Object.assign(owner, this.look, { x: 0, y: 0 });
+    this.holder.addChild(owner);
   }
 
   /** Everything about it is set. */

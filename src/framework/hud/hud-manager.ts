@@ -50,8 +50,9 @@ export class HudManager extends Component {
   static attachTo(parent2D: DisplayNode, parent3D: Node3D): void {
     const { cur } = HudManager;
     if (!cur) return;
-    parent2D.addChild(cur.root);
     parent3D.addChild(cur.owner);
+    // Afterwards: a manager that comes into another scene brings its layer back to the stage.
+    parent2D.addChild(cur.root);
   }
 
   /** Null for a key without a prefab. A text that is not empty becomes the value; `fields` go onto the item. */

@@ -20,7 +20,7 @@ export interface HudStep {
   /** Begin with the value `s`, else with the present one. */
   S?: boolean;
   s?: Xy;
-  /** End value; scale and alpha take its x. */
+  /** End value; alpha and both scales take its x. Only the start of a scale may be squeezed. */
   v: Xy;
   /** Height and number of the hops. */
   a?: Xy;
@@ -47,7 +47,7 @@ function playStep(node: DisplayNode, { n, e = '', d, S, s, v, a }: HudStep, ende
   const ease: Ease = (eases as Record<string, Ease>)[e] ?? eases.linear;
   if (n === StepKind.scale || n === StepKind.alpha) {
     const names = VALUES[n];
-    if (S && s) for (const name of names) node[name] = s.x;
+    if (S && s) for (const name of names) node[name] = name === 'scaleY' ? s.y : s.x;
     Tween.to(node, Object.fromEntries(names.map((name) => [name, v.x])), ms, ease, ended);
     return;
   }

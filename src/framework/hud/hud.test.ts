@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Prefab2D, stage, type TextNode } from '../../display';
+import { DisplayNode, Prefab2D, stage, type TextNode } from '../../display';
 import { clock, loader, Vec3 } from '../../engine';
 import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { Camera, Node3D } from '../../scene3d';
@@ -118,6 +118,22 @@ test('a text moves over its target without drifting away, and is used again as i
   expect([again, again.owner.y]).toEqual([item, 0]);
   scene.running = false;
   expect([manager._act.size, manager.root.parent]).toEqual([0, null]);
+});
+
+test('an item begins as its file has it, and its layer goes where it is told, also in another scene', () => {
+  const squeeze = { n: 2, d: 0.2, S: true, s: { x: 2, y: 0 }, v: { x: 1, y: 0 } };
+  const components = [{ type: 'HudLabelItem', anis: [squeeze] } as { type: string }];
+  manager.addPrefab('small', new Prefab2D({ type: 'Sprite', props: { alpha: 0.5 }, components }));
+  manager.addPrefab('plain', new Prefab2D({ type: 'Sprite', props: { scaleX: 0.5, scaleY: 0.5 } }));
+  const { owner } = HudManager.show(enemy, 'small')!;
+  expect([owner.alpha, owner.scaleX, owner.scaleY]).toEqual([0.5, 2, 0]);
+  expect(HudManager.show(enemy, 'plain')!.owner.scaleX).toBe(0.5);
+  const next = new FrameworkScene();
+  const layer = stage.addChild(new DisplayNode());
+  HudManager.attachTo(layer, next);
+  expect([manager.owner.scene, manager.root.parent]).toEqual([next, layer]);
+  next.destroy();
+  layer.destroy();
 });
 
 test('games bring classes of their own for a prefab', () => {
