@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { stage } from '../../../display';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
@@ -77,5 +78,24 @@ test('whoever leaves in mid-spin or during the video is paid all the same', () =
   play(400);
   videos[0](WATCHED);
   expect([payments.mock.calls.length, ...state(), again.disposed]).toEqual([2, 0, 2, true]);
+  payments.mockRestore();
+});
+
+test('a video that was given up and is paid after all gives a spin of its own', () => {
+  const videos = startShell(true);
+  const payments = vi.spyOn(W.ICache, 'addGold');
+  CacheData.set('free_turn', 0);
+  const wheel = openScreen<TurntableUI>(TurntableUI);
+  play(400);
+  tap(wheel.btn_start);
+  play(30_000);
+  stage.fire('down');
+  tap(wheel.btn_start);
+  videos[1](WATCHED);
+  play(500);
+  videos[0](WATCHED);
+  expect([payments.mock.calls.length, wheel.is_turn]).toEqual([1, true]);
+  play(LONGEST_SPIN);
+  expect([payments.mock.calls.length, wheel.is_turn]).toEqual([2, false]);
   payments.mockRestore();
 });

@@ -1,7 +1,9 @@
 import { beforeAll, describe, expect, it, test, vi } from 'vitest';
 import * as Ad from '../../../../ads';
+import { stage } from '../../../../display';
 import * as W from '../../../../framework';
 import { Node3D } from '../../../../scene3d';
+import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
 import { GameData } from '../../../shared/game-data';
 import { prepareFiles } from '../../../testing/content-files';
 import { crowdChange, readOperation } from '../../operation';
@@ -133,6 +135,28 @@ describe('a run', () => {
     expect([offers.mock.calls.length, GameData.isup, GameData.pasue]).toEqual([1, true, false]);
     expect(level.crowd.members.map(({ name }) => name)).toEqual(new Array(5).fill('Player2'));
     expect(pickup.children).toHaveLength(0);
+  });
+
+  it('goes on with a touch when the pickup’s video is never answered, and upgrades when it is paid later', async () => {
+    class NoPrompt extends Ad.SwitchM0 {
+      static override show_video_tip = 1;
+      static override show_video_tip_rate = -1;
+    }
+    Object.assign(Ad.Var, { _Param: Ad.Param, _Global: Ad.Global, _SwitchM0: NoPrompt, DebugWhite1: false });
+    const level = await TestHome.open(1, 5);
+    vi.spyOn(level.home, 'ResModel').mockImplementation(() => {});
+    const videos = startShell(true);
+    const markers = level.map.getChildByName('hp')!.children;
+    for (const marker of markers.slice(0, -1)) marker.removeSelf();
+    const done = run(level, -0.8, 62);
+    while (!GameData.pasue) await play(50);
+    await play(30_000);
+    stage.fire('down');
+    expect([GameData.pasue, GameData.isup]).toEqual([false, false]);
+    await done;
+    GameData.pasue = true;
+    videos[0](WATCHED);
+    expect([GameData.pasue, GameData.isup]).toEqual([true, true]);
   });
 
   it('slides and turns obstacles also while it is paused', async () => {
