@@ -184,9 +184,9 @@ describe('Matrix4', () => {
     const q = new Quat();
     Quat.createFromYawPitchRoll(0.7, -0.3, 0.2, q);
     const parts = [new Matrix4(), new Matrix4(), new Matrix4()];
-    Matrix4.compose(new Vec3(5, 6, 7), Quat.I, Vec3.ONE, parts[0]);
-    Matrix4.compose(Vec3.Z, q, Vec3.ONE, parts[1]);
-    Matrix4.compose(Vec3.Z, Quat.I, new Vec3(1, 2, 3), parts[2]);
+    Matrix4.translation(new Vec3(5, 6, 7), parts[0]);
+    Matrix4.rotation(q, parts[1]);
+    Matrix4.scaling(new Vec3(1, 2, 3), parts[2]);
     const product = new Matrix4();
     Matrix4.multiply(parts[0], parts[1], product);
     Matrix4.multiply(product, parts[2], product);

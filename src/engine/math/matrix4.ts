@@ -107,6 +107,17 @@ export class Matrix4 {
     e[15] = 1;
   }
 
+  // The same with one part alone.
+  static translation(position: Xyz, out: Matrix4): void {
+    Matrix4.compose(position, noTurn, one, out);
+  }
+  static rotation(rotation: Xyzw, out: Matrix4): void {
+    Matrix4.compose(origin, rotation, one, out);
+  }
+  static scaling(scale: Xyz, out: Matrix4): void {
+    Matrix4.compose(origin, noTurn, scale, out);
+  }
+
   static scaleM(m: Matrix4, k: number, out: Matrix4): void {
     for (let i = 0; i < 16; i++) out.elements[i] = m.elements[i] * k;
   }
@@ -172,3 +183,6 @@ function intoRows<T extends Xyz>(e: number[], v: Xyz, move: number, out: T): T {
 /** Results are built here first, so that out may be an input. */
 const product: number[] = new Array(16).fill(0);
 const columns = [0, 1, 2, 3];
+const origin: Xyz = { x: 0, y: 0, z: 0 };
+const one: Xyz = { x: 1, y: 1, z: 1 };
+const noTurn: Xyzw = { x: 0, y: 0, z: 0, w: 1 };
