@@ -34,6 +34,7 @@ beforeEach(() => {
         ],
         run: [{ ps: [['speed', -1, 0.5]], p: [0, 1, 0, 0, 0], d: 'idle' }],
         hit: [{ ps: [], p: [0, 1, 0, 0, 0], d: 'idle' }],
+        fall: [{ ps: [['hit', 0, 1]], p: [0, 0, 0, 0, 0.5], d: 'fall' }],
       },
     ],
   });
@@ -86,6 +87,15 @@ test('a trigger holds for one frame, set from a timer, an update or twice in a r
   expect(seen).toBe(3);
   rules.setT('speed');
   expect(rules.getP('speed')).toBe(0);
+});
+
+test('a state can lead to itself, and begins again', () => {
+  animator.play('fall');
+  play(2);
+  expect(rules.nt()).toBeCloseTo(0.2);
+  rules.setT('hit');
+  play();
+  expect(rules.nt()).toBe(0.5);
 });
 
 test('a single clip can begin part-way, and a figure that comes back begins anew', () => {

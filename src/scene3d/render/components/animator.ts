@@ -113,14 +113,21 @@ export class Animator extends Component implements AnimatorContract, Animated {
 
   /** A state that is still playing goes on; one that has ended starts again. Clips that play once start at their start. */
   crossFade(name: string, seconds: number, from = 0): void {
-    const clip = this.clipOf(name);
-    if (clip) this.change(name, clip, seconds, clip.loop ? from : 0);
+    if (this.now.state === name && !this.now.ended) return;
+    this.enter(name, seconds, this.clipOf(this.stateOf(name))?.loop ? from : 0);
   }
 
-  /** The same from a share of any clip. */
+  /** Starts a state in any case, from a share of its clip. */
   enter(name: string, seconds: number, from: number): void {
-    const clip = this.clipOf(name);
-    if (clip) this.change(name, clip, seconds, from);
+    const state = this.stateOf(name);
+    const clip = this.clipOf(state);
+    if (!state || !clip) return;
+    const { now, before } = this;
+    this.oldShare = seconds > 0 && now.clip ? 1 : 0;
+    this.fade = seconds;
+    this.before = now;
+    this.now = before;
+    before.start(state, clip, from);
   }
 
   /** Begins with the first state, as if nothing had played before. */
@@ -130,20 +137,12 @@ export class Animator extends Component implements AnimatorContract, Animated {
     if (this.states.length > 0) this.play(this.states[0].name);
   }
 
-  private clipOf(name: string): PoseClip | null {
-    const state = this.states.find((entry) => entry.name === name);
-    return (state && this.poses?.clip(state.clip)) ?? null;
+  private stateOf(name: string): AnimatorState | undefined {
+    return this.states.find((entry) => entry.name === name);
   }
 
-  private change(name: string, clip: PoseClip, seconds: number, from: number): void {
-    const state = this.states.find((entry) => entry.name === name);
-    if (!state || (this.now.state === name && !this.now.ended)) return;
-    const { now, before } = this;
-    this.oldShare = seconds > 0 && now.clip ? 1 : 0;
-    this.fade = seconds;
-    this.before = now;
-    this.now = before;
-    before.start(state, clip, from);
+  private clipOf(state: AnimatorState | undefined): PoseClip | null {
+    return (state && this.poses?.clip(state.clip)) ?? null;
   }
 
   advance(seconds: number): void {
