@@ -32,6 +32,11 @@ export abstract class FingerFollower {
     return this._cY;
   }
 
+  /** Heading in the 3D scene for an offset on the stage, radians: up 2 pi, left half pi, down pi. */
+  static Joystick2DTo3DForward(x: number, y: number): number {
+    return Math.atan2(x, y) + Math.PI;
+  }
+
   /** Where a touch is on the stage. */
   static _Touch2MP({ stageX, stageY }: Touch): { x: number; y: number } {
     return { x: stageX, y: stageY };

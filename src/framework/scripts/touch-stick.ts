@@ -15,11 +15,6 @@ export class TouchStick extends FingerFollower {
     super(touch_panel);
   }
 
-  /** Heading in the 3D scene for an offset on the stage, radians: up 2 pi, left half pi, down pi. */
-  static Joystick2DTo3DForward(x: number, y: number): number {
-    return Math.atan2(x, y) + Math.PI;
-  }
-
   override destroy(): void {
     super.destroy();
     this.caller = null;
