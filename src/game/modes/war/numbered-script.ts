@@ -12,6 +12,9 @@ const SIGN_STEP = 0.72;
 /** A new number is larger by this part and settles in so many milliseconds. */
 const SWELLING = new Vec3(1.34, 1.34, 1.34);
 const SETTLING = 220;
+/** How far a number rises that would hide another one, and the milliseconds that it takes. */
+const RISE = 1.1;
+const RISING = 200;
 /** Numbers show in the hero's row of rooms and in those next to it: so far along z. */
 const SEEN = 6;
 
@@ -25,17 +28,21 @@ export abstract class NumberedScript extends W.BaseScript3D {
   lb_list: readonly Node3D[] = [];
   /** The characters that show. */
   hp_list: string[] = [];
+  /** Where the number hangs. */
+  private height = 0;
 
   override onAwake(): void {
     super.onAwake();
     this.pos = this.owner.getChildByName('pos')!;
     this.tex_num = this.owner.getChildByName('tex_num')!;
     this.lb_list = this.tex_num.children;
+    this.height = this.tex_num.transform.localPositionY;
   }
 
   override onDisable(): void {
     Tween.clearAll(this.tex_num);
     this.tex_num.transform.localScale = Vec3.ONE;
+    this.tex_num.transform.localPositionY = this.height;
   }
 
   /** Takes its number from the name of its marker. */
@@ -56,6 +63,11 @@ export abstract class NumberedScript extends W.BaseScript3D {
     this.refreshGateNumber();
     this.tex_num.transform.localScale = SWELLING;
     W.DTw.LScale(this.tex_num, Vec3.ONE, SETTLING);
+  }
+
+  /** Makes room for the number of somebody who stands close in front. */
+  raiseNumber(on: boolean): void {
+    Tween.to(this.tex_num, { localPositionY: this.height + (on ? RISE : 0) }, RISING);
   }
 
   /** The nearest of the points around it, in the world. */

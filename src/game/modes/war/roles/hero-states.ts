@@ -21,6 +21,9 @@ const RECOVERY = 800;
 const BREATH = 200;
 /** Until a stronger opponent has hit him. */
 const LAST_MOMENT = 500;
+/** How far he flies: out of the room of an opponent, or back from a trap. */
+const OUT = 2;
+const BACK = 0.8;
 /** Until the result shows. */
 const RESULT = 1000;
 const FANFARE = 50002;
@@ -51,12 +54,21 @@ export class FSMWarRoleRun extends BaseState<WarRoleScript> {
 
   override Enter(hero: WarRoleScript): void {
     hero.playAnim('run', FADE);
+    partNumbers(hero);
     W.DTw.Move(hero.role, hero.enemy_pos ?? hero.end_pos, WALK, null, () => arrive(hero));
   }
   override Execute(hero: WarRoleScript): void {
     const target = (hero.enemy_script && hero.enemy_pos) ?? hero.end_pos;
     if (target) hero.rotateToPos(target, TURN);
   }
+}
+
+/** Two who fight stand so close that one number would hide the other: the farther one rises. */
+function partNumbers(hero: WarRoleScript): void {
+  const other = hero.enemy_script ?? hero.prop_script;
+  if (!other) return;
+  const isBehind = other.owner.transform.position.z < hero.role.transform.position.z - 1;
+  (isBehind ? hero : other).raiseNumber(true);
 }
 
 function arrive(hero: WarRoleScript): void {
@@ -87,6 +99,7 @@ function strike(hero: WarRoleScript): void {
 
 function settle(hero: WarRoleScript): void {
   const { enemy_script, chest_script, prop_script } = hero;
+  hero.raiseNumber(false);
   if (prop_script) {
     const { hp, lives } = cross(hero.hp, prop_script.hp);
     hero.changeNumber(hp);
@@ -122,8 +135,11 @@ export class FSMWarRoleWaitDead extends BaseState<WarRoleScript> {
     hero.playAnim('idle');
     hero.enemy_script?.goAttack();
     clock.once(LAST_MOMENT, hero, () => {
-      hero.playAtkEffect(hero.role.transform.position);
+      const { position } = hero.role.transform;
+      hero.playAtkEffect(position);
       hero.goDead();
+      // Back through the door by which he came.
+      hero.door_script?.init(position, 0);
     });
   }
 }
@@ -132,7 +148,7 @@ export class FSMWarRoleDead extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleDead();
 
   override Enter(hero: WarRoleScript): void {
-    hero.fall();
+    hero.fall(hero.enemy_script ? OUT : BACK);
     clock.once(RESULT, hero, () => MyS3D.game?.screen?.openFailUI());
   }
 }

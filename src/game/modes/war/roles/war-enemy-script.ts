@@ -9,6 +9,8 @@ import { WarFigure } from './war-figure';
 /** Wall-clock milliseconds until the beaten are taken away, and until they begin to shrink: as they come down. */
 const REST = 1000;
 const LANDING = 480;
+/** Not over the wall. */
+const BACK = 0.8;
 /** On the ready page they come down from about so high. */
 const DROP = [3, 4] as const;
 const DROP_TIME = 700;
@@ -54,7 +56,7 @@ export class WarEnemyScript extends WarFigure {
   leave(): void {
     this.dead_time0 = clock.wallClock();
     MyS3D.game?.mArmy.removeRole(this.role);
-    this.fall();
+    this.fall(BACK);
     clock.once(LANDING, this, () => this.figure.vanish());
   }
   get isGone(): boolean {

@@ -8,8 +8,7 @@ import { FigureMotion } from '../../motion/figure-motion';
 import { turnBy, yawTo } from '../../motion/movement';
 import { NumberedScript } from '../numbered-script';
 
-/** How far the last blow throws a figure, and how high: not over the wall. */
-const BACK = 0.8;
+/** How high the last blow throws a figure. */
 const HIGH = 1.6;
 /** Milliseconds that a blow lights it up. */
 const FLASH = 80;
@@ -81,13 +80,13 @@ export abstract class WarFigure extends NumberedScript {
     if (this.model) turnBy(this.model.transform, yaw, part);
   }
 
-  /** Falls back from whoever it faces. */
-  fall(): void {
+  /** Flies so far back from whoever it faces. */
+  fall(distance: number): void {
     this.playAnim('dead');
     changeFlashMat(this.owner, WHITE);
     clock.once(FLASH, this, this.wearSide);
     const yaw = (this.model?.transform.rotationEuler.y ?? 0) * degToRad;
-    way.setValue(-BACK * Math.sin(yaw), 0, -BACK * Math.cos(yaw));
+    way.setValue(-distance * Math.sin(yaw), 0, -distance * Math.cos(yaw));
     this.figure.throwOff(way, HIGH);
   }
 }

@@ -37,6 +37,8 @@ export class WarRoleScript extends WarFigure {
   /** Middle of the room ahead, and where he stops before its occupant. */
   end_pos: Vec3 | null = null;
   enemy_pos: Vec3 | null = null;
+  /** The door to it, and who is there. */
+  door_script: WarDoorScript | null = null;
   enemy_script: WarEnemyScript | null = null;
   chest_script: WarChestScript | null = null;
   prop_script: WarPropScript | null = null;
@@ -84,13 +86,15 @@ export class WarRoleScript extends WarFigure {
 
   onCollide(): void {
     this.end_pos = this.enemy_pos = null;
-    this.enemy_script = this.chest_script = this.prop_script = null;
+    this.door_script = this.enemy_script = this.chest_script = this.prop_script = null;
     for (const { collider, point } of this.out_list) {
       const node = collider!.owner;
       switch (seenAs(node.name)) {
         case 'door':
           // A door with nothing behind it leads out of the rooms.
-          if (this.out_list.length > 1) node.getComponent(WarDoorScript)?.init(point);
+          if (this.out_list.length === 1) break;
+          this.door_script = node.getComponent(WarDoorScript);
+          this.door_script?.init(point);
           break;
         case 'room':
           this.end_pos = node.transform.position.clone();

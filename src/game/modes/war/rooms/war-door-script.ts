@@ -32,15 +32,15 @@ export class WarDoorScript extends W.BaseScript3D {
     this.shut();
   }
 
-  /** The hero's look has met it there: it opens away from him. */
-  init(hit: Vec3): void {
+  /** The hero's look has met it there: it opens away from him when he comes. */
+  init(hit: Vec3, delay = APPROACH): void {
     MyS3D.game?.playSound(SOUND);
     const [front, back] = this.pos_sp3.children.map(({ transform }) =>
       Vec3.distance(hit, transform.position),
     );
     clock.clearAll(this);
     this.shut();
-    clock.once(APPROACH, this, () => this.swing(front > back ? 1 : -1));
+    clock.once(delay, this, () => this.swing(front > back ? 1 : -1));
   }
 
   private swing(side: number, step = 0): void {
