@@ -98,15 +98,15 @@ export class ShaderSources {
     });
   }
 
-  /** Takes the loaded text over. Without one the game's materials fall back to plain lit colours. */
+  /** Takes the loaded text over. Without one, or any sense in it, the game's materials fall back to plain lit colours. */
   static _PoS(text: string | null): void {
     if (ShaderSources._spf) return;
-    if (!text) {
+    if (text) ShaderSources.parseSources(decipherShaderText(text));
+    if (![...ShaderSources._sdict.values()].some((record) => record !== '')) {
       console.error('The shader text did not arrive');
       return;
     }
     ShaderSources._sf = false;
-    ShaderSources.parseSources(decipherShaderText(text));
     ShaderSources._spf = true;
   }
 

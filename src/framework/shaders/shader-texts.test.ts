@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { loader } from '../../engine';
 import type { MaterialFile } from '../../scene3d';
 import { renewMaterialFile } from './older-material-file';
+import { ShaderSources } from './shader-sources';
 import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
 
 test('edits change the marked lines, and nothing where a mark is missing', () => {
@@ -60,4 +62,12 @@ test('an outline that asks for depth is another type', () => {
     'ToonLite2',
     'ShBO',
   ]);
+});
+
+test('a damaged file counts as none', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const next = vi.fn();
+  vi.spyOn(loader, 'load').mockImplementation((_url, done) => done('<html>not found</html>'));
+  ShaderSources.ready(['ToonLite1'], next);
+  expect([next.mock.calls.length, ShaderSources._spf, error.mock.calls.length]).toEqual([1, false, 1]);
 });
