@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { Loader } from '../interfaces';
 import { Page } from '../page';
 import { loopEnd, MUSIC_MARGIN } from './music-loop';
@@ -50,6 +50,7 @@ beforeEach(() => {
     },
     currentTime: 0,
     resume: async () => {
+      if (state === 'interrupted') throw new Error('a phone call');
       state = 'running';
     },
     suspend: async () => {
@@ -64,7 +65,7 @@ beforeEach(() => {
       return sources[sources.length - 1];
     },
   };
-  player.start(context as unknown as AudioContext, page, {
+  player.start(() => context as unknown as AudioContext, page, {
     addEventListener: (_type: string, listener: unknown) => {
       touch = listener as () => void;
     },
@@ -98,6 +99,24 @@ test('what is stopped while it loads never sounds, and a missing file changes no
   player.music('mode.mp3');
   arrive('mode.mp3');
   expect(heard()).toEqual(['mode.mp3']);
+});
+
+test('a device that refuses to sound is no error', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const silent = new SoundPlayer({} as Loader);
+  const open = () => {
+    throw new Error('no hardware');
+  };
+  silent.start(open, page, { addEventListener: () => {} });
+  silent.music('home.mp3');
+  silent.play('click.mp3');
+  state = 'interrupted';
+  touch();
+  await Promise.resolve();
+  expect(state).toBe('interrupted');
+  state = 'suspended';
+  touch();
+  expect(state).toBe('running');
 });
 
 test('mutes and volumes act on their own half, a hidden page is silent', () => {

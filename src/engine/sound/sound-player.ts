@@ -25,8 +25,15 @@ export class SoundPlayer implements Sounds {
 
   constructor(private readonly loader: Loader) {}
 
-  /** A page may sound only after a touch, and a hidden one is silent. */
-  start(context: AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
+  /** A page may sound only after a touch, and a hidden one is silent. `open` may throw: then nothing ever sounds. */
+  start(open: () => AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
+    let context: AudioContext;
+    try {
+      context = open();
+    } catch (error) {
+      console.warn('The device gives no sound', error);
+      return;
+    }
     this.context = context;
     this.effectsOut = context.createGain();
     this.musicOut = context.createGain();
@@ -34,7 +41,9 @@ export class SoundPlayer implements Sounds {
     this.musicOut.connect(context.destination);
     this.applyVolumes();
     const resume = () => {
-      if (!page.hidden && context.state !== 'running') void context.resume();
+      if (page.hidden || context.state === 'running') return;
+      // Refused during a phone call, for one: the next touch tries again.
+      context.resume().catch(() => {});
     };
     for (const type of ['pointerdown', 'touchend', 'keydown']) {
       touches.addEventListener(type, resume, { capture: true, passive: true });

@@ -15,7 +15,7 @@ export function startDisplay(config: BootConfig, next: Next): void {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);
   page.watch(document);
-  if ('AudioContext' in window) sounds.start(new AudioContext(), page, document);
+  sounds.start(() => new AudioContext(), page, document);
   stage.color = config.c ?? STAGE_COLOR;
   loader.frameBudget = START_LOAD_BUDGET;
   void start(canvas).then(() => {
