@@ -55,6 +55,8 @@ export function findButtons(): Button[] {
   const { left, clientScale } = Display.stage.fit;
   const found: Button[] = [];
   for (const screen of UI.root.children) {
+    // On its way out: a press goes through to what lies below.
+    if (!screen.touchable) continue;
     const parts = [...((screen as UIComponent).children ?? [])];
     for (const part of parts) {
       if (!part.node.visible || !part.touchable) continue;
