@@ -34,13 +34,13 @@ test('a new player wins the first level, is paid, and finds the second one ready
   // The one who had found no dock comes to the free one.
   const merged = await player.until(({ board }) => board[0] !== undefined);
   expect(merged.board).toMatchObject({ 0: 1001, 1: 1002, 14: 2001 });
-  // He has to come in first.
+  // It takes a moment to come in.
   await player.wait(1000);
   await player.press('btn_agree');
 
+  // Not everybody stands yet.
   await player.press('btn_start2');
-  const attack = await player.look();
-  expect(attack.phase).toBe(4);
+  const attack = await player.until(({ phase }) => phase === 4);
   const saved = Object.entries(merged.board).map(([index, rid]) => ({ index: Number(index), rid }));
   expect(JSON.parse(attack.saved)).toEqual(saved);
 

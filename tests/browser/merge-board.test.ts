@@ -66,3 +66,11 @@ test('an attack pressed while soldiers merge by themselves begins when they stan
   expect(phase).toBe(4);
   expect(Object.keys(board).length).toBeGreaterThanOrEqual(before - 1);
 });
+
+test('an attack pressed before everybody stands begins when they do', async () => {
+  await openBoard({ 5: 1003, 6: 1003, 14: 2001 });
+  await player.drag(5, 6);
+  await player.press('btn_start2');
+  expect((await player.look()).phase).toBe(3);
+  expect(await player.until(({ phase }) => phase === 4)).toMatchObject({ board: { 6: 1004, 14: 2001 } });
+});

@@ -33,8 +33,6 @@ const NEXT_MERGE = 700;
 /** The merge board: places soldiers, moves them with the finger and makes one out of two. */
 class MergeBoard {
   private readonly hand = new Hand();
-  /** The latest whom the player has merged with another one. */
-  private merged: CellScript | null = null;
   private makesWay = false;
 
   /** All soldiers of the board. */
@@ -108,11 +106,11 @@ class MergeBoard {
   }
 
   /**
-   * The player attacks: the automatic merge, which leaves hardly a moment for it, goes no further. False when he has to
-   * press again: nothing merges by itself, or he has begun a merge of his own.
+   * The player attacks: the automatic merge, which leaves hardly a moment for it, goes no further. False when there is
+   * nobody to wait for.
    */
   makeWay(): boolean {
-    this.makesWay ||= GameData.Auto_Merge && !this.merged?.running;
+    this.makesWay = !this.isClosed && this.cells.length > 0;
     return this.makesWay;
   }
 
@@ -186,7 +184,6 @@ class MergeBoard {
   private drop(held: CellScript, dock: DockScript, other: CellScript | null): void {
     switch (dropOn(held, dock.isFree(), other)) {
       case 'merge':
-        this.merged = held;
         claim(held, other!);
         join(held, other!);
         return;

@@ -18,8 +18,8 @@ export const FIXED_PIECES = {
 
 /** Packages of the mode's screens. */
 export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
-/** What the pickup opens: fetched before the crowd gets there. */
-export const OFFER_SCREEN = 'res/atlas/fgui/UpGrade';
+/** What the pickup and a merge open: fetched before the crowd gets there. */
+export const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
 
 /**
  * The build asks for one piece after the other. Fetched all at once before, none has to be waited for; nor have the

@@ -23,7 +23,7 @@ import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
 import { levelAt } from './drawn-level';
-import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREEN, SCREENS } from './home-content';
+import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREENS, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -205,7 +205,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
     await this.assembleMap(uncoverGame);
-    packages.load(OFFER_SCREEN, () => {});
+    packages.load(OFFER_SCREENS, () => {});
   }
 
   protected override startRun(): void {

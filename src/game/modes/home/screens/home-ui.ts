@@ -1,6 +1,7 @@
 import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
+import { root } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import type { BannerGold } from '../../../screens/currency-banners';
@@ -124,9 +125,11 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     Global.game_num += 1;
   }
 
+  /** A press that comes too early is kept until everybody stands and no new soldier covers the board. */
   onBtnStartAttack(): void {
     const home = MyS3D.g;
-    if (home?.finish_sc?.startBattle()) {
+    const [top] = root.children.slice(-1);
+    if (top === this && home?.finish_sc?.startBattle()) {
       this.phase = Phase.Attack;
       this.hideVideoBox();
       home.SaveData();
