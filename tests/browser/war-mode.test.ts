@@ -1,9 +1,17 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { GamePage } from '../../tools/play/game-page';
+import type { Sight } from '../../tools/play/player';
 import { WarPlayer } from '../../tools/play/war-player';
 import { closeGame, openReadyGame } from './ready-game';
 
 declare const Game: typeof import('../../src/game');
+
+const isAt =
+  (wanted: number) =>
+  ({ phase, screens }: Sight) =>
+    phase === wanted && screens.length === 1;
+const isReady = isAt(1);
+const isRunning = isAt(2);
 
 let game: GamePage;
 let player: WarPlayer;
@@ -12,12 +20,9 @@ beforeEach(async () => {
   game = ready.game;
   await ready.player.press('btn_game1');
   player = ready.player.as(WarPlayer);
-  await player.until(({ phase, screens }) => phase === 2 && screens.length === 1);
+  await player.until(isRunning);
 });
 afterEach(() => closeGame(game));
-
-const isReady = ({ phase, screens }: { phase: number | null; screens: string[] }) =>
-  phase === 1 && screens.length === 1;
 
 test('who comes from Home plays at once; a lost level is whole again, a won one opens the next', async () => {
   expect(await player.look()).toMatchObject({ level: 1, gold: 300, number: 4, opponents: 16 });
@@ -36,6 +41,21 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   await player.press('btn_get');
   const next = { level: 2, gold: 465, number: 7, opponents: 15 };
   expect(await player.until(isReady)).toMatchObject(next);
+
+  await game.page.reload();
+  player = await WarPlayer.start(game.page);
+  await player.until(isReady);
+  await player.press('btn_game1');
+  expect(await player.until(isRunning)).toMatchObject(next);
+});
+
+test('the remote switch begins with this mode, which then waits for the player', async () => {
+  await game.page.goto(`${game.address}?shell=1&switches={"MainSwitch":1}`);
+  player = await WarPlayer.start(game.page);
+  expect(await player.until(isReady)).toMatchObject({ level: 1, screens: ['ui://WarHome/Main'] });
+  // Home then plays at once, as any mode does to which the player goes.
+  await player.press('btn_start');
+  expect(await player.until(isRunning)).toMatchObject({ screens: ['ui://Home/Main'] });
 });
 
 test('whenever a level is left, the next one begins clean', async () => {

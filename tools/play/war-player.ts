@@ -39,6 +39,7 @@ export interface WarSight extends Sight {
 export class WarPlayer extends Player<WarSight> {
   override look(): Promise<WarSight> {
     return this.page.evaluate(() => {
+      const mode = Game.MyS3D.mode as { screen?: { tag: { index: number } } | null } | null;
       const war = Game.MyS3D.game as GameSceneUI | null;
       const hero = war?.role_sc;
       const at = hero?.role.transform.position;
@@ -56,7 +57,7 @@ export class WarPlayer extends Player<WarSight> {
         };
       });
       return {
-        phase: war?.screen?.tag.index ?? null,
+        phase: mode?.screen?.tag.index ?? null,
         screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
         level: Game.CacheData.getWarGrade(),
         gold: W.ICache.getGold(),

@@ -6,6 +6,8 @@ import { collider, meshNode, type NodeValues } from './tree';
 
 /** Layer of everything on the track that soldiers can touch. */
 export const PROP = 7;
+/** Layer of those who can be met. */
+export const ROLE = 8;
 
 /** The picture of a flat mesh faces the coming crowd. */
 export const UPRIGHT: Quadruple = [0, Math.SQRT1_2, -Math.SQRT1_2, 0];

@@ -1,11 +1,9 @@
 import type { NodeRecord } from '../../scene3d';
-import { type PieceFile, solid } from '../kit/piece-file';
+import { type PieceFile, ROLE, solid } from '../kit/piece-file';
 import { node, sphere } from '../kit/tree';
 import { doorsOf, type GridSize, roomAt } from './grid';
 import { ORDERS, type WarLevel } from './levels';
 import { surroundings } from './surroundings';
-
-const ROLE = 8;
 
 /** A level: bare markers whose names tell the game what to build there. Names and order of children are read. */
 export function levelTree(file: PieceFile, name: string, level: WarLevel): NodeRecord {

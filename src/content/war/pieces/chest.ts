@@ -1,5 +1,5 @@
 import type { EmitterSettings, NodeRecord } from '../../../scene3d';
-import { type PieceFile, PROP, solid } from '../../kit/piece-file';
+import { type PieceFile, PROP, ROLE, solid } from '../../kit/piece-file';
 import { box, emitterNode, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
 import { around } from './holders';
@@ -53,7 +53,7 @@ export const chest = (file: PieceFile): NodeRecord => {
     { ...streaks, child: [coins] },
     file.fitted('Mesh_Chestbase', 'chest2_base', 'Box_3'),
     file.fitted('Mesh_Chesttop', 'chest2_top', 'Box_3'),
-    around(1, 0, 8),
+    around(1, 0, ROLE),
     node('tex_ad', { at: [0, 1.659, 0], rotation: HALF_TURN, layer: PROP }, [
       file.part('ad', 'mesh_plane', 'tex_ad', {
         at: [0, 1, 0],

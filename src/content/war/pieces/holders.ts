@@ -1,8 +1,7 @@
 import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
-import { type PieceFile, PROP, solid } from '../../kit/piece-file';
+import { type PieceFile, PROP, ROLE, solid } from '../../kit/piece-file';
 import { node, sphere } from '../../kit/tree';
 
-const ROLE = 8;
 /** Leans numbers back towards the camera above the rooms. */
 const LEANING: Quadruple = [-0.3502074, 0, 0, -0.9366722];
 /** Stands a lying plane up, its face to the start. */
