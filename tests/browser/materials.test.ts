@@ -112,6 +112,16 @@ test('every material class draws', async () => {
   expect(counts).toHaveLength(19);
 });
 
+test('without a sky the canvas shows the clear colour, whatever its alpha', async () => {
+  const found = await game.page.evaluate(() => {
+    stage.camera.clearColor.setValue(0.2, 0.3, 0.5, 0);
+    const pixels = stage.count([0.2, 0.3, 0.5]);
+    stage.camera.clearColor.setValue(0, 0, 0, 1);
+    return pixels;
+  });
+  expect(found).toBe(10_000);
+});
+
 test('an outline is there whatever comes behind it, before the figure or after it', async () => {
   const counts = await game.page.evaluate(() => {
     const edge: [number, number, number] = [0, 0, 1];

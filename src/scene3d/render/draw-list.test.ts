@@ -90,11 +90,15 @@ describe('what is drawn together', () => {
     expect(draw()).toEqual([]);
   });
 
-  it('is there again after a long time out of sight', () => {
+  it('gives its own numbers back after a long time out of sight, not those of the mesh, and can return', () => {
     const { owner } = show(material('cloth'));
     draw();
+    const { geometry } = list.finish()[0].passes[0];
+    const freed: string[] = [];
+    geometry.addEventListener('dispose', () => freed.push(...Object.keys(geometry.attributes)));
     owner.active = false;
     for (let i = 0; i < 2000; i++) list.dropIdle();
+    expect(freed).toEqual(['a_Row0', 'a_Row1', 'a_Row2', 'a_Look0', 'a_Look1']);
     owner.active = true;
     draw();
     expect(list.finish()[0].passes).toHaveLength(1);

@@ -139,7 +139,8 @@ export class SpaceRenderer {
 
   private clear(library: WebGLRenderer, camera: Camera, hasSky: boolean): void {
     const { x, y, z, w } = camera.clearColor;
-    library.setClearColor(this.clearColor.setRGB(x, y, z), w);
+    // The canvas has no alpha: there the colour shows, however clear it is.
+    library.setClearColor(this.clearColor.setRGB(x, y, z), library.getRenderTarget() ? w : 1);
     library.clear(camera.clearFlag !== ClearFlag.DepthOnly && !hasSky, true, true);
   }
 }

@@ -12,6 +12,7 @@ import { type LookValue, writeLook } from '../shaders/look-slots';
 import { Shader } from '../shaders/shader';
 import { depthOnly } from './depth-only';
 import type { Drawn, PassObject } from './drawn';
+import { freeInstances } from './free-instances';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { MaterialPasses } from './pass-set';
 
@@ -103,6 +104,7 @@ export class Batch implements Drawn {
   destroy(): void {
     this.destroyed = true;
     this.shown.dispose();
+    freeInstances(this.geometry);
   }
 
   private grow(): void {

@@ -1,5 +1,6 @@
 import { square } from '../../particles/square';
 import type { Drawn, PassObject } from '../batches/drawn';
+import { freeInstances } from '../batches/free-instances';
 import { MaterialPasses } from '../batches/pass-set';
 import type { Material } from '../materials/material';
 import { InstanceBlock } from './instance-block';
@@ -45,6 +46,6 @@ export class SpriteBatch implements Drawn {
 
   destroy(): void {
     this.material.dispose();
-    this.block.geometry.dispose();
+    freeInstances(this.block.geometry);
   }
 }
