@@ -1,4 +1,5 @@
 import { decodeContainer, encodeContainer, type PackedArray } from './binary-container';
+import { boxAround, fourBytesARow, type MeshBox, packPlaces, unpackPlaces } from './mesh-packing';
 
 /** What a builder of shapes hands over: plain numbers, one entry a vertex (or three, or two). */
 export interface MeshSource {
@@ -29,13 +30,10 @@ export interface SubMesh {
 }
 
 /** A mesh as it goes to the graphics chip. */
-export interface MeshData {
+export interface MeshData extends MeshBox {
   name: string;
   vertexCount: number;
   subMeshes: SubMesh[];
-  /** Smallest and largest corner. */
-  min: [number, number, number];
-  max: [number, number, number];
   bones: string[];
   positions: Float32Array;
   /** Four bytes a vertex, -127 to 127, the last one 0. */
@@ -55,19 +53,20 @@ type MeshFacts = Pick<MeshData, 'name' | 'subMeshes' | 'min' | 'max' | 'bones'>;
 
 export function encodeMesh(source: MeshSource): Uint8Array {
   const vertexCount = source.positions.length / 3;
+  const box = boxAround(source.positions);
   const arrays: Record<string, PackedArray> = {
-    positions: Float32Array.from(source.positions),
-    normals: packFour(source.normals, 3, vertexCount, Int8Array, 127),
+    positions: packPlaces(source.positions, box),
+    normals: Int8Array.from(source.normals, (value) => Math.round(value * 127)),
     indices: vertexCount > 65535 ? Uint32Array.from(source.indices) : Uint16Array.from(source.indices),
   };
   if (source.uvs) arrays.uvs = packUvs(source.uvs);
-  if (source.colors) arrays.colors = packFour(source.colors, 4, vertexCount, Uint8Array, 255);
+  if (source.colors) arrays.colors = Uint8Array.from(source.colors, (value) => Math.round(value * 255));
   if (source.boneIndices) arrays.skin = packSkin(source.boneIndices, source.secondWeights, vertexCount);
   checkSource(source, vertexCount);
   const facts: MeshFacts = {
     name: source.name,
     subMeshes: subMeshRanges(source.subMeshes ?? [source.indices.length]),
-    ...bounds(source.positions),
+    ...box,
     bones: source.bones ?? [],
   };
   return encodeContainer({ kind: 'mesh', facts, arrays });
@@ -78,11 +77,11 @@ export function decodeMesh(bytes: ArrayBuffer | Uint8Array): MeshData {
   return {
     ...facts,
     vertexCount: arrays.positions.length / 3,
-    positions: arrays.positions as Float32Array,
-    normals: arrays.normals as Int8Array,
+    positions: unpackPlaces(arrays.positions as Uint16Array, facts),
+    normals: fourBytesARow(arrays.normals as Int8Array),
     uvs: (arrays.uvs as MeshData['uvs']) ?? null,
     colors: (arrays.colors as Uint8Array) ?? null,
-    skin: (arrays.skin as Uint8Array) ?? null,
+    skin: arrays.skin ? fourBytesARow(arrays.skin as Uint8Array) : null,
     indices: arrays.indices as Uint16Array | Uint32Array,
   };
 }
@@ -117,40 +116,16 @@ function subMeshRanges(counts: number[]): SubMesh[] {
   });
 }
 
-function packFour<T extends Int8Array | Uint8Array>(
-  values: ArrayLike<number>,
-  width: number,
-  count: number,
-  ArrayClass: new (length: number) => T,
-  scale: number,
-): T {
-  const packed = new ArrayClass(count * 4);
-  for (let i = 0; i < count; i++) {
-    for (let k = 0; k < width; k++) packed[i * 4 + k] = Math.round(values[i * width + k] * scale);
-  }
-  return packed;
-}
-
 function packSkin(
   bones: ArrayLike<number>,
   weights: ArrayLike<number> | undefined,
   count: number,
 ): Uint8Array {
-  const packed = new Uint8Array(count * 4);
+  const packed = new Uint8Array(count * 3);
   for (let i = 0; i < count; i++) {
-    packed[i * 4] = bones[i * 2];
-    packed[i * 4 + 1] = bones[i * 2 + 1];
-    packed[i * 4 + 2] = Math.round((weights?.[i] ?? 0) * 255);
+    packed[i * 3] = bones[i * 2];
+    packed[i * 3 + 1] = bones[i * 2 + 1];
+    packed[i * 3 + 2] = Math.round((weights?.[i] ?? 0) * 255);
   }
   return packed;
-}
-
-function bounds(positions: ArrayLike<number>): Pick<MeshData, 'min' | 'max'> {
-  const min: MeshData['min'] = [Infinity, Infinity, Infinity];
-  const max: MeshData['max'] = [-Infinity, -Infinity, -Infinity];
-  for (let i = 0; i < positions.length; i++) {
-    min[i % 3] = Math.min(min[i % 3], positions[i]);
-    max[i % 3] = Math.max(max[i % 3], positions[i]);
-  }
-  return { min, max };
 }

@@ -59,26 +59,33 @@ export function encodePoses(source: PoseSource): Uint8Array {
     row += frames;
     return { name: clip.name, loop: clip.loop, length: clip.length, row: row - frames, frames };
   });
-  const texels = new Uint16Array(row * source.bones.length * 8);
-  writeRow(texels, 0, source.rest, 0, source.rest);
+  const rows = new Uint16Array(row * rowLength);
+  writeRow(rows, 0, source.rest, 0, source.rest);
   source.clips.forEach((clip, index) => {
     for (let frame = 0; frame < clips[index].frames; frame++) {
-      writeRow(texels, clips[index].row + frame, clip.frames, frame * rowLength, source.rest);
+      writeRow(rows, clips[index].row + frame, clip.frames, frame * rowLength, source.rest);
     }
   });
   const facts: PoseFacts = { name: source.name, bones: source.bones, clips };
-  return encodeContainer({ kind: 'poses', facts, arrays: { texels } });
+  return encodeContainer({ kind: 'poses', facts, arrays: { rows } });
 }
 
 export function decodePoses(bytes: ArrayBuffer | Uint8Array): PoseData {
   const { facts, arrays } = decodeContainer<PoseFacts>(bytes, 'poses');
-  const texels = arrays.texels as Uint16Array;
-  const width = facts.bones.length * 2;
-  return { ...facts, width, height: texels.length / (width * 4), texels };
+  const rows = arrays.rows as Uint16Array;
+  const height = rows.length / (facts.bones.length * BONE_STRIDE);
+  return { ...facts, width: facts.bones.length * 2, height, texels: fillTexels(rows) };
+}
+
+/** Two texels have room for one number more than a bone needs: files leave it out. */
+function fillTexels(rows: Uint16Array): Uint16Array {
+  const texels = new Uint16Array((rows.length / BONE_STRIDE) * 8);
+  for (let from = 0, to = 0; from < rows.length; to++) if (to % 8 !== 7) texels[to] = rows[from++];
+  return texels;
 }
 
 function writeRow(
-  texels: Uint16Array,
+  rows: Uint16Array,
   row: number,
   pose: ArrayLike<number>,
   start: number,
@@ -87,10 +94,10 @@ function writeRow(
   const bones = rest.length / BONE_STRIDE;
   for (let bone = 0; bone < bones; bone++) {
     const from = start + bone * BONE_STRIDE;
-    const to = (row * bones + bone) * 8;
+    const to = (row * bones + bone) * BONE_STRIDE;
     const turn = turnFromRest(pose, from, rest, bone * BONE_STRIDE);
-    for (let k = 0; k < 4; k++) texels[to + k] = toHalf(turn[k]);
-    for (let k = 0; k < 3; k++) texels[to + 4 + k] = toHalf(pose[from + 4 + k]);
+    for (let k = 0; k < 4; k++) rows[to + k] = toHalf(turn[k]);
+    for (let k = 0; k < 3; k++) rows[to + 4 + k] = toHalf(pose[from + 4 + k]);
   }
 }
 
