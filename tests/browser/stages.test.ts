@@ -67,13 +67,19 @@ test('a brush leaves its colour on a copy of a picture', async () => {
       return Space3D.createTexture(canvas);
     };
     const target = paint(4, '#0000ff');
+    target.generateMipmaps = false;
     const copy = W.DrawTexture2D.stamp(target, paint(2, '#ff0000'), 1, 1);
     const read = (texture: typeof copy) => {
       const { data } = (texture.image as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, 4, 4);
       return [data[0], data[2], data[12], data[14]];
     };
-    return [read(copy), read(target), W.DrawTexture2D.draw(copy, null, () => {}) === copy];
+    return [
+      read(copy),
+      read(target),
+      W.DrawTexture2D.draw(copy, null, () => {}) === copy,
+      copy.generateMipmaps,
+    ];
   });
-  expect(pixels).toEqual([[255, 0, 0, 255], [0, 255, 0, 255], true]);
+  expect(pixels).toEqual([[255, 0, 0, 255], [0, 255, 0, 255], true, false]);
   await closeGame(game);
 });

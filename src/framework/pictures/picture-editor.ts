@@ -18,8 +18,7 @@ export class PictureEditor {
   static draw(texture: EditedTexture, caller: object | null, fn: Edit, args: unknown[] = []): Texture {
     const canvas = texture.cav ?? canvasOf(texture.image as PictureContent);
     editCanvas(canvas, ({ data, width, height }) => fn.call(caller, data, width, height, ...args));
-    const edited: EditedTexture = texture.cav ? texture : createTexture(canvas);
-    edited.cav = canvas;
+    const edited = texture.cav ? texture : copyOf(texture, canvas);
     edited.needsUpdate = true;
     return edited;
   }
@@ -62,6 +61,14 @@ export class PictureEditor {
     const known = names.filter((name) => source.has(name));
     return new Map(known.map((name) => [name, cutPicture(sheet, source.get(name)!.frame)]));
   }
+}
+
+/** With other pixels, but drawn like the texture. */
+function copyOf(
+  { wrapS, wrapT, minFilter, generateMipmaps }: Texture,
+  cav: HTMLCanvasElement,
+): EditedTexture {
+  return Object.assign(createTexture(cav), { wrapS, wrapT, minFilter, generateMipmaps, cav });
 }
 
 function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => void): void {
