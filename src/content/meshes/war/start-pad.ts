@@ -2,7 +2,7 @@ import { pairs } from '../../kit/shapes/number-lists';
 import { lathe } from '../../kit/shapes/primitives';
 import type { PieceMesh } from '../piece-mesh';
 
-const RADIUS = 1.8;
+const RADIUS = 1.52;
 
 /** A round of stones under the hero's first steps. Its picture is as wide as the mesh. */
 export function startPad({ builder }: PieceMesh): void {

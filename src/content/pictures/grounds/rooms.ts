@@ -61,7 +61,7 @@ export function medallion(): string {
     return `${(middle + radius * Math.cos(angle)).toFixed(1)} ${(middle + radius * Math.sin(angle)).toFixed(1)}`;
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}">
-<rect width="${size}" height="${size}" fill="#d9bd8c"/>${disc(250, '#c9a877')}
-${stones(16, 186, 242, ['#f7e6c2', '#efd9ae'])}${disc(174, '#2f7fe0')}${disc(160, '#4d9bf2')}
+<rect width="${size}" height="${size}" fill="#c39a62"/>${disc(250, '#b88f58')}
+${stones(16, 186, 242, ['#eed6a6', '#e2c48c'])}${disc(174, '#2f7fe0')}${disc(160, '#4d9bf2')}
 <path d="M${star.join('L')}Z" fill="#ffd24a" stroke="#ffd24a" stroke-width="16" stroke-linejoin="round"/></svg>`;
 }

@@ -10,7 +10,7 @@ const ISLES: Outline[] = [
 
 /** A tournament ground with stands and flags. */
 export function arena(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(FIELD, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(FIELD, HOME, ...ISLES).entrance('red', 'leaf', 'white');
   for (const side of [-1, 1]) {
     for (let step = 0; step < 3; step++) {
       const x = side * (16.2 + step * 1.1);

@@ -11,7 +11,7 @@ const ISLES: Outline[] = [
 
 /** Green islands; on the farthest one stands a castle. */
 export function fantasy(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(MEADOW, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(MEADOW, HOME, ...ISLES).entrance('wood', 'leaf', 'rose');
   for (const [x, z, size] of [
     [17.4, 4, 1.5],
     [18, 12.5, 1.8],

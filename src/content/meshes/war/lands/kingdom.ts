@@ -12,7 +12,10 @@ const ISLES: Outline[] = [
 
 /** The court of a castle, most of the time high above the clouds. */
 export function kingdom(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).floating(COURT, 'slate', HOME).floating(GARDEN, 'slate', ...ISLES);
+  const land = new Land(mesh, 0)
+    .floating(COURT, 'slate', HOME)
+    .floating(GARDEN, 'slate', ...ISLES)
+    .entrance('slate', 'pine', 'gold');
   for (const side of [-1, 1]) {
     const x = side * 18;
     land.battlement(x, 2, 30, 1.5);

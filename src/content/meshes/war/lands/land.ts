@@ -113,6 +113,28 @@ export class Land extends Scenery {
     return this;
   }
 
+  /** A plant in a pot on either side of the first door. */
+  entrance(pot: string, plant: string, blossom: string): this {
+    const bowl = lathe(
+      [
+        [0.2, -0.1],
+        [0.34, 0.42],
+        [0.38, 0.5],
+        [0, 0.46],
+      ],
+      10,
+    );
+    for (const x of [-2.02, 2.02]) {
+      this.part(bowl, pot, { at: [x, 0, 1.15] }, 40);
+      this.part(ball([0.44, 0.4, 0.42], 9, 6), plant, { at: [x, 0.78, 1.15] });
+      for (let i = 0; i < 5; i++) {
+        const [dx, dy] = [Math.sin(i * 2.5) * 0.3, 0.82 + Math.cos(i * 1.7) * 0.24];
+        this.part(ball(0.09, 6, 4), blossom, { at: [x + dx, dy, 0.8 + Math.abs(dx) * 0.4] });
+      }
+    }
+    return this;
+  }
+
   /** A far hill. */
   hill(x: number, z: number, size: number, color: string, snow?: string): this {
     const slope = lathe(

@@ -12,7 +12,7 @@ const ISLES: Outline[] = [
 
 /** A station in the sea: domes, masts and dishes. */
 export function scifi(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(DECK, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(DECK, HOME, ...ISLES).entrance('blue', 'aqua', 'white');
   for (const [x, z, size] of [
     [17.6, 8, 1.5],
     [17.6, 22, 1.7],

@@ -11,7 +11,7 @@ const ISLES: Outline[] = [
 
 /** A beach with palms; boats and a lighthouse out at sea. */
 export function sea(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(BEACH, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(BEACH, HOME, ...ISLES).entrance('white', 'pine', 'red');
   for (const [x, z, size, lean] of [
     [17.6, 5, 1.5, 14],
     [18, 16, 1.8, -10],

@@ -13,7 +13,7 @@ const ISLES: Outline[] = [
 
 /** A haunted garden that means no harm. Slots: everything, the lights. */
 export function spooky(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(NIGHT, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(NIGHT, HOME, ...ISLES).entrance('ink', 'dusk', 'gold');
   const lights = new Scenery(mesh, 1);
   for (const [x, z, size] of [
     [12.6, 5, 1.3],

@@ -12,7 +12,7 @@ const ISLES: Outline[] = [
 
 /** Red rock with standing stones and the bones of something large. */
 export function stoneAge(mesh: PieceMesh): void {
-  const land = new Land(mesh, 0).islands(CANYON, HOME, ...ISLES);
+  const land = new Land(mesh, 0).islands(CANYON, HOME, ...ISLES).entrance('rust', 'leaf', 'gold');
   for (const [x, z, height] of [
     [17.6, 6, 3.6],
     [17.8, 19, 4.4],
