@@ -35,6 +35,11 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
   start(): void {
     // The screen comes back whenever a mode is left.
     for (const url of loader.loadedUrls()) if (url.includes('loading')) loader.lock(url, true);
+    this.init();
+  }
+
+  /** Opens the effects, and goes on to the player’s record and the tables. */
+  init(): void {
     W.Sound.SOUND_ENABLE = true;
     loader.frameBudget = LOAD_BUDGET;
     W.S3D.iV2({
