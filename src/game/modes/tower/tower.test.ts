@@ -7,10 +7,10 @@ import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
 import { FRAME, play as playFrames } from '../../testing/game-time';
-import { afterMeeting } from './roles/encounter';
 import { readSlot, thingOf } from './roles/slot-name';
 import { TowerSceneUI } from './scene/tower-scene-ui';
 import { TowerTouchScript } from './screens/tower-touch-script';
+import { afterMeeting } from './testing/winning-orders';
 
 beforeAll(prepareFiles);
 

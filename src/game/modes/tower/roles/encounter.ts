@@ -1,5 +1,6 @@
-import { crowdChange, type GateOperation, GateSign, readOperation } from '../../operation';
+import { type GateOperation, GateSign, readOperation } from '../../operation';
 import { Figure, isChest, type Slot } from './slot-name';
+import type { TowerMainRole } from './tower-main-role';
 
 /** The number of an enemy, or what a thing does; a chest does nothing. */
 export function strengthOf({ figure, kind, value }: Slot): GateOperation {
@@ -11,9 +12,17 @@ export function strengthOf({ figure, kind, value }: Slot): GateOperation {
 /** Who is not weaker than the hero beats him. */
 export const isBeaten = (enemy: number, hero: number): boolean => enemy < hero;
 
-/** The hero's number after a meeting; at 0 he has fallen. */
-export function afterMeeting(slot: Slot, hero: number): number {
-  const strength = strengthOf(slot);
-  if (slot.figure === Figure.Enemy && !isBeaten(strength.value, hero)) return 0;
-  return Math.max(0, hero + crowdChange(strength, hero));
+/** The hero meets somebody in a room, or something. */
+export function meet(hero: TowerMainRole, other: TowerMainRole): void {
+  if (other.isplayer === Figure.Enemy) {
+    if (isBeaten(other.hp, hero.hp)) hero.goAttack(other);
+    else {
+      other.goAttack(hero);
+      hero.behert(other.hp);
+    }
+    return;
+  }
+  if (isChest(other.model?.name ?? '')) hero.goAdd();
+  else hero.behert(-other.getAddNum(hero.hp), true);
+  other.goDead();
 }

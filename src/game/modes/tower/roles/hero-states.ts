@@ -7,7 +7,7 @@ import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { playBlow } from './blows';
 import type { TowerRoleScript } from './tower-role-script';
 
-/** The hero can be taken only while nothing happens to him. Times are milliseconds. */
+// The hero can be taken only while nothing happens to him. Times are milliseconds.
 
 const UP_SOUND = 50022;
 const WIN_SOUND = 50002;

@@ -1,4 +1,4 @@
-/** Who or what stands in a slot. */
+/** Who or what stands in a slot; the mounts of a holder have this order, too. */
 export enum Figure {
   Hero = 0,
   Enemy = 1,

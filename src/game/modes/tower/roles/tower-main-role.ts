@@ -80,9 +80,9 @@ export abstract class TowerMainRole extends Component {
   }
   changeModel(_id?: number): void {}
 
-  /** Fades over from what it does now when it gets seconds for it. */
+  /** Fades over from what it does now when it gets seconds for it. Nobody breathes in step with the others. */
   playAnim(name: string, fade = 0): void {
-    this.anim?.crossFade(name, fade);
+    this.anim?.crossFade(name, fade, Math.random());
   }
 
   protected takeFigure(model: Node3D): void {

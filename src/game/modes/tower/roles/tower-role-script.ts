@@ -23,9 +23,13 @@ const COUNTING = 350;
 /** A number that grows swells by this part, in so many milliseconds, and settles again in the rest of the counting. */
 const SWOLLEN = 0.4;
 const SWELLING = 120;
+const FIRST_SKIN = 1001;
 const VOICE = 50023;
 const DEEP_VOICE = 50024;
 const DEEP_VOICED = [1005, 1012];
+
+/** Model of the skin in use. */
+export const skinModel = (): number => Number(W.ICache.getPlayerSkinMl()) || FIRST_SKIN;
 
 /** The hero: the player drops him into rooms, and he meets whoever stands there. */
 export class TowerRoleScript extends TowerMainRole {
@@ -80,7 +84,7 @@ export class TowerRoleScript extends TowerMainRole {
 
   /** Puts another figure on him; without an id that of the skin in use. */
   override changeModel(id = 0): void {
-    MyS3D.tower?.build.G(id || Number(W.ICache.getPlayerSkinMl()), null, (model) => {
+    MyS3D.tower?.build.G(id || skinModel(), null, (model) => {
       if (!model) return;
       this.figure.rest();
       W.Mem.rec(this.hp_player, { rcom: true });

@@ -3,7 +3,7 @@ import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { meet } from '../roles/meet';
+import { meet } from '../roles/encounter';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import type { TowerRoomScript } from '../towers/tower-room-script';
 import { heroAtPointer, roomAt, wallAtPointer } from './tower-casts';

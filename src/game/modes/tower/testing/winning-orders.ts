@@ -1,11 +1,19 @@
-import { afterMeeting } from '../roles/encounter';
-import { readSlot, type Slot } from '../roles/slot-name';
+import { crowdChange } from '../../operation';
+import { isBeaten, strengthOf } from '../roles/encounter';
+import { Figure, readSlot, type Slot } from '../roles/slot-name';
 
 /** Rooms from the top down with the names of their slots, tower by tower; the hero's own comes first. */
 export type LevelSlots = string[][][];
 
 /** Where the hero is dropped: number of the tower, and of the room from the top down. */
 export type Drop = readonly [tower: number, room: number];
+
+/** The hero's number after a meeting; at 0 he has fallen. */
+export function afterMeeting(slot: Slot, hero: number): number {
+  const strength = strengthOf(slot);
+  if (slot.figure === Figure.Enemy && !isBeaten(strength.value, hero)) return 0;
+  return Math.max(0, hero + crowdChange(strength, hero));
+}
 
 /** All ways to win a level, one tower after the other. */
 export function* winningOrders([[[hero]], ...towers]: LevelSlots): Generator<Drop[]> {

@@ -9,7 +9,7 @@ import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-eneny-script';
 import type { TowerMainRole } from '../roles/tower-main-role';
-import { TowerRoleScript } from '../roles/tower-role-script';
+import { skinModel, TowerRoleScript } from '../roles/tower-role-script';
 import { FIXED_PIECES } from '../scene/tower-content';
 import { wear } from './tower-build-script';
 import type { TowerTowerScript } from './tower-tower-script';
@@ -21,9 +21,6 @@ const FLOORS = [5605, 5607, 5606] as const;
 /** Whoever stands further right leaves the middle to the hero. */
 const RIGHT = 0.3;
 const FLAT = new Vec3(1, 0.01, 1);
-
-/** That of the skin in use. */
-const heroModel = () => Number(W.ICache.getPlayerSkinMl());
 
 /** One storey of a tower, with those whom the hero meets there. */
 export class TowerRoomScript extends W.BaseScript3D {
@@ -107,7 +104,7 @@ export class TowerRoomScript extends W.BaseScript3D {
   }
 
   private modelOf({ figure, kind }: Slot): number {
-    if (figure === Figure.Hero) return heroModel();
+    if (figure === Figure.Hero) return skinModel();
     if (figure === Figure.Thing) return this.getRidByName(kind);
     const { one_enemy_list } = MyS3D.tower!;
     if (CacheData.getTowerGrade() <= 1) return one_enemy_list[W.Ran.int(one_enemy_list.length - 1, 0)];
@@ -135,7 +132,7 @@ export class TowerRoomScript extends W.BaseScript3D {
     role.init(model, figure, this, value);
     if (figure === Figure.Hero) changePlayerMat(model);
     // Only who looks like the hero himself has to be red all over.
-    else if ((model as W.Pooled).mem_rid === heroModel()) changeEnemyMat(model);
+    else if ((model as W.Pooled).mem_rid === skinModel()) changeEnemyMat(model);
     else changeEnemyMat(model, RIM_ONLY);
   }
 }
