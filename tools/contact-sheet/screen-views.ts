@@ -1,6 +1,9 @@
+import { clock } from '../../src/engine';
 import * as W from '../../src/framework';
 import { MyDramaTemp } from '../../src/game/data/my-drama-temp';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
+import type { ShopItem } from '../../src/game/screens/shop/shop-item';
+import type { ShopUI } from '../../src/game/screens/shop/shop-ui';
 import type { AddGoldUI } from '../../src/game/screens/small/add-gold-ui';
 import type { TurntableUI } from '../../src/game/screens/wheel/turntable-ui';
 import type { UIComponent } from '../../src/ui';
@@ -47,5 +50,11 @@ export const VIEWS: Record<string, View[]> = {
     { page: 'video', dress: spinFrom(1) },
     { page: 'best prize', dress: spinFrom(2) },
   ],
+  'Shop/Main': [1, 8].map((skin) => ({
+    page: `skin ${skin}`,
+    dress(screen: ShopUI) {
+      clock.once(400, screen, () => screen.ItemSelect(screen.list.children[skin - 1] as ShopItem));
+    },
+  })),
   'Unlock/Main': [{ dress: (screen: UnlockUI) => screen.initData(MyDramaTemp.role_temp_list[5]) }],
 };

@@ -54,7 +54,7 @@ const shopItem: ComponentFile = {
 };
 
 const buy = (slab: string, parts: ComponentFile['parts'] = []) =>
-  slabButton(slab, 320, 108, parts, { transitions: [inviting] });
+  slabButton(slab, 320, 96, parts, { transitions: [inviting] });
 
 /** The upper half is free for the soldier, who is drawn in 3D above everything. */
 export const shopPackage: PackageTable = {
@@ -85,12 +85,10 @@ export const shopPackage: PackageTable = {
         }),
         image('pedestal', 'pedestal', [100, 372, 440, 134], { pinY: 'middle' }),
         component('banner_diamond', 'ui://Icon/BannerDiamond', [14, 60], { pinY: 'camera' }),
-        image('sign', shared.orangeSlab, [226, 52, 188, 84], { pinY: 'camera' }),
-        label('title', captions.shop, [230, 54, 180, 68], 48, { pinY: 'camera' }),
         component('btn_close', shared.closeButton, [538, 50], { pinY: 'camera' }),
         component('btn_add_diamond', 'MoreButton', [514, 250], { pinY: 'middle' }),
-        component('btn_diamond', 'DiamondButton', [160, 550], { pinY: 'bottom', shows: { btn: [2] } }),
-        component('btn_video', 'VideoButton', [160, 550], { pinY: 'bottom', shows: { btn: [1] } }),
+        component('btn_diamond', 'DiamondButton', [160, 562], { pinY: 'bottom', shows: { btn: [2] } }),
+        component('btn_video', 'VideoButton', [160, 562], { pinY: 'bottom', shows: { btn: [1] } }),
         component('ownedSign', 'OwnedSign', [200, 590], { pinY: 'bottom', shows: { btn: [0] } }),
         image('shelf', shared.panel, [0, 666, 640, 510], { pinY: 'bottom' }),
         {
@@ -172,12 +170,12 @@ export const shopPackage: PackageTable = {
       ],
     },
     DiamondButton: buy(shared.greenSlab, [
-      image('diamond', shared.diamond, [56, 14, 70, 70]),
-      digits('lb_diam', 'white', '0', [126, 16, 160, 66], 62),
+      image('diamond', shared.diamond, [56, 8, 70, 70]),
+      digits('lb_diam', 'white', '0', [126, 10, 160, 66], 62),
     ]),
     VideoButton: buy(shared.orangeSlab, [
-      component('video', shared.livelyVideo, [46, 14, 70, 70]),
-      label('words', captions.take, [116, 12, 170, 70], 52),
+      component('video', shared.livelyVideo, [46, 8, 70, 70]),
+      label('words', captions.take, [116, 6, 170, 70], 52),
     ]),
     OwnedSign: {
       kind: 'component',

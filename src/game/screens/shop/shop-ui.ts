@@ -144,7 +144,8 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
       camera: new Vec3(0, 0.8, long ? 6 : 8),
       tilt: 13,
       light: { x: 130, y: -30, z: 0 },
-      size: 1.35,
+      // The largest hats just fit.
+      size: long ? 1.1 : 1.25,
       ground: 0,
     });
     if (this.selectData) this.showRole(this.selectData.getItem());
