@@ -36,6 +36,10 @@ export class Pointers {
 
   constructor(private readonly stage: Stage) {}
 
+  isDown(id: number): boolean {
+    return this.fingers.get(id)?.isDown ?? false;
+  }
+
   /** A press that turned into a drag is no click. */
   cancelClick(): void {
     for (const finger of this.fingers.values()) finger.pressed = [];
@@ -151,7 +155,12 @@ export function listenToPage(pointers: Pointers, canvas: HTMLCanvasElement): voi
     event.preventDefault();
     if (isMain(event)) pointers.down(event);
   });
-  window.addEventListener('pointermove', (event) => pointers.move(event));
+  window.addEventListener('pointermove', (event) => {
+    // Let go while another button was held, or (then no button has changed) where the page does not hear it.
+    const isReleased = event.pointerType === 'mouse' && (event.buttons & 1) === 0;
+    if (isReleased && pointers.isDown(event.pointerId)) pointers.up(event, event.button !== 0);
+    else pointers.move(event);
+  });
   window.addEventListener('pointerup', (event) => {
     if (isMain(event)) pointers.up(event);
   });

@@ -18,6 +18,7 @@ declare global {
     takePicture(): Uint8ClampedArray;
     pictures: Uint8ClampedArray[];
     parts: { visible: boolean }[];
+    steered: string[];
   }
 }
 
@@ -137,6 +138,26 @@ test('a page that was hidden in a run goes on where it was', async () => {
   expect(phase).toBe(2);
   expect(later - way).toBeGreaterThan(0.5);
   expect(later - way).toBeLessThan(2);
+});
+
+test('a mouse is let go when its main button is, whatever else is pressed', async () => {
+  const { page } = game;
+  await page.evaluate(() => {
+    const panel = Display.stage.addChild(new Display.DisplayNode());
+    panel.setSize(640, 1138);
+    panel.order = 1000;
+    window.steered = [];
+    const note = (what: string) => () => void window.steered.push(what);
+    new W.JsC(panel, null, note('down'), note('up'), note('move'));
+  });
+  await page.mouse.move(100, 100);
+  await page.mouse.down();
+  await page.mouse.down({ button: 'right' });
+  await page.mouse.up();
+  await page.mouse.up({ button: 'right' });
+  await page.mouse.move(150, 100);
+  await expect.poll(() => page.evaluate(() => window.steered.at(-1))).toBe('up');
+  expect(await page.evaluate(() => window.steered[0])).toBe('down');
 });
 
 test('a turned phone keeps the game whole, and turned back it can be played', async () => {
