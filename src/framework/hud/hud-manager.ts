@@ -67,12 +67,13 @@ export class HudManager extends Component {
     item.oy = oy;
     cur._layers.get(key)!.addChild(item.holder);
     const { owner } = item;
-    if (value !== undefined && owner instanceof TextNode && owner.text) owner.text = String(value);
+    const isGiven = value !== undefined && value !== null;
+    if (isGiven && owner instanceof TextNode && owner.text) owner.text = String(value);
     above(target, oy).cloneTo(item.wpos);
-    Object.assign(item, fields);
-    item.onShow();
     cur.put(item);
     item.anchor.setValue(item.holder.x, item.holder.y);
+    Object.assign(item, fields);
+    item.onShow();
     return item;
   }
 

@@ -137,10 +137,16 @@ test('an item begins as its file has it, and its layer goes where it is told, al
 });
 
 test('games bring classes of their own for a prefab', () => {
-  class BossBar extends HpBarItem {}
+  const places: number[] = [];
+  class BossBar extends HpBarItem {
+    override onShow(): void {
+      places.push(this.anchor.x, this.holder.x);
+    }
+  }
   HudManager.__i({ boss: BossBar });
   manager.addPrefab('boss', bar);
   expect(HudManager.show(enemy, 'boss')).toBeInstanceOf(BossBar);
+  expect(places).toEqual([stage.width / 2, stage.width / 2]);
   expect(HudManager.show(enemy, 'hp')).not.toBeInstanceOf(BossBar);
 });
 
