@@ -164,7 +164,7 @@ export { FrameworkScene as Scene3D } from './scenes/framework-scene';
 export { LoadingDots, LoadingRow } from './scenes/loading-dots';
 export { type OpenOptions, SceneOpener as S2D } from './scenes/scene-opener';
 export { spaceRenderer } from './scenes/space-picture';
-export { SpaceStage, type StageRecord } from './scenes/space-stage';
+export { SpaceStage as S3DStage, type StageRecord } from './scenes/space-stage';
 export { StageManager as S3D } from './scenes/stage-manager';
 export { StageSlot as S3T } from './scenes/stage-slot';
 export type { StartRecord } from './scenes/standard-start';

@@ -41,7 +41,7 @@ export class FrameMeter {
   static is_low_performance = false;
   /** `delta` answers the mean instead of the last frame's time. */
   static phy_use_avg_fps = false;
-  /** What starting the engine took. */
+  /** What starting the engine took, drawing in 3D included. */
   static pc = 10000;
 
   /** Time by which the crowd and the roles move. */

@@ -140,7 +140,8 @@ export class AnchorFiller {
   // As soon as the models are loaded.
 
   static A(anchor: AnchorSpec | null, spec: InstanceSpec, caller: object | null, callback?: Receiver): void {
-    void AnchorFiller.a(anchor, spec).then((instance) => callback?.call(caller, instance));
+    if (!anchor) callback?.call(caller, null);
+    else void AnchorFiller.a(anchor, spec).then((instance) => callback?.call(caller, instance));
   }
 
   static async a(anchor: AnchorSpec | null, spec: InstanceSpec): Promise<Node3D | null> {

@@ -5,6 +5,8 @@ import { EventBus, EventId } from '../events/event-bus';
 const PHASE = 3000;
 /** How long the bar takes to fill up at the end. */
 const CLOSING = 500;
+/** And how long it stays full. */
+const FULL = 500;
 
 /** Part of the bar that has filled after a time whose end nobody knows: half of what is left in each phase. */
 export function progressAfter(ms: number): number {
@@ -43,12 +45,14 @@ export class LoadProgress {
     this.pausedAt = 0;
   }
 
-  end(): void {
+  /** Fills up; `done` comes when the full bar has been seen. Only the first call counts. */
+  end(done: () => void): void {
     if (this.ending > 0) return;
     this.ending = clock.now;
     this.endingFrom = this.value;
     clock.clear(this, this.advance);
     clock.everyFrame(this, this.close);
+    clock.once(CLOSING + FULL, {}, done);
   }
 
   private close(): void {

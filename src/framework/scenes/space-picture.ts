@@ -1,4 +1,5 @@
 import { graphicsContext, setSpacePainter } from '../../display';
+import { clock } from '../../engine';
 import { SpaceRenderer } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
 import { SpaceStage } from './space-stage';
@@ -10,6 +11,7 @@ export const spaceRenderer = new SpaceRenderer();
 export function startSpace(): void {
   const context = graphicsContext();
   if (!context) return;
+  const begun = clock.wallClock();
   // The 2D display has drawn before: the 3D library expects uploads to be taken as they are.
   context.pixelStorei(context.UNPACK_FLIP_Y_WEBGL, false);
   context.pixelStorei(context.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
@@ -21,4 +23,5 @@ export function startSpace(): void {
       FrameMeter._cost_cul += spaceRenderer.viewCost;
     }
   });
+  FrameMeter.pc += clock.wallClock() - begun;
 }

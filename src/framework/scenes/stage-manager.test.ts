@@ -163,7 +163,7 @@ test('the standard start begins its plan, reads the tables and takes each step i
   for (const spy of [init, tables]) spy.mockRestore();
 });
 
-test('a game without a first screen begins with the start scene', () => {
+test('a game without a first screen begins with the start scene, which goes behind the full bar', () => {
   loader.put('LoadingScene.scene', { type: 'Scene', props: {} });
   let first: unknown;
   openFirstView(null, 'Main', (view) => {
@@ -171,6 +171,15 @@ test('a game without a first screen begins with the start scene', () => {
   });
   expect(first).toBe(SceneOpener.findOpenScene('LoadingScene.scene'));
   expect(first).toBeInstanceOf(Scene2D);
+  const begun = clock.now;
+  StageManager.endLoadProBar();
+  const closedAfter = (ms: number) => {
+    clock.wallClock = () => begun + ms;
+    clock.begin();
+    clock.runTimers();
+    return (first as Scene2D).destroyed;
+  };
+  expect([900, 1000].map(closedAfter)).toEqual([false, true]);
 });
 
 test('a stage can do without a file, beside the main one, and ends with its slot', async () => {

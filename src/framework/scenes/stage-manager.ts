@@ -7,7 +7,7 @@ import { type OpenOptions, SceneOpener } from './scene-opener';
 import { StageStore } from './stage-store';
 import { HOME_SCENE, loadDesignTables, loadTables, type StartRecord } from './standard-start';
 
-/** Shown while one mode makes way for another. */
+/** Shown while one mode makes way for another, and at the start of a game without a first screen. */
 const BETWEEN_SCENE = 'LoadingScene.scene';
 const FULL_SCREEN = 2;
 
@@ -92,8 +92,9 @@ export class StageManager extends StageStore {
   static resumeLoadProBar(): void {
     StageManager.progress.resume();
   }
-  static endLoadProBar(): void {
-    StageManager.progress.end();
+  /** Closes the loading scene, if one is open, behind the full bar. */
+  static endLoadProBar(loading = BETWEEN_SCENE): void {
+    StageManager.progress.end(() => SceneOpener.findOpenScene(loading)?.close());
   }
 
   private static listen({ pro_func, caller }: StartRecord): void {

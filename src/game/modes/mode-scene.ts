@@ -51,7 +51,7 @@ export abstract class ModeScene extends Scene2D {
   /** Takes over the number of the level and its row. */
   protected abstract readLevel(): void;
   /** Asks for all pieces of the level; done when it can be shown. */
-  protected abstract buildLevel(stage: W.SpaceStage, build: LevelBuild): Promise<void>;
+  protected abstract buildLevel(stage: W.S3DStage, build: LevelBuild): Promise<void>;
   /** After the build: play at once, or wait for the player. */
   protected abstract startRun(): void;
   protected abstract showReady(): void;

@@ -188,7 +188,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.drame_Temp = levelAt(this.grade);
   }
 
-  protected override async buildLevel({ scene3D, camera }: W.SpaceStage, build: LevelBuild): Promise<void> {
+  protected override async buildLevel({ scene3D, camera }: W.S3DStage, build: LevelBuild): Promise<void> {
     const { rid, sky: id } = this.drame_Temp;
     await build.need(...Object.values(FIXED_PIECES), rid);
     if (build.over) return;

@@ -109,7 +109,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     fetchPieces(this.drame_Temp.rid);
   }
 
-  protected override async buildLevel({ camera }: W.SpaceStage, build: LevelBuild): Promise<void> {
+  protected override async buildLevel({ camera }: W.S3DStage, build: LevelBuild): Promise<void> {
     camera.clearColor.fromArray(SKIES[this.drame_Temp.bg]);
     this.showVrturCamera(FIRST_VIEW, 0);
     await build.need(this.drame_Temp.rid, ...Object.values(FIXED_PIECES));
