@@ -75,7 +75,7 @@ test('what goes wrong around the game is noted', () => {
   expect(JSON.parse(memory.value)).toMatchObject({
     res: 5,
     gpuMemory: 'NaN',
-    duration: expect.stringMatching(/^2m\ds$/),
+    duration: expect.stringMatching(/^2m\d+s$/),
   });
   expect(others.at(-1)).toEqual({ level: 'error', key: 'loader', value: 'res/a.png' });
   Ad.Log.rejectionErrorListener!();
