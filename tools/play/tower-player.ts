@@ -7,6 +7,8 @@ declare const Game: typeof import('../../src/game');
 declare const UI: typeof import('../../src/ui');
 declare const W: typeof import('../../src/framework');
 
+const RUNNING = 2;
+
 /** What a player knows of the Tower mode. */
 export interface TowerSight extends Sight {
   level: number;
@@ -60,6 +62,19 @@ export class TowerPlayer extends Player<TowerSight> {
     if (best) return best;
     const tower = slots.findIndex((rooms, i) => i > 0 && rooms.some((names) => names.length > 0));
     return tower < 0 ? null : [tower, slots[tower].findIndex((names) => names.length > 0)];
+  }
+
+  /** From the first free drag until the last one is met, or the hero is beaten. */
+  async playLevel(): Promise<void> {
+    const isOver = ({ phase, left }: TowerSight) => phase !== RUNNING || left === 0;
+    const isFree = ({ free, phase, screens }: TowerSight) =>
+      free && phase === RUNNING && screens.length === 1;
+    for (;;) {
+      const sight = await this.until((seen) => isFree(seen) || isOver(seen));
+      const next = isOver(sight) ? null : await this.findDrop();
+      if (!next) return;
+      await this.drop(next);
+    }
   }
 
   /** Takes the hero into a room and lets go. */

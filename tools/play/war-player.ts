@@ -76,6 +76,11 @@ export class WarPlayer extends Player<WarSight> {
     await this.touch('touchEnd');
   }
 
+  /** As far as he gets. */
+  async playLevel(): Promise<void> {
+    while (await this.move());
+  }
+
   /** One move towards a chest or the smallest opponent who can be beaten; answers whether there is any. */
   async move(): Promise<boolean> {
     const sight = await this.until(({ free }) => free);

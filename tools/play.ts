@@ -1,0 +1,95 @@
+import { levelReward, type Mode } from '../src/game/screens/result/level-reward';
+import { buildPage } from './build';
+import { comeFar } from './monkey/in-page';
+import { GamePage } from './play/game-page';
+import { HomeChampion } from './play/home-champion';
+import type { Player, Sight } from './play/player';
+import { TowerPlayer } from './play/tower-player';
+import { WarPlayer } from './play/war-player';
+
+declare const W: typeof import('../src/framework');
+declare const playFrames: (count: number) => void;
+
+interface LevelSight extends Sight {
+  level: number;
+  gold?: number;
+  diamonds?: number;
+}
+
+interface LevelPlayer extends Player<LevelSight> {
+  /** From the start of a level until it is decided. */
+  playLevel(): Promise<void>;
+}
+
+/** Who plays a mode, the button that begins its level, the key of the level's number, and how many there are. */
+const MODES: Record<Mode, readonly [{ prototype: LevelPlayer }, start: string, key: string, levels: number]> =
+  {
+    home: [HomeChampion, 'btn_start', 'grade', 33],
+    war: [WarPlayer, 'btn_game1', 'war_grade', 31],
+    tower: [TowerPlayer, 'btn_tower', 'tower_grade', 30],
+  };
+/** A level that is lost more often can't be won. */
+const MOST_TRIES = 5;
+
+const isReady = ({ phase, screens }: Sight) => phase === 1 && screens.length === 1;
+const isRunning = ({ phase, screens }: Sight) => phase === 2 && screens.length === 1;
+const wealth = ({ gold, diamonds }: LevelSight) => diamonds ?? gold ?? 0;
+
+/** A new player, or one who has won the levels before the first one. */
+async function open({ page, address }: GamePage, key: string, first: number): Promise<Player> {
+  await page.goto(address);
+  const visitor = await HomeChampion.start(page);
+  await visitor.until(isReady);
+  if (first === 1) return visitor;
+  await page.evaluate(comeFar, first);
+  await page.evaluate(
+    ([key, level]) => {
+      W.Cache.set(key, level);
+      W.ICache.saveData();
+      playFrames(2);
+    },
+    [key, first] as const,
+  );
+  await page.reload();
+  const player = await HomeChampion.start(page);
+  await player.until(isReady);
+  return player;
+}
+
+/**
+ * Plays levels to a win, one after the other, like somebody who knows the rules: `npm run play -- war 5 12`, or all
+ * levels of a mode. Stops at one that can't be won or has not paid what it should.
+ */
+async function play(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]): Promise<void> {
+  const [kind, start, key] = MODES[mode];
+  const player = (await open(game, key, first)).as(kind);
+  let lost = 0;
+  for (let level = first; level <= last; ) {
+    await player.press(start);
+    await player.until(isRunning);
+    await player.playLevel();
+    const end = await player.until(({ screens }) => screens.some((name) => name.includes('Result')));
+    const isWon = end.screens.includes('ui://ResultWin/Main');
+    await player.press('btn_get');
+    const next = await player.until(isReady);
+    const paid = wealth(next) - wealth(end);
+    if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
+    if (paid !== levelReward(mode, level, isWon)) throw new Error(`${mode} ${level} has paid ${paid}`);
+    console.log(`${mode} ${level}: ${isWon ? 'won' : 'lost'}, ${wealth(next)} in the purse`);
+    if (isWon) level++;
+    lost = isWon ? 0 : lost + 1;
+    if (lost === MOST_TRIES) throw new Error(`${mode} ${level} was lost ${lost} times`);
+  }
+}
+
+const [mode, ...levels] = process.argv.slice(2);
+await buildPage();
+const game = await GamePage.open();
+try {
+  await play(game, mode as Mode, ...levels.map(Number));
+} catch (error) {
+  console.error((error as Error).message);
+  process.exitCode = 1;
+} finally {
+  await game.close();
+}

@@ -1,0 +1,73 @@
+import { HomePlayer, type HomeSight } from './home-player';
+import { planTrack } from './track-plan';
+
+declare const Game: typeof import('../../src/game');
+declare const W: typeof import('../../src/framework');
+
+/** Video soldiers that he takes in a level. */
+const VIDEOS = 3;
+const DOCKS = 15;
+/** Nobody merges beyond it. */
+const BEST = 14;
+const MERGE = 3;
+const ATTACK = 4;
+/** Milliseconds of a merge by hand. */
+const MERGING = 450;
+
+/** Plays the Home mode like somebody who knows the tracks and merges whatever he can. */
+export class HomeChampion extends HomePlayer {
+  async playLevel(): Promise<void> {
+    await this.run(planTrack(await this.track()));
+    const { phase } = await this.until(
+      ({ phase, screens }) => phase === MERGE || screens.length === 0 || phase === null,
+    );
+    if (phase !== MERGE) return;
+    await this.wait(1500);
+    await this.mergeAll();
+    for (let i = 0; i < VIDEOS; i++) await this.addSoldier('btn_videoadd');
+    for (const name of ['btn_add_jin', 'btn_add_yuan']) while (await this.addSoldier(name));
+    await this.press('btn_start2');
+    await this.until(({ phase }) => phase === ATTACK);
+  }
+
+  private track(): Promise<number> {
+    return this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
+  }
+
+  /** False when there was no room or no gold for him. */
+  private async addSoldier(button: string): Promise<boolean> {
+    const before = await this.look();
+    if (Object.keys(before.board).length >= DOCKS) return false;
+    await this.press(button);
+    await this.wait(200);
+    const { board } = await this.look();
+    const isThere = Object.keys(board).length > Object.keys(before.board).length;
+    if (isThere) await this.mergeAll();
+    return isThere;
+  }
+
+  private async mergeAll(): Promise<void> {
+    for (;;) {
+      const sight = await this.look();
+      if (sight.screens.length > 1) {
+        await this.wait(800);
+        await this.press('btn_agree');
+        continue;
+      }
+      const pair = equalPair(sight);
+      if (!pair) return;
+      await this.drag(...pair);
+      await this.wait(MERGING);
+    }
+  }
+}
+
+function equalPair({ board }: HomeSight): [from: number, to: number] | null {
+  const seen = new Map<number, number>();
+  for (const [dock, rid] of Object.entries(board)) {
+    const other = seen.get(rid);
+    if (other !== undefined) return [other, Number(dock)];
+    if (rid % 1000 < BEST) seen.set(rid, Number(dock));
+  }
+  return null;
+}
