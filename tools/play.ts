@@ -56,11 +56,8 @@ async function open({ page, address }: GamePage, key: string, first: number): Pr
   return player;
 }
 
-/**
- * Plays levels to a win, one after the other, like somebody who knows the rules: `npm run play -- war 5 12`, or all
- * levels of a mode. Stops at one that can't be won or has not paid what it should.
- */
-async function play(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]): Promise<void> {
+/** Plays levels to a win, one after the other. Throws at one that can't be won or doesn't pay what it should. */
+async function playLevels(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]): Promise<void> {
   const [kind, start, key] = MODES[mode];
   const player = (await open(game, key, first)).as(kind);
   let lost = 0;
@@ -82,14 +79,20 @@ async function play(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]
   }
 }
 
-const [mode, ...levels] = process.argv.slice(2);
-await buildPage();
-const game = await GamePage.open();
-try {
-  await play(game, mode as Mode, ...levels.map(Number));
-} catch (error) {
-  console.error((error as Error).message);
-  process.exitCode = 1;
-} finally {
-  await game.close();
+async function play(mode: Mode, ...levels: number[]): Promise<void> {
+  const game = await GamePage.open();
+  try {
+    await playLevels(game, mode, ...levels);
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exitCode = 1;
+  } finally {
+    await game.close();
+  }
 }
+
+/** All modes side by side, or one of them from one level to another. */
+const [mode, ...levels] = process.argv.slice(2);
+const modes = mode ? [mode] : Object.keys(MODES);
+await buildPage();
+await Promise.all(modes.map((each) => play(each as Mode, ...levels.map(Number))));

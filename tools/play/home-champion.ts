@@ -2,13 +2,13 @@ import { HomePlayer, type HomeSight } from './home-player';
 import { planTrack } from './track-plan';
 
 declare const Game: typeof import('../../src/game');
-declare const W: typeof import('../../src/framework');
 
 /** Video soldiers that he takes in a level. */
 const VIDEOS = 3;
 const DOCKS = 15;
 /** Nobody merges beyond it. */
 const BEST = 14;
+const RUN = 2;
 const MERGE = 3;
 const ATTACK = 4;
 /** Milliseconds of a merge by hand. */
@@ -17,11 +17,7 @@ const MERGING = 450;
 /** Plays the Home mode like somebody who knows the tracks and merges whatever he can. */
 export class HomeChampion extends HomePlayer {
   async playLevel(): Promise<void> {
-    await this.run(planTrack(await this.track()));
-    const { phase } = await this.until(
-      ({ phase, screens }) => phase === MERGE || screens.length === 0 || phase === null,
-    );
-    if (phase !== MERGE) return;
+    if (!(await this.runTrack())) return;
     await this.wait(1500);
     await this.mergeAll();
     for (let i = 0; i < VIDEOS; i++) await this.addSoldier('btn_videoadd');
@@ -30,8 +26,21 @@ export class HomeChampion extends HomePlayer {
     await this.until(({ phase }) => phase === ATTACK);
   }
 
-  private track(): Promise<number> {
-    return this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
+  /** False when nobody has come to the board. */
+  private async runTrack(): Promise<boolean> {
+    const track = await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
+    const turns = planTrack(track);
+    for (;;) {
+      const { way } = await this.look();
+      while (turns.length > 1 && turns[1][0] <= way) turns.shift();
+      await this.run(turns);
+      const { phase, screens } = await this.until((sight) => sight.phase !== RUN || sight.screens.length > 1);
+      if (!screens.includes('ui://UpGrade/Main')) return phase === MERGE;
+      // It takes a moment to come in.
+      await this.wait(800);
+      await this.press('btn_close');
+      await this.until((sight) => sight.screens.length === 1);
+    }
   }
 
   /** False when there was no room or no gold for him. */

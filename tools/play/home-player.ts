@@ -22,8 +22,9 @@ export interface HomeSight extends Sight {
   level: number;
   gold: number;
   crowd: number;
-  /** Distance from the start. */
+  /** Distance from the start, and from the middle of the track. */
   way: number;
+  side: number;
   /** Models of the merge board's soldiers by dock, and what is saved of them. */
   board: Record<number, number>;
   saved: string;
@@ -44,6 +45,7 @@ export class HomePlayer extends Player<HomeSight> {
         gold: W.ICache.getGold(),
         crowd: home?.role_sc?.getCellListNum() ?? 0,
         way: home?.role?.transform.position.z ?? 0,
+        side: home?.role?.transform.position.x ?? 0,
         board: Object.fromEntries(cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid])),
         saved: String(W.Cache.get('cell_date')),
         screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
@@ -57,6 +59,7 @@ export class HomePlayer extends Player<HomeSight> {
    */
   async run(turns: readonly (readonly [way: number, side: number])[], end = 1000): Promise<number[]> {
     const sizes: number[] = [];
+    const { side: start } = await this.look();
     await this.touch('touchStart', FINGER.x, FINGER.y);
     for (let next = 0; ; ) {
       const { phase, way, crowd, screens } = await this.look();
@@ -65,7 +68,7 @@ export class HomePlayer extends Player<HomeSight> {
       if (screens.length > 1) break;
       if (next < turns.length && way >= turns[next][0]) {
         sizes.push(crowd);
-        await this.touch('touchMove', FINGER.x - turns[next++][1] * UNIT, FINGER.y);
+        await this.touch('touchMove', FINGER.x - (turns[next++][1] - start) * UNIT, FINGER.y);
       }
       await this.wait(50);
     }
