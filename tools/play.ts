@@ -65,7 +65,7 @@ async function playLevels(game: GamePage, mode: Mode, first = 1, last = MODES[mo
     await player.press(start);
     await player.until(isRunning);
     await player.playLevel();
-    const end = await player.until(({ screens }) => screens.some((name) => name.includes('Result')));
+    const end = await player.until(({ screens }) => screens.some((name) => name.includes('Result')), 500);
     const isWon = end.screens.includes('ui://ResultWin/Main');
     await player.press('btn_get');
     const next = await player.until(isReady);

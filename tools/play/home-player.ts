@@ -6,6 +6,7 @@ declare const Engine: typeof import('../../src/engine');
 declare const Display: typeof import('../../src/display');
 declare const UI: typeof import('../../src/ui');
 declare const W: typeof import('../../src/framework');
+declare const playFrames: (count: number) => void;
 
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
 const UNIT = 36;
@@ -61,19 +62,32 @@ export class HomePlayer extends Player<HomeSight> {
     const sizes: number[] = [];
     const { side: start } = await this.look();
     await this.touch('touchStart', FINGER.x, FINGER.y);
-    for (let next = 0; ; ) {
-      const { phase, way, crowd, screens } = await this.look();
-      if (phase !== 2 || way > end) break;
-      // The pickup's offer stops the run.
-      if (screens.length > 1) break;
-      if (next < turns.length && way >= turns[next][0]) {
-        sizes.push(crowd);
-        await this.touch('touchMove', FINGER.x - (turns[next++][1] - start) * UNIT, FINGER.y);
-      }
+    for (const [way, side] of turns) {
+      if (!(await this.runTo(Math.min(way, end))) || way > end) break;
+      sizes.push((await this.look()).crowd);
+      await this.touch('touchMove', FINGER.x - (side - start) * UNIT, FINGER.y);
       await this.wait(50);
     }
+    await this.runTo(end);
     await this.touch('touchEnd');
     return sizes;
+  }
+
+  /** False when something has ended or stopped the run before that distance, as the pickup's offer does. */
+  private async runTo(distance: number): Promise<boolean> {
+    for (;;) {
+      const isThere = await this.page.evaluate((way) => {
+        const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
+        // Files that are on their way arrive between the calls only.
+        for (let looks = 0; looks < 20; looks++) {
+          if (home.screen?.tag.index !== 2 || UI.root.children.length > 1) return false;
+          if ((home.role?.transform.position.z ?? 0) >= way) return true;
+          playFrames(3);
+        }
+        return null;
+      }, distance);
+      if (isThere !== null) return isThere;
+    }
   }
 
   /** Takes the soldier of one dock to another, by the hat: feet may be hidden behind those before them. */

@@ -59,14 +59,14 @@ export class Player<Seen extends Sight = Sight> {
     await this.page.evaluate((count) => playFrames(count), Math.ceil(ms / FRAME));
   }
 
-  /** Plays on until it holds. Files that are still on their way get time to arrive. */
-  async until(holds: (sight: Seen) => boolean): Promise<Seen> {
+  /** Plays on until it holds, in steps of so many milliseconds. Files that are on their way get time to arrive. */
+  async until(holds: (sight: Seen) => boolean, step = 100): Promise<Seen> {
     const end = Date.now() + 60_000;
     for (;;) {
       const sight = await this.look();
       if (holds(sight)) return sight;
       if (Date.now() > end) throw new Error(`It does not come: ${JSON.stringify(sight)}`);
-      await this.wait(100);
+      await this.wait(step);
       await this.page.waitForTimeout(1);
     }
   }
