@@ -1,4 +1,5 @@
-import type { Node3D, Xyz } from '../../engine';
+import type { Xyz } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import type { CameraState } from '../state/camera-state';
 
 /** Whatever can be shown: a virtual camera, or a running blend that stands in for one. */

@@ -1,6 +1,6 @@
-import { clock as engineClock, type Node3D } from '../../engine';
+import { clock as engineClock } from '../../engine';
 import * as W from '../../framework';
-import type { Component } from '../../scene3d';
+import type { Component, Node3D } from '../../scene3d';
 import { BlendDefinition } from '../blend/blend-definition';
 import type { RigCamera } from '../blend/rig-camera';
 import { RigCore } from '../core/rig-core';

@@ -1,5 +1,5 @@
-import type { Camera } from '../../engine';
 import * as W from '../../framework';
+import type { Camera } from '../../scene3d';
 import { BlendHint } from '../state/blend-hint';
 import type { CameraState } from '../state/camera-state';
 

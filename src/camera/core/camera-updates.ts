@@ -1,4 +1,5 @@
-import { clock as engineClock, type Node3D, removeFrom, type Xyz } from '../../engine';
+import { clock as engineClock, removeFrom, type Xyz } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { ClockKind, SMART, StandbyUpdate } from './update-filter';
 import { UpdateTracker } from './update-tracker';

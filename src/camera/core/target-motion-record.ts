@@ -1,5 +1,5 @@
-import type { Node3D } from '../../engine';
 import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import { ClockKind } from './update-filter';
 
 /** Watches on which clock a target moves, in windows of some frames. */

@@ -1,4 +1,5 @@
-import { clock as engineClock, type Node3D } from '../../engine';
+import { clock as engineClock } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import { TargetMotionRecord } from './target-motion-record';
 
 const records = new Map<Node3D, TargetMotionRecord>();

@@ -1,5 +1,6 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
+import type { Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import { RotationGeometry } from '../geometry/rotation-geometry';
 import { VectorGeometry } from '../geometry/vector-geometry';
 import type { CameraState } from '../state/camera-state';

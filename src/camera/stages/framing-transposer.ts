@@ -1,5 +1,6 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
+import type { Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';

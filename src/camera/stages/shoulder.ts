@@ -1,6 +1,6 @@
-import type { Node3D, Xyz } from '../../engine';
+import type { Xyz } from '../../engine';
 import * as W from '../../framework';
-import type { Component } from '../../scene3d';
+import type { Component, Node3D } from '../../scene3d';
 import { VectorGeometry } from '../geometry/vector-geometry';
 import type { CameraState } from '../state/camera-state';
 import { Stage, StageComponent } from '../virtual-camera/stage-component';

@@ -1,5 +1,5 @@
-import type { Camera } from '../../engine';
 import * as W from '../../framework';
+import type { Camera } from '../../scene3d';
 
 const SMALLEST_PLANE = 0.001;
 

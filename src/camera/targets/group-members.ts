@@ -1,5 +1,5 @@
-import type { Node3D } from '../../engine';
 import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import { EPSILON } from '../geometry/tolerance';
 import { TargetPoseCache } from './target-pose-cache';
 

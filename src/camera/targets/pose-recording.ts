@@ -1,5 +1,6 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
+import type { Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 
 /** Seconds between two samples of a recording. */
 export const CACHE_STEP = 1 / 60;

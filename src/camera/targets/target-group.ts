@@ -1,6 +1,6 @@
-import type { Node3D, Xy, Xyz } from '../../engine';
+import type { Xy, Xyz } from '../../engine';
 import * as W from '../../framework';
-import { Component } from '../../scene3d';
+import { Component, type Node3D } from '../../scene3d';
 import { EPSILON } from '../geometry/tolerance';
 import { Box, Sphere } from './group-bounds';
 import { averagePosition, averageRotation, type GroupMember, largestWeight, targetOf } from './group-members';

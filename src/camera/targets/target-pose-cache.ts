@@ -1,5 +1,5 @@
-import type { Node3D } from '../../engine';
 import type * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import { CACHE_STEP, PoseSample, TargetPoseTrack } from './pose-recording';
 
 /** What the cache does with the poses that cameras ask for. */

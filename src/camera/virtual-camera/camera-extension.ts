@@ -1,5 +1,5 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
-import { Component } from '../../scene3d';
+import type { Xyz, Xyzw } from '../../engine';
+import { Component, type Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import { EPSILON } from '../geometry/tolerance';
 import type { CameraState } from '../state/camera-state';

@@ -1,5 +1,5 @@
-import { type Node3D, removeFrom, type Xyz, type Xyzw } from '../../engine';
-import { Component } from '../../scene3d';
+import { removeFrom, type Xyz, type Xyzw } from '../../engine';
+import { Component, type Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import type { CameraState } from '../state/camera-state';
 import { CameraExtension } from './camera-extension';

@@ -1,6 +1,6 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
+import type { Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
-import { Component } from '../../scene3d';
+import { Component, type Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import { EPSILON } from '../geometry/tolerance';
 import type { CameraLens } from '../state/camera-lens';

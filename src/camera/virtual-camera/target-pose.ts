@@ -1,5 +1,5 @@
-import type { Node3D } from '../../engine';
 import type * as W from '../../framework';
+import type { Node3D } from '../../scene3d';
 import { TargetGroup } from '../targets/target-group';
 import { TargetPoseCache } from '../targets/target-pose-cache';
 import { VirtualCameraBase } from './virtual-camera-base';

@@ -1,4 +1,5 @@
-import type { Node3D, Xyz } from '../../engine';
+import type { Xyz } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import type { BlendDefinition } from '../blend/blend-definition';
 import type { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';

@@ -1,6 +1,6 @@
-import type { Node3D, Xyz, Xyzw } from '../../engine';
+import type { Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
-import type { Component } from '../../scene3d';
+import type { Component, Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import { LockOn } from '../stages/lock-on';
 import { LookOn } from '../stages/look-on';

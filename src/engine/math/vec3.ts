@@ -1,4 +1,4 @@
-import type { Node3D } from '../interfaces';
+import type { Node3D } from '../../scene3d';
 import { pointInTurnedBox, segmentCrossesCircle } from './planar-hits';
 import { liftFromPlane, planeU, planeV, Vec2MappingType, type Xyz } from './plane';
 import { degToRad, isNear, radToDeg } from './scalar';

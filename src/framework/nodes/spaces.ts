@@ -1,5 +1,5 @@
-import { Matrix4, Quat, type Transform, Vec3 } from '../../engine';
-import { applyMatrix, type Node3D } from '../../scene3d';
+import { Matrix4, Quat, Vec3 } from '../../engine';
+import { applyMatrix, type Node3D, type Transform } from '../../scene3d';
 
 const matrix = new Matrix4();
 const turn = new Quat();

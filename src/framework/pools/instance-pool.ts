@@ -1,4 +1,5 @@
-import { clock, type Node3D, Tween } from '../../engine';
+import { clock, Tween } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import type { Pooled, PoolSpec } from './pool-spec';
 import type { MemTaskRunner } from './task-runner';
 

@@ -1,4 +1,5 @@
-import { loader, type Node3D } from '../../engine';
+import { loader } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import { poolLimits } from '../pools/pool-keys';
 import type { BootSection, PoolRow } from '../start/boot-section';
 import { ContentGroups } from './content-groups';

@@ -1,4 +1,4 @@
-import type { Node3D } from '../../engine';
+import type { Node3D } from '../../scene3d';
 
 /** Active nodes by tag, in the order in which they became active. Node activation keeps it current. */
 export class TagIndex {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Node3D } from '../../engine';
+import type { Node3D } from '../../scene3d';
 import { Army } from './army';
 import { TagIndex } from './tag-index';
 

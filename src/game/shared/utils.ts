@@ -1,14 +1,7 @@
 import * as Ad from '../../ads';
 import { type DisplayNode, stage } from '../../display';
-import {
-  degToRad,
-  type EventDispatcher,
-  type Node3D,
-  radToDeg,
-  type Transform,
-  type Vec3,
-  Vec4,
-} from '../../engine';
+import { degToRad, type EventDispatcher, radToDeg, type Vec3, Vec4 } from '../../engine';
+import type { Node3D, Transform } from '../../scene3d';
 import { playRoleSound, stopRoleSound } from './role-voices';
 import { changeEnemyMat, changePlayerMat } from './soldier-looks';
 import * as angles from './tools/angles';

@@ -1,5 +1,4 @@
 import type { WebGLRenderer } from 'three';
-import type { Camera as CameraContract } from '../../engine';
 import { Vec4 } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { CameraProps, NodeProps } from '../files/hierarchy-file';
@@ -26,11 +25,13 @@ const designAspect = 640 / 1138;
 const lengthened = (aspect: number): number => Math.max(1, designAspect / aspect);
 
 /** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
-export class Camera extends Node3D implements CameraContract {
+export class Camera extends Node3D {
   near = 0.3;
   far = 1000;
+  /** Vertical, degrees. */
   fieldOfView = 60;
   orthographic = false;
+  /** Full height of the view without perspective. */
   orthographicVerticalSize = 10;
   aspect = 1;
   clearFlag = ClearFlag.Color;

@@ -1,15 +1,17 @@
-import type { Component as ComponentContract } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { Node3D } from './node';
 import type { Scene3D } from './scene';
 
+export type ComponentClass<T extends Component = Component> = abstract new () => T;
+
 /**
  * Behaviour of a node. Awake and enable run inside the call that makes the node active (or adds the component
- * to an active one), start before the first update.
+ * to an active one), start before the first update. One that is being destroyed is gone from look-ups at once.
  */
-export abstract class Component implements ComponentContract {
+export abstract class Component {
   /** Set before any hook runs, and left after the end: late callbacks may still ask for it. */
   owner!: Node3D;
+  /** Stays when the behaviours of a node are stripped (bodies, colliders, animators, renderers). */
   keep = false;
 
   private switchedOn = true;
@@ -19,9 +21,13 @@ export abstract class Component implements ComponentContract {
   /** The scene whose passes run this component: set exactly while it is enabled in an active node. */
   protected runsIn: Scene3D | null = null;
 
-  /** `file` gives the other nodes and the loaded resources of the file that the record stands in. */
+  /**
+   * Data of a content file, before awake. `file` gives the other nodes and the loaded resources of the file that the
+   * record stands in.
+   */
   _parse?(record: object, file?: FileContext): void;
   _cloneTo?(other: Component): void;
+  /** Once, when the node first becomes active in a scene. */
   onAwake?(): void;
   onEnable?(): void;
   onStart?(): void;
@@ -29,8 +35,10 @@ export abstract class Component implements ComponentContract {
   onLateUpdate?(): void;
   onDisable?(): void;
   onDestroy?(): void;
+  /** A contact began; the other side's collider or body. */
   onTriggerEnter?(other: Component): void;
 
+  /** The component's own flag; activation of the node leaves it as it is. */
   get enabled(): boolean {
     return this.switchedOn;
   }

@@ -1,5 +1,5 @@
-import type { Transform } from '../../engine';
 import { Quat, Vec3 } from '../../engine';
+import type { Transform } from './transform';
 
 /** A node's own place, turn and size as its file gave them. */
 export class InitialTransform {

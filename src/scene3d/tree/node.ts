@@ -1,12 +1,7 @@
-import {
-  type ComponentClass,
-  type Component as ComponentContract,
-  type Node3D as NodeContract,
-  removeFrom,
-} from '../../engine';
+import { removeFrom } from '../../engine';
 import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps } from '../files/hierarchy-file';
-import type { Component } from './component';
+import type { Component, ComponentClass } from './component';
 import type { InitialTransform } from './initial-transform';
 import { nodeSteps } from './node-steps';
 import type { Scene3D } from './scene';
@@ -15,9 +10,11 @@ import { Transform } from './transform';
 let lastId = 0;
 
 /** Node of the 3D tree. A node is active when its own flag and those of all its ancestors are on, in a live scene. */
-export class Node3D implements NodeContract {
+export class Node3D {
+  /** Positive and unique for the node's life. */
   readonly id = ++lastId;
   name = '';
+  /** Index in the layer table; decides collisions only. */
   layer = 0;
   tag = '';
   readonly transform = new Transform(this);
@@ -37,12 +34,14 @@ export class Node3D implements NodeContract {
   get destroyed(): boolean {
     return this.gone;
   }
+  /** Own flag on, all ancestors on, and in a scene. */
   get activeInScene(): boolean {
     return this.reached;
   }
   get scene(): Scene3D | null {
     return this.above?.scene ?? null;
   }
+  /** The node's own flag; a write runs the enable and disable hooks below it inside the assignment. */
   get active(): boolean {
     return this.switchedOn;
   }
@@ -51,6 +50,7 @@ export class Node3D implements NodeContract {
     this.updateActivation();
   }
 
+  /** Appends last and keeps the child's local transform. */
   addChild(child: Node3D): Node3D {
     return this.addChildAt(child, this.children.length);
   }
@@ -70,6 +70,7 @@ export class Node3D implements NodeContract {
   getChildAt(index: number): Node3D {
     return this.children[index];
   }
+  /** Direct child by exact name. */
   getChildByName(name: string): Node3D | null {
     return this.children.find((child) => child.name === name) ?? null;
   }
@@ -82,16 +83,17 @@ export class Node3D implements NodeContract {
     this.updateActivation();
   }
 
-  addComponent<T extends ComponentContract>(type: new () => T): T {
-    const made = new type();
-    const component = made as unknown as Component;
+  /** In an active node awake and enable run before the call returns. */
+  addComponent<T extends Component>(type: new () => T): T {
+    const component = new type();
     component.owner = this;
     this.components.push(component);
     component.wake();
-    return made;
+    return component;
   }
-  getComponent<T extends ComponentContract>(type: ComponentClass<T>): T | null {
-    for (const component of this.components) if (component instanceof type) return component as unknown as T;
+  /** First component of the class or of a class that extends it. */
+  getComponent<T extends Component>(type: ComponentClass<T>): T | null {
+    for (const component of this.components) if (component instanceof type) return component;
     return null;
   }
   /** Called by a component that is being destroyed. */
@@ -99,6 +101,7 @@ export class Node3D implements NodeContract {
     removeFrom(this.components, component);
   }
 
+  /** The whole tree with its components, without a parent. */
   clone(): this {
     const root = this.cloneEmpty();
     copyPairs(this, root);

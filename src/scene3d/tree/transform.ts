@@ -1,4 +1,3 @@
-import type { Transform as TransformContract } from '../../engine';
 import { Matrix4, Quat, Vec3 } from '../../engine';
 import { applyMatrix, scaleAlong } from './affine';
 import type { Node3D } from './node';
@@ -8,8 +7,11 @@ import { TurnAngles } from './turn-angles';
 /**
  * Place, turn and size of a node. World values are worked out when somebody reads them: a node that nobody
  * looks at, such as a bone, costs nothing when its parents move.
+ *
+ * A getter gives the live value object; after changing it, assign it back: the setter takes its own object too and
+ * marks the transform changed.
  */
-export class Transform extends TransformAxes implements TransformContract {
+export class Transform extends TransformAxes {
   private readonly place = new Vec3(0, 0, 0);
   private readonly turn = new Quat();
   private readonly size = new Vec3(1, 1, 1);
@@ -52,6 +54,7 @@ export class Transform extends TransformAxes implements TransformContract {
     this.size.setValue(value.x, value.y, value.z);
     this.touch();
   }
+  /** Degrees, turned in the order y, x, z; the written angles are remembered, not derived again. */
   get localRotationEuler(): Vec3 {
     this.angles ??= new TurnAngles();
     return this.angles.read(this.turn);
@@ -125,12 +128,13 @@ export class Transform extends TransformAxes implements TransformContract {
     }
     return this.world;
   }
-  /** Brings the world matrix up to date, else the changes after this look would go unnoticed. */
+  /** One more each time the world matrix may have changed. Brings it up to date, else the changes after this look would go unnoticed. */
   get version(): number {
     if (this.stale) this.worldMatrix;
     return this.changes;
   }
 
+  /** Axes into a vector of the caller. Forward is the view axis, -z of the node. */
   getForward(out: Vec3): Vec3 {
     return this.axis(0, 0, -1, out);
   }
@@ -141,12 +145,14 @@ export class Transform extends TransformAxes implements TransformContract {
     return this.axis(1, 0, 0, out);
   }
 
+  /** Turns the node so that its -z looks at the target. */
   lookAt(target: Vec3, up: Vec3): void {
     if (Vec3.distanceSquared(this.position, target) === 0) return;
     Quat.lookAt(this.position, target, up, turn);
     Quat.invert(turn, turn);
     this.rotation = turn;
   }
+  /** Turns about the node's own axis by radians. */
   rotateLocal(axis: Vec3, radians: number): void {
     Quat.createFromAxisAngle(axis, radians, turn);
     Quat.multiply(this.turn, turn, this.turn);

@@ -1,14 +1,6 @@
-import {
-  clamp01,
-  degToRad,
-  type Node3D,
-  Quat,
-  radToDeg,
-  type Transform,
-  Vec3,
-  type Xyz,
-} from '../../../engine';
+import { clamp01, degToRad, Quat, radToDeg, Vec3, type Xyz } from '../../../engine';
 import * as W from '../../../framework';
+import type { Node3D, Transform } from '../../../scene3d';
 
 type Axis = 'x' | 'y' | 'z';
 const AXES: readonly Axis[] = ['x', 'y', 'z'];

@@ -1,4 +1,5 @@
-import { type Node3D, Vec3 } from '../../../engine';
+import { Vec3 } from '../../../engine';
+import type { Node3D } from '../../../scene3d';
 
 /** Key codes: steps along the node's own x and z, then turns about x and y. */
 const STEPS: Record<number, readonly [x: number, z: number] | undefined> = {

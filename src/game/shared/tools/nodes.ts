@@ -1,4 +1,4 @@
-import type { Node3D } from '../../../engine';
+import type { Node3D } from '../../../scene3d';
 
 /** The node itself or the first one below it that passes; a node comes before its children. */
 export function findOneByFun(

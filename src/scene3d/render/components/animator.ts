@@ -1,4 +1,3 @@
-import type { Animator as AnimatorContract } from '../../../engine';
 import type { FileContext } from '../../files/build-hierarchy';
 import type { ComponentRecord } from '../../files/hierarchy-file';
 import type { PoseClip } from '../../files/pose-file';
@@ -66,7 +65,7 @@ class Playing {
  * Keeps the times of a figure's clips. Nothing is posed here: the meshes below the node read the poses from their
  * texture while they are drawn. The first state plays from the start.
  */
-export class Animator extends Component implements AnimatorContract, Animated {
+export class Animator extends Component implements Animated {
   override readonly keep = true;
   speed = 1;
   poses: PoseSet | null = null;
@@ -111,7 +110,10 @@ export class Animator extends Component implements AnimatorContract, Animated {
     this.crossFade(state, 0);
   }
 
-  /** A state that is still playing goes on; one that has ended starts again. Clips that play once start at their start. */
+  /**
+   * A state that is still playing goes on; one that has ended starts again; an unknown one does nothing. A clip that
+   * repeats begins at the share `from` of its length, one that plays once at its start.
+   */
   crossFade(name: string, seconds: number, from = 0): void {
     if (this.now.state === name && !this.now.ended) return;
     this.enter(name, seconds, this.clipOf(this.stateOf(name))?.loop ? from : 0);
