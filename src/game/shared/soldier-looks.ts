@@ -16,7 +16,7 @@ export function changePlayerMat(model: Node3D): void {
 }
 
 /** Power of a rim that leaves the colours within it alone; a stronger one dyes them, too. */
-export const RIM_ONLY = 0.4;
+const RIM_ONLY = 0.4;
 
 /** Enemies have a red rim. */
 export function changeEnemyMat(model: Node3D, power = 0.8): void {
@@ -26,6 +26,11 @@ export function changeEnemyMat(model: Node3D, power = 0.8): void {
   material._RimPower = power;
   material._RimOffset = 0.2;
   material._IsUseNormalMap = true;
+}
+
+/** Who meets the hero alone keeps his own colours within the rim. Only the hero's double has to be red all over. */
+export function changeRivalMat(model: Node3D, heroModel: number): void {
+  changeEnemyMat(model, (model as W.Pooled).mem_rid === heroModel ? undefined : RIM_ONLY);
 }
 
 /** From where the rim covers a figure: all of it, or what turns away from the viewer, so that its form stays. */

@@ -50,6 +50,7 @@ export class LevelResult {
   start(): void {
     const { screen } = this;
     this.initData();
+    this.readArrow();
     swing(screen.arrow, screen, screen.time1);
     clock.every(1, screen, this.readArrow.bind(this));
     FGUI.onClick(screen.btn_get, this, this.takePlain);

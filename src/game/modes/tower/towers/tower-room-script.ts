@@ -4,7 +4,7 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { changeEnemyMat, changePlayerMat, RIM_ONLY } from '../../../shared/soldier-looks';
+import { changePlayerMat, changeRivalMat } from '../../../shared/soldier-looks';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-eneny-script';
@@ -131,8 +131,6 @@ export class TowerRoomScript extends W.BaseScript3D {
     model.active = true;
     role.init(model, figure, this, value);
     if (figure === Figure.Hero) changePlayerMat(model);
-    // Only who looks like the hero himself has to be red all over.
-    else if ((model as W.Pooled).mem_rid === skinModel()) changeEnemyMat(model);
-    else changeEnemyMat(model, RIM_ONLY);
+    else changeRivalMat(model, skinModel());
   }
 }

@@ -2,7 +2,8 @@ import { clock } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
-import { changeEnemyMat } from '../../../shared/soldier-looks';
+import { changeRivalMat } from '../../../shared/soldier-looks';
+import { FIXED_PIECES } from '../scene/war-content';
 import { FSMWarEnemyAttack, FSMWarEnemyDead, FSMWarEnemyIdle, FSMWarEnemyStandby } from './enemy-states';
 import { WarFigure } from './war-figure';
 
@@ -64,6 +65,6 @@ export class WarEnemyScript extends WarFigure {
   }
 
   protected override wearSide(): void {
-    changeEnemyMat(this.owner);
+    if (this.model) changeRivalMat(this.model, FIXED_PIECES.heroModel);
   }
 }
