@@ -1,9 +1,7 @@
-import type { ClassRegistry as Registry } from './interfaces';
-
 type AnyClass = abstract new (...args: never[]) => object;
 
 /** Classes by the names that content files carry; a name that nobody registered gives nothing. */
-export class ClassRegistry implements Registry {
+export class ClassRegistry {
   private readonly types = new Map<string, AnyClass>();
 
   register(name: string, type: AnyClass): void {

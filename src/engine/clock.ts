@@ -1,5 +1,3 @@
-import type { Clock as ClockContract } from './interfaces';
-
 type Callback = () => void;
 
 interface Timer {
@@ -17,13 +15,22 @@ const ONCE = -1;
 /** A frame that took longer was a stall, as a hidden page is: nothing may leap ahead for it. */
 const LONGEST_FRAME = 100;
 
-/** Engine time and all timers. `Frame` drives it: `begin`, `runTimers`, `runLater`. */
-export class Clock implements ClockContract {
+/**
+ * Engine time and all timers, in milliseconds. A callback may add, clear and restart timers, its own too. `Frame` drives
+ * it: `begin`, `runTimers`, `runLater`.
+ */
+export class Clock {
+  /** Never goes back; stamped at the start of the frame. */
   now = Date.now();
+  /** Time since the last frame, without that while the page was hidden. */
   delta = 0;
+  /** One more every frame, at least 1 in the first. */
   frame = 0;
+  /** 0 stops collisions and scene time. */
   scale = 1;
+  /** By the device's own clock, for dates: the player may set it. Tests replace it. */
   date: () => number = () => Date.now();
+  /** The same time as `now` at the moment of the call. Tests replace it. */
   wallClock: () => number = () => this.steadyTime();
 
   private timers: Timer[] = [];
@@ -94,11 +101,13 @@ export class Clock implements ClockContract {
     this.add(owner, fn, Number.NEGATIVE_INFINITY, 0);
   }
 
+  /** At most one call a frame, however short the interval. */
   every(ms: number, owner: object, fn: Callback): void {
     const interval = Math.max(1, ms);
     this.add(owner, fn, this.now + interval, interval);
   }
 
+  /** Replaces an earlier registration of the same owner and function, unless `keepEarlier` is set. */
   once(ms: number, owner: object, fn: Callback, keepEarlier = false): void {
     this.add(owner, fn, this.now + Math.max(0, ms), ONCE, keepEarlier);
   }
@@ -107,6 +116,7 @@ export class Clock implements ClockContract {
     this.add(owner, fn, Number.NEGATIVE_INFINITY, ONCE);
   }
 
+  /** At the end of this frame's update, before drawing; entries added there still run in the same pass. */
   later(owner: object, fn: Callback): void {
     if (this.queue.some((entry) => !entry.cleared && entry.owner === owner && entry.fn === fn)) return;
     this.queue.push({ owner, fn, due: 0, interval: ONCE, order: 0, cleared: false });

@@ -1,10 +1,8 @@
-import type { Storage as StorageContract } from './interfaces';
-
 /** The few calls of the browser's key-value store that the game needs. */
 type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
 /** JSON values in the device's key-value store. A store that is missing, full or refuses is no error here. */
-export class Storage implements StorageContract {
+export class Storage {
   constructor(private store: TextStore | null = pageStore()) {}
 
   /** Tests put their own store in. */
@@ -12,6 +10,7 @@ export class Storage implements StorageContract {
     this.store = store;
   }
 
+  /** Unreadable text counts as absent. */
   read(key: string): unknown | null {
     try {
       const text = this.store?.getItem(key);
@@ -21,6 +20,7 @@ export class Storage implements StorageContract {
     }
   }
 
+  /** False when the device refuses. */
   write(key: string, value: unknown): boolean {
     if (!this.store) return false;
     try {

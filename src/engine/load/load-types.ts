@@ -1,4 +1,17 @@
-import type { LoadType } from '../interfaces';
+export type LoadType =
+  | 'text'
+  | 'json'
+  | 'arraybuffer'
+  | 'image'
+  | 'atlas'
+  | 'sound'
+  | 'hierarchy'
+  | 'scene'
+  | 'material'
+  | 'texture'
+  | 'prefab'
+  | 'pack'
+  | 'package';
 
 /** What a request hands over: text, a parsed JSON value, bytes or a decoded picture. */
 export type RawForm = 'text' | 'json' | 'arraybuffer' | 'image';

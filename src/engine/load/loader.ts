@@ -1,6 +1,5 @@
-import { guarded } from '../clock';
-import type { Clock, Loader as LoaderContract, LoadType } from '../interfaces';
-import { formOf, typeOf } from './load-types';
+import { type Clock, guarded } from '../clock';
+import { formOf, type LoadType, typeOf } from './load-types';
 import { packFolder, readPack } from './packed-file';
 import { PreloadedFiles } from './preloaded-files';
 import { pictureFromBytes, type Request, requestFromPage } from './request';
@@ -39,10 +38,13 @@ interface Arrival {
   content: unknown | null;
 }
 
-export class Loader implements LoaderContract {
+/** Loads files, makes resources of them and keeps these. */
+export class Loader {
+  /** Number of loads under way at once. */
   parallel = 5;
   /** How often a file that fails is asked for again: a phone's line drops now and then. */
   furtherTries = 3;
+  /** Milliseconds a frame that finished loads may take; no time-out. */
   frameBudget = 200;
   readonly formatter = new UrlFormatter();
   /** Looked through before anything is fetched; anybody may put files in. */
@@ -78,7 +80,10 @@ export class Loader implements LoaderContract {
     this.load(url, done, progress, type);
   }
 
-  /** For a list `done` gets the results in the list's order, once, when the last has come. */
+  /**
+   * `done` gets null on failure, and may run inside the call when the content is there. For a list it gets the results in
+   * the list's order, once, when the last has come.
+   */
   load(url: string | string[], done: Done, progress?: (part: number) => void, type?: LoadType): void {
     if (typeof url === 'string') {
       this.loadOne(url, type, (made) => {
@@ -104,6 +109,7 @@ export class Loader implements LoaderContract {
     return this.cache.get(this.formatURL(url));
   }
 
+  /** Kept by reference, never copied: a later load of the url yields this very value. */
   put(url: string, value: unknown): void {
     this.cache.set(this.formatURL(url), value);
   }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Loader } from '../interfaces';
+import type { Loader } from '../load/loader';
 import { Page } from '../page';
 import { loopEnd, MUSIC_MARGIN } from './music-loop';
 import { SoundPlayer } from './sound-player';

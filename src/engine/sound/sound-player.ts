@@ -1,4 +1,4 @@
-import type { Loader, Sounds } from '../interfaces';
+import type { Loader } from '../load/loader';
 import type { Page } from '../page';
 import { loopEnd, MUSIC_MARGIN } from './music-loop';
 import { soundStart } from './sound-start';
@@ -10,7 +10,7 @@ interface Voice {
 }
 
 /** Effects, and one piece of music at a time. Where the page offers no audio everything stays silent. */
-export class SoundPlayer implements Sounds {
+export class SoundPlayer {
   private context: AudioContext | null = null;
   private effectsOut: GainNode | null = null;
   private musicOut: GainNode | null = null;
@@ -23,7 +23,7 @@ export class SoundPlayer implements Sounds {
   private effectsVolume = 1;
   private trackVolume = 1;
 
-  constructor(private readonly loader: Loader) {}
+  constructor(private readonly loader: Pick<Loader, 'load'>) {}
 
   /** A page may sound only after a touch, and a hidden one is silent. `open` may throw: then nothing ever sounds. */
   start(open: () => AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
@@ -57,6 +57,7 @@ export class SoundPlayer implements Sounds {
     else this.context.decodeAudioData(bytes).then(done, () => done(null));
   };
 
+  /** Without an address nothing happens; `times` 0 repeats for ever. */
   play(url: string | null, times = 1): void {
     // What was asked for before the first touch would all sound at once then.
     if (!url || this.context?.state !== 'running') return;
@@ -96,6 +97,7 @@ export class SoundPlayer implements Sounds {
     this.track = null;
   }
 
+  /** Silences everything, whatever the switches below say. */
   get muted(): boolean {
     return this.allMuted;
   }

@@ -1,6 +1,7 @@
-import type { Ease } from '../interfaces';
+/** Ease curve in the classic form. */
+export type Ease = (time: number, start: number, change: number, duration: number) => number;
 
-/** Eases by name, in the classic form: elapsed time, start value, change, duration. */
+/** Eases by name. */
 export const eases = {
   linear: (t, b, c, d) => b + (c * t) / d,
   /** For swinging to and fro. */

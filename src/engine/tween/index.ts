@@ -1,3 +1,3 @@
-export { eases, elasticOut } from './eases';
+export { type Ease, eases, elasticOut } from './eases';
 export { Timeline } from './timeline';
 export { Tween } from './tween';

@@ -1,6 +1,6 @@
 import { EventDispatcher } from '../event-dispatcher';
-import type { Ease } from '../interfaces';
 import { clock } from '../runtime';
+import type { Ease } from './eases';
 import { Tween, type TweenProps } from './tween';
 
 interface Entry {

@@ -1,7 +1,6 @@
 import { type Done, type Handler, runDone } from '../handler';
-import type { Ease } from '../interfaces';
 import { clock } from '../runtime';
-import { eases } from './eases';
+import { type Ease, eases } from './eases';
 import { makeTrack, type Track } from './tracks';
 
 /** End values by property name; a vector's may be any object with the same coordinates. */
