@@ -1,7 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
+import type { Pooled } from '../../src/framework';
 import type { GamePage } from '../../tools/play/game-page';
 import { TowerPlayer, type TowerSight } from '../../tools/play/tower-player';
 import { closeGame, openReadyGame } from './ready-game';
+
+declare const Game: typeof import('../../src/game');
+declare const W: typeof import('../../src/framework');
 
 let game: GamePage;
 let player: TowerPlayer;
@@ -47,6 +51,40 @@ test.each([
   await player.press('btn_tower');
   expect((await player.look()).free).toBe(false);
   expect(await win()).toMatchObject({ level: 3, diamonds: 425 });
+});
+
+test('a skin that a video pays for is worn until the level is built anew', async () => {
+  await open();
+  await game.page.evaluate(() => {
+    Game.SwitchM0.start_try_grade = 0;
+    Game.SwitchM0.start_try_grade_level = 1;
+  });
+  const again = async () => {
+    await player.press('btn_return');
+    await player.until(isReady);
+  };
+  const worn = () => game.page.evaluate(() => (Game.MyS3D.tower!.role_sc!.model as Pooled).mem_rid);
+  const offered = ({ screens }: TowerSight) => screens.includes('ui://Try/Main');
+  /** The buttons answer when the soldier stands there. */
+  const choose = async (button: string) => {
+    await player.press('btn_tower');
+    await player.until(offered);
+    for (let sight = await player.look(); offered(sight); sight = await player.look()) {
+      await player.press(button);
+      await player.wait(500);
+    }
+    await player.until(isFree);
+  };
+  await again();
+  const own = await worn();
+  await choose('btn_close');
+  expect(await worn()).toBe(own);
+  await again();
+  await choose('btn_video');
+  expect(await worn()).not.toBe(own);
+  expect(await game.page.evaluate(() => Number(W.ICache.getPlayerSkinMl()))).toBe(own);
+  await again();
+  expect(await worn()).toBe(own);
 });
 
 test('whenever a level is left, the next one begins clean', async () => {
