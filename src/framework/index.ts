@@ -17,10 +17,10 @@ export { Coroutine as CoN } from './coroutines/coroutine';
 export { CoroutineRunner as Co } from './coroutines/coroutine-runner';
 export { CoroutineScript as SCRU } from './coroutines/coroutine-script';
 export {
-  ContentWait as CoWaitLoad,
   GroupWait as CoWaitList,
   LoadWait as CoWait,
   ResourceWait as CoWaitCreate,
+  ResourceWait as CoWaitLoad,
 } from './coroutines/load-wait';
 
 export { CallbackList as Delege } from './events/callback-list';

@@ -67,6 +67,6 @@ export const loadTree = (path: string): Promise<Node3D | null> => loadFile(path)
 
 export function loadFile<Made>(path: string): Promise<Made | null> {
   return new Promise((done) => {
-    loader.create(path, (made) => done(made as Made | null));
+    loader.load(path, (made) => done(made as Made | null));
   });
 }

@@ -40,13 +40,13 @@ test('one file is fetched and made once for all who ask, then answered inside th
   const made = { from: 'maker' };
   loader.handle('hierarchy', (_content, _url, done) => done(made));
   const heard: unknown[] = [];
-  loader.create('a.lh', (result) => heard.push(result));
-  loader.create('a.lh', (result) => heard.push(result));
+  loader.load('a.lh', (result) => heard.push(result));
+  loader.load('a.lh', (result) => heard.push(result));
   expect(server.open).toHaveLength(1);
   server.answer('a.lh', {});
   step();
   expect(heard).toEqual([made, made]);
-  loader.create('a.lh', (result) => expect(result).toBe(made));
+  loader.load('a.lh', (result) => expect(result).toBe(made));
   expect(loader.get('a.lh')).toBe(made);
 });
 
@@ -85,7 +85,7 @@ test('a maker may load further files although the limit of parallel loads is one
   loader.parallel = 1;
   loader.handle('hierarchy', (_content, _url, done) => loader.load('part.json', done));
   let made: unknown;
-  loader.create(['a.lh', 'b.lh'], (result) => {
+  loader.load(['a.lh', 'b.lh'], (result) => {
     made = result;
   });
   expect(server.open).toHaveLength(1);
@@ -104,7 +104,7 @@ test('finished loads take at least one place in a frame and no more than the bud
     done({});
   });
   let count = 0;
-  for (const url of ['1.lh', '2.lh', '3.lh']) loader.create(url, () => count++);
+  for (const url of ['1.lh', '2.lh', '3.lh']) loader.load(url, () => count++);
   for (const url of ['1.lh', '2.lh', '3.lh']) server.answer(url, {});
   expect(count).toBe(0);
   step();

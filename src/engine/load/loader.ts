@@ -76,10 +76,6 @@ export class Loader {
     this.makers.set(type, maker);
   }
 
-  create(url: string | string[], done: Done, progress?: (part: number) => void, type?: LoadType): void {
-    this.load(url, done, progress, type);
-  }
-
   /**
    * `done` gets null on failure, and may run inside the call when the content is there. For a list it gets the results in
    * the list's order, once, when the last has come.

@@ -55,7 +55,7 @@ export class CurrencyBanner {
     this.node.order = ORDER;
     this.node.visible = false;
     if (pos) this.setPos(pos.x, pos.y);
-    loader.create(prefab, (made) => {
+    loader.load(prefab, (made) => {
       if (made) this.take((made as Prefab2D).create());
     });
   }

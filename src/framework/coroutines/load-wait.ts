@@ -13,23 +13,13 @@ export class LoadWait {
   }
 }
 
-/** Waits for content; a load that fails ends the wait too. */
-export class ContentWait extends LoadWait {
+/** Waits for a resource; a load that fails ends the wait too. */
+export class ResourceWait extends LoadWait {
   override exe(url: string | string[], type?: LoadType): this {
     const end = () => {
       this._finished = true;
     };
     loader.load(url, end, undefined, type);
-    return this;
-  }
-}
-
-/** Waits for a made resource, such as a node tree. */
-export class ResourceWait extends LoadWait {
-  override exe(url: string | string[]): this {
-    loader.create(url, () => {
-      this._finished = true;
-    });
     return this;
   }
 }

@@ -24,7 +24,7 @@ export class PictureEditor {
   }
 
   static loadByUrl(url: string | string[], caller: object | null, fn: () => void): void {
-    loader.create([url].flat(), () => fn.call(caller), undefined, 'texture');
+    loader.load([url].flat(), () => fn.call(caller), undefined, 'texture');
   }
   static loadById(id: number, caller: object | null, fn: () => void): void {
     PictureEditor.loadByUrl(ResourceRegistry.Res(id) ?? [], caller, fn);

@@ -47,7 +47,7 @@ export class PoolLoading extends PoolStore {
     };
     const load = () => {
       if (missing.length > 0) loader.parallel = type === PoolLoad.IDLE ? 1 : this.loadLimit;
-      loader.create(missing, () => {
+      loader.load(missing, () => {
         loader.parallel = this.loadLimit;
         this.afterDelay(make);
       });
@@ -64,7 +64,7 @@ export class PoolLoading extends PoolStore {
     const missing = missingFiles(empty);
     if (missing.length === 0) callback();
     else {
-      loader.create(missing, () => {
+      loader.load(missing, () => {
         for (const pool of empty) if (!pool.iL()) pool.prefill(pool.snc);
         callback();
       });

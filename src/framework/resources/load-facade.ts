@@ -8,15 +8,12 @@ type Receiver = Handler | ((value: never) => void) | null | undefined;
 
 /** The one door to loader and timer, with callbacks or as promises. */
 export class LoadFacade {
-  /** Makes a resource (or several, for a list of addresses) and hands it to the receiver; null when it failed. */
-  static c(url: string | string[], done?: Receiver, progress?: Receiver, type?: LoadType): void {
-    loader.create(url, receive(done), receive(progress), type);
-  }
-
-  /** Loads content; may answer inside the call. */
+  /** Hands a resource (or a list of them, for a list of addresses) to the receiver; null for one that failed. */
   static l(url: string | string[], done?: Receiver, progress?: Receiver, type?: LoadType): void {
     loader.load(url, receive(done), receive(progress), type);
   }
+
+  static readonly c = LoadFacade.l;
 
   static h(
     caller: object | null,
@@ -32,13 +29,11 @@ export class LoadFacade {
     return loader.get(url);
   }
 
-  static C(url: string, type?: LoadType): Promise<unknown | null> {
-    return new Promise((resolve) => loader.create(url, resolve, undefined, type));
-  }
-
   static L(url: string, type?: LoadType): Promise<unknown | null> {
     return new Promise((resolve) => loader.load(url, resolve, undefined, type));
   }
+
+  static readonly C = LoadFacade.L;
 
   /** On the next frame; each call counts, also with the same callback. */
   static FO(callback: () => void): void {
@@ -66,7 +61,7 @@ export class LoadFacade {
 
   /** What is loaded already, or a load. */
   static p2(url: string, caller: object | null, callback: (made: unknown | null) => void): void {
-    loader.create(url, (made) => callback.call(caller, made));
+    loader.load(url, (made) => callback.call(caller, made));
   }
 
   static P2(url: string): Promise<unknown | null> {

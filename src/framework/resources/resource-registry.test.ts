@@ -113,9 +113,7 @@ test('a phone maker’s runtime has the groups in folders of their own, but for 
 
 test('the registry can come from a file, with the pools that fill up with their group', () => {
   const rows: NonNullable<BootSection['rp']>['near'] = [[[2012], [2], [5, 0]]];
-  vi.spyOn(loader, 'create').mockImplementation((_urls, done) =>
-    done([{ ...section, rp: { near: rows } }, 1]),
-  );
+  vi.spyOn(loader, 'load').mockImplementation((_urls, done) => done([{ ...section, rp: { near: rows } }, 1]));
   const done = vi.fn();
   LM.creatByJson(null, done, ['more.json']);
   expect(done).toHaveBeenCalledOnce();

@@ -34,7 +34,7 @@ export class ResourceRegistry extends ResourceLookups {
 
   /** Reads the registry from a file of its own instead, together with further resources. */
   static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
-    loader.create([REGISTRY_FILE, ...extra], (made) => {
+    loader.load([REGISTRY_FILE, ...extra], (made) => {
       const [section] = made as [BootSection | null];
       if (section) this.init(section);
       callback.call(caller);
@@ -50,7 +50,7 @@ export class ResourceRegistry extends ResourceLookups {
       return;
     }
     const { si } = this.byId.get(id)!;
-    this.ls(si, { b: 1, fcb: () => loader.create(path, (made) => callback.call(caller, made)) });
+    this.ls(si, { b: 1, fcb: () => loader.load(path, (made) => callback.call(caller, made)) });
   }
 
   static c(id: number): Promise<unknown | null> {

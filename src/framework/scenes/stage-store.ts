@@ -93,7 +93,7 @@ export class StageStore {
   ): void {
     const url = typeof sky === 'number' ? ResourceRegistry.Res(sky) : sky;
     const scene = StageStore.getScene(slot);
-    loader.create(url ?? '', (material) => {
+    loader.load(url ?? '', (material) => {
       if (material && scene && !scene.destroyed) {
         scene.reflection = (material as Material).values.getTexture('textureCube');
         scene.reflectionIntensity = intensity;

@@ -31,7 +31,7 @@ export const sceneOf = (path: string): Promise<Scene2D | null> =>
   new Promise((resolve) => loadScene(path, resolve));
 
 export const resources = (list: string[]): Promise<void> =>
-  new Promise((resolve) => loader.create(list, () => resolve()));
+  new Promise((resolve) => loader.load(list, () => resolve()));
 
 /** Outline fonts and those made of pictures (".fnt"). Each font by its path and the name that labels know it by; done when the last of the list is there. */
 export function fonts(
