@@ -1,6 +1,7 @@
 import { measureBusyLevel } from './bench/busy-level';
 import { compareCrowds } from './bench/crowds';
 import { measureStartAndMemory } from './bench/levels-in-a-row';
+import { measureStartOverLine } from './bench/start-over-line';
 import { buildPage, pageFolder } from './build';
 import { buildContent, reportSizes } from './content';
 import { packageNames } from './packaged-names';
@@ -13,6 +14,7 @@ const parts: Record<string, () => Promise<unknown>> = {
   crowd: compareCrowds,
   level: measureBusyLevel,
   start: measureStartAndMemory,
+  line: measureStartOverLine,
   size: async () => reportSizes(await buildContent()),
 };
 

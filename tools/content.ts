@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, wri
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ContentGroup, ContentOutput } from '../src/content/kit/content-group';
+import { writeStartPack } from './start-pack';
 
 export const contentFolder = 'build/content';
 const source = 'src/content';
@@ -35,6 +36,7 @@ export async function buildContent(): Promise<Records> {
   }
   for (const [name, record] of Object.entries(before)) if (!records[name]) removeFiles(record, records);
   writeFileSync(recordFile, JSON.stringify(records));
+  writeStartPack(contentFolder);
   return records;
 }
 

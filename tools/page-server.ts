@@ -2,6 +2,7 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, resolve, sep } from 'node:path';
+import { createGzip } from 'node:zlib';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -11,6 +12,9 @@ const types: Record<string, string> = {
   '.jpg': 'image/jpeg',
   '.mp3': 'audio/mpeg',
 };
+
+/** They are small already. */
+const PRESSED = new Set(['.png', '.jpg', '.mp3']);
 
 /** Serves a folder to this machine's browsers; port 0 takes any free one. */
 export async function servePage(folder: string, port = 0): Promise<{ server: Server; address: string }> {
@@ -22,11 +26,15 @@ export async function servePage(folder: string, port = 0): Promise<{ server: Ser
       response.writeHead(404).end();
       return;
     }
+    const isPressed = PRESSED.has(extname(file)) || !request.headers['accept-encoding']?.includes('gzip');
     response.writeHead(200, {
       'content-type': types[extname(file)] ?? 'application/octet-stream',
       'cache-control': 'no-store',
+      ...(isPressed ? {} : { 'content-encoding': 'gzip' }),
     });
-    createReadStream(file).pipe(response);
+    const content = createReadStream(file);
+    if (isPressed) content.pipe(response);
+    else content.pipe(createGzip()).pipe(response);
   });
   await new Promise<void>((listening, failed) => {
     server.once('error', failed);

@@ -9,19 +9,21 @@ import { HomePlayer } from '../../tools/play/home-player';
 let game: GamePage;
 afterEach(() => game.close());
 
+/** Holds most of them, too. */
+const PACK = 'start.pack';
+
 /** Address under which the page fetches a content file. */
 function packaged(file: string): string {
   const bytes = decompress(new Uint8Array(readFileSync(join(pageFolder, 'names.map'))));
   const names = Object.entries(JSON.parse(new TextDecoder().decode(bytes)) as Record<string, string>);
-  return names.find(([path]) => path.endsWith(file))![1];
+  return names.find(([path]) => path.endsWith(file))?.[1] ?? file;
 }
 
 async function openGame(lost: (file: string, before: number) => boolean, files: string[]) {
   game = await GamePage.open();
   for (const file of files) {
     let requests = 0;
-    const address = file === 'names.map' ? file : packaged(file);
-    await game.page.route(`**/${address}`, (route) =>
+    await game.page.route(`**/${packaged(file)}`, (route) =>
       lost(file, requests++) ? route.abort() : route.continue(),
     );
   }
@@ -32,15 +34,15 @@ const isReady = ({ phase, screens }: { phase: number | null; screens: string[] }
   phase === 1 && screens.length === 1;
 
 test('files that fail at their first request keep nobody from the first level', async () => {
-  const files = ['names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
-  await openGame((_file, before) => before === 0, files);
+  const files = [PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
+  await openGame((file, before) => file === PACK || before === 0, files);
   const player = await HomePlayer.start(game.page);
   await player.until(isReady);
   expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
 });
 
 test('a first level that cannot be had is told to the player', async () => {
-  await openGame(() => true, ['level_1.lh']);
+  await openGame(() => true, [PACK, 'level_1.lh']);
   await game.page.locator('#start-error').waitFor({ timeout: 30_000 });
 });
 

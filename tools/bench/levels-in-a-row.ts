@@ -38,7 +38,7 @@ export async function measureStartAndMemory(): Promise<void> {
 }
 
 /** In the page: the first level stands and nothing covers it. */
-function isReady(): boolean {
+export function isReady(): boolean {
   if (!('UI' in window) || UI.root.children.length !== 1) return false;
   const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI | undefined;
   return home?.screen?.tag.index === 1;

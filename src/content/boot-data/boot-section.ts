@@ -1,6 +1,9 @@
 import type { BootSection } from '../../framework';
 import { CONTENT_GROUPS, groupFolder, registryRows } from '../registry';
 
+/** Written when all other content is there; the page asks for it as early as it can. */
+export const START_PACK = 'start.pack';
+
 /** The Home scene's list: the start set and the runner pack first, the other groups behind them. */
 const PRELOAD_LIST = 'HomeScene.scene';
 
@@ -11,6 +14,7 @@ export const bootSection = (saveName: string): BootSection => ({
     h: -1,
     n: saveName,
     lbg: 'loading/Loading_atlas_qp1ajk.png',
+    pack: START_PACK,
     fgm: 'Main',
     pf: PRELOAD_LIST,
     dp: PRELOAD_LIST,

@@ -69,6 +69,8 @@ export interface BootConfig {
   cloud?: CloudConfig;
   /** Loading image. */
   lbg?: string;
+  /** Pack with what the first level needs. */
+  pack?: string;
   /** Component that is shown as the first view. */
   fgm?: string;
   /** Preload list, and a list that wins over it and over the player's own. */

@@ -21,6 +21,7 @@ import { preloadGroups } from './preload';
 import { installRemoteFallback } from './remote-fallback';
 import { waitForSave } from './save-wait';
 import { runStart } from './start-graph';
+import { loadStartPack } from './start-pack';
 import { reportStart } from './start-report';
 
 /** What the game script brings along, filled before anything reads it. */
@@ -68,7 +69,8 @@ export class MainObject {
     services.soundAddress = (id) => ResourceRegistry.Res(id);
     runStart(
       {
-        startGroup: (next) => ResourceRegistry.ls(config.sf ?? -1, { fcb: next }),
+        startGroup: (next) =>
+          ResourceRegistry.ls(config.sf ?? -1, { fcb: () => loadStartPack(config.pack, next) }),
         picture: (next) => this.picture.find(next, config.lbg),
         engine: (next) => startDisplay(config, next),
         background: (next) => this.picture.show(next),

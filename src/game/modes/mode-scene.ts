@@ -6,6 +6,8 @@ import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import { packages } from '../../ui';
+import { ScreenBinders } from '../screens/screen-binders';
+import { afterFirstLevel, endStart, isStarting } from '../shared/first-level';
 import { GameData } from '../shared/game-data';
 import { MyS3D } from '../shared/my-s3d';
 import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
@@ -20,9 +22,6 @@ const PLAY_BUDGET = 15;
 const THROTTLE = 100;
 /** Until a level that lacks a file is built anew: the line may be back. */
 const NEXT_TRY = 3000;
-
-/** The start page tells the player of every error until it is called. */
-const start = globalThis as unknown as Pick<Window, 'startDone'>;
 
 /** Effect at the camera when a level is won. */
 interface WinEffect {
@@ -63,7 +62,7 @@ export abstract class ModeScene extends Scene2D {
     try {
       await this.raiseLevel(startNow);
     } catch (error) {
-      if (start.startDone || !(error instanceof MissingContent)) throw error;
+      if (isStarting() || !(error instanceof MissingContent)) throw error;
       clock.once(NEXT_TRY, this, this.gameReset);
     }
   }
@@ -86,12 +85,13 @@ export abstract class ModeScene extends Scene2D {
     this.CM = stage.scene3D.getChildByName('CM');
     await this.buildLevel(stage, build);
     if (build.over) return;
-    packages.load(RESULT_SCREENS, () => {});
+    afterFirstLevel(() => packages.load(RESULT_SCREENS, () => {}));
     if (startNow) this.startRun();
     else this.showReady();
     FGUI.close(TRANSITION);
     loader.frameBudget = PLAY_BUDGET;
-    start.startDone?.();
+    // A level that is still covered ends the start when it shows.
+    if (!FGUI.exists(ScreenBinders.Loading.LoadingUI.Path)) endStart();
   }
 
   /** Ends the level and builds that of the current grade. */

@@ -6,6 +6,7 @@ import { packages } from '../../../../ui';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { afterFirstLevel, endStart, isStarting } from '../../../shared/first-level';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
@@ -204,8 +205,11 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     if (build.over) return;
     this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
-    await this.assembleMap(uncoverGame);
-    packages.load(OFFER_SCREENS, () => {});
+    await this.assembleMap(() => {
+      uncoverGame();
+      endStart();
+    });
+    afterFirstLevel(() => packages.load(OFFER_SCREENS, () => {}));
   }
 
   protected override startRun(): void {
@@ -226,7 +230,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   /** Until the mode's screen opens with its own. */
   private playLoadingMusic(): void {
     const now = clock.wallClock();
-    if (now - this.last_player_time > MUSIC_REST) {
+    if (now - this.last_player_time > MUSIC_REST && !isStarting()) {
       W.Sound.stopMusic();
       W.Sound.playMusic(LOADING_MUSIC);
     }

@@ -1,0 +1,83 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { extname, join, posix } from 'node:path';
+import { START_PACK } from '../src/content/boot-data/boot-section';
+import { resourcePath } from '../src/content/registry';
+import { designTables } from '../src/content/tables';
+import type * as W from '../src/framework';
+import { MyDramaTemp } from '../src/game/data/my-drama-temp';
+import { EFFECTS, FIXED_PIECES, MATERIALS, SCREENS } from '../src/game/modes/home/scene/home-content';
+import { enemyAt, pieceAt } from '../src/game/modes/home/track/marker-names';
+
+/** These name further files, relative to their own place. */
+const LISTS = new Set(['.lh', '.ls', '.lmat', '.ltc']);
+const FILE_NAME = /"([^"\\]+\.[a-z\d]+)"/g;
+
+const DESIGN_TABLES = 'data/design_tables.json';
+/** Of a new player: the soldier on the board, and what he shoots. */
+const FIRST_SOLDIER = 2001;
+const BULLET = 3101;
+/** Models of the finish enemies: near and far ones by their merge level. */
+const NEAR = 1000;
+const FAR = 2000;
+
+/** Packs what a new player's first level needs: one request in the place of some two hundred. */
+export function writeStartPack(folder: string): void {
+  const files = new Set([DESIGN_TABLES, ...SCREENS.map((path) => `${path}.bin`)]);
+  for (const id of firstLevel(folder)) {
+    const path = resourcePath(id);
+    if (path) collect(folder, path, files);
+  }
+  writeFileSync(
+    join(folder, START_PACK),
+    pack([...files].sort().map((file) => [file, readFileSync(join(folder, file))])),
+  );
+}
+
+function firstLevel(folder: string): number[] {
+  const { rid, sky, fl, bl } = MyDramaTemp.creatByJson(designTables().drama_temp[1] as W.DesignRow);
+  const markers = names(readFileSync(join(folder, resourcePath(rid)!), 'utf8'));
+  const range = (pair: readonly string[] = [], models: number): number[] => {
+    const [first, last] = pair.map(Number);
+    return Array.from({ length: last - first + 1 }, (_, i) => models + first + i);
+  };
+  return [
+    ...Object.values(FIXED_PIECES),
+    ...MATERIALS,
+    ...EFFECTS,
+    ...markers.flatMap((name) => [pieceAt(name), name.startsWith('enemy_') ? enemyAt(name) : 0]),
+    ...range(fl, NEAR),
+    ...range(bl, FAR),
+    rid,
+    sky,
+    FIRST_SOLDIER,
+    BULLET,
+  ].filter((id) => id > 0);
+}
+
+const names = (level: string): string[] => [...level.matchAll(/"name":"([^"]+)"/g)].map(([, name]) => name);
+
+function collect(folder: string, path: string, files: Set<string>): void {
+  if (files.has(path)) return;
+  files.add(path);
+  if (!LISTS.has(extname(path))) return;
+  for (const [, name] of readFileSync(join(folder, path), 'utf8').matchAll(FILE_NAME)) {
+    const other = posix.join(posix.dirname(path), name);
+    if (existsSync(join(folder, other))) collect(folder, other, files);
+  }
+}
+
+/** In the form that the game's loader reads. */
+function pack(files: [name: string, content: Buffer][]): Buffer {
+  const number = (value: number) => {
+    const bytes = Buffer.alloc(4);
+    bytes.writeInt32LE(value);
+    return bytes;
+  };
+  const parts = files.flatMap(([name, content]) => {
+    const text = Buffer.from(name);
+    const length = Buffer.alloc(2);
+    length.writeUInt16LE(text.length);
+    return [length, text, number(content.length), content];
+  });
+  return Buffer.concat([number(files.length), ...parts]);
+}
