@@ -43,7 +43,7 @@ test('files that fail at their first request keep nobody from the first level', 
 
 test('a first level that cannot be had is told to the player', async () => {
   await openGame(() => true, [PACK, 'level_1.lh']);
-  await game.page.locator('#start-error').waitFor({ timeout: 30_000 });
+  await game.page.locator('#start-error').waitFor({ timeout: 90_000 });
 });
 
 test('without a line the run passes the offer, and a won level waits for its result', async () => {

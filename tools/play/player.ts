@@ -82,8 +82,9 @@ export class Player<Seen extends Sight = Sight> {
     }) as Promise<Seen>;
   }
 
-  /** What the level holds in memory, to find what an earlier one has left behind. */
-  weigh(): Promise<Record<string, number>> {
+  /** What the level holds in memory, to find what an earlier one has left behind. Some files come after it. */
+  async weigh(): Promise<Record<string, number>> {
+    while (await this.page.evaluate(() => Engine.loader.pending)) await this.wait(100);
     return this.page.evaluate(() => {
       // Any name contains the empty one.
       const nodes = W.TR3.FindMul(W.S3D.main!.scene3D, [''], true).length;

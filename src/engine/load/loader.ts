@@ -122,6 +122,11 @@ export class Loader {
     else this.locked.delete(key);
   }
 
+  /** Files that are still on their way. */
+  get pending(): number {
+    return this.jobs.size;
+  }
+
   /** Formatted addresses of everything in the cache. */
   loadedUrls(): string[] {
     return [...this.cache.keys()];
