@@ -5,8 +5,10 @@ export { MyDramaTemp } from './data/my-drama-temp';
 export { FinishScript } from './modes/home/arena/finish-script';
 export { SPDockScript } from './modes/home/arena/sp-dock-script';
 export { CellScript } from './modes/home/board/cell-script';
-export { DockScript } from './modes/home/board/dock-script';
+export * from './modes/home/board/cell-states';
+export { DockScript, FSMDockFSMBusy, FSMDockFSMFree } from './modes/home/board/dock-script';
 export { Synthetic } from './modes/home/board/synthetic';
+export * from './modes/home/crowd/crowd-states';
 export { HexagonArmyCore } from './modes/home/crowd/hexagon-army-core';
 export { PlayerComp } from './modes/home/crowd/player-comp';
 export { RoleMoveCtrl } from './modes/home/crowd/role-move-ctrl';
@@ -15,6 +17,21 @@ export { EnemyScript } from './modes/home/roles/enemy-script';
 export { HpBanner } from './modes/home/roles/hp-banner';
 export { RoleMain } from './modes/home/roles/role-main';
 export { RoleScript } from './modes/home/roles/role-script';
+export {
+  FSMFinishAttack as FSMEnemyFinishAttack,
+  FSMFinishAttack as FSMRoleFinishAttack,
+  FSMFinishIdle as FSMEnemyFinishIdle,
+  FSMFinishIdle as FSMRoleFinishIdle,
+  FSMFinishReady as FSMEnemyFinishReady,
+  FSMFinishReady as FSMRoleFinishReady,
+  FSMFinishWalk as FSMEnemyFinishWalk,
+  FSMFinishWalk as FSMRoleFinishWalk,
+} from './modes/home/roles/states/battle-states';
+export { FSMEnemyDead } from './modes/home/roles/states/enemy-dead';
+export * from './modes/home/roles/states/finish-states';
+export { FSMRoleDead } from './modes/home/roles/states/role-dead';
+export * from './modes/home/roles/states/track-states';
+export { FSMRoleIdle as FSMEnemyIdle } from './modes/home/roles/states/track-states';
 export { HomeSceneUI } from './modes/home/scene/home-scene-ui';
 export { HealthBanner } from './modes/home/screens/health-banner';
 export { HomeUI } from './modes/home/screens/home-ui';
@@ -36,8 +53,8 @@ export { PropAd } from './modes/home/track/prop-ad';
 export { ModeScene } from './modes/mode-scene';
 export { BaseComp } from './modes/motion/base-comp';
 export { BaseObstacle } from './modes/motion/base-obstacle';
-export { MoveComp } from './modes/motion/move-comp';
-export { RotateComp } from './modes/motion/rotate-comp';
+export { FSMMoveAxle, FSMMoveAxleCycle, FSMMoveForward, MoveComp } from './modes/motion/move-comp';
+export { FSMRotateAxle, FSMRotateAxleCycle, FSMRotatePendulum, RotateComp } from './modes/motion/rotate-comp';
 export * from './modes/tower/roles/hero-states';
 export * from './modes/tower/roles/occupant-states';
 export { TowerEnenyScript } from './modes/tower/roles/tower-eneny-script';

@@ -31,11 +31,11 @@ export class MoveComp extends BaseComp {
 
   moveForward(speed: number): void {
     this.updateProp({ speed });
-    this.fsm.ChangeState(ahead);
+    this.fsm.ChangeState(FSMMoveForward.instance);
   }
   moveAxle(axle: Axle, speed: number): void {
     this.updateProp({ axle, speed });
-    this.fsm.ChangeState(along);
+    this.fsm.ChangeState(FSMMoveAxle.instance);
   }
   /** There and back without end, from the middle towards `to`. */
   moveAxleCycle(axle: Axle, from: number, to: number, move_time: number): void {
@@ -43,7 +43,7 @@ export class MoveComp extends BaseComp {
   }
   moveAxleCycleDuan(axle: Axle, from: number, to: number, move_time: number, duan_time: number): void {
     this.updateProp({ axle, from, to, move_time, duan_time });
-    this.fsm.ChangeState(cycling);
+    this.fsm.ChangeState(FSMMoveAxleCycle.instance);
   }
 }
 
@@ -54,7 +54,9 @@ abstract class Moving extends BaseState<MoveComp> {
   }
 }
 
-class FSMMoveForward extends Moving {
+export class FSMMoveForward extends Moving {
+  static readonly instance = new FSMMoveForward();
+
   override Execute(comp: MoveComp): void {
     const { transform } = comp.owner;
     const place = comp.getForward((comp.speed * clock.delta) / 1000);
@@ -63,20 +65,20 @@ class FSMMoveForward extends Moving {
   }
 }
 
-class FSMMoveAxle extends Moving {
+export class FSMMoveAxle extends Moving {
+  static readonly instance = new FSMMoveAxle();
+
   override Execute(comp: MoveComp): void {
     comp.place += (comp.speed * clock.delta) / 1000;
   }
 }
 
-class FSMMoveAxleCycle extends Moving {
+export class FSMMoveAxleCycle extends Moving {
+  static readonly instance = new FSMMoveAxleCycle();
+
   override Execute(comp: MoveComp): void {
     comp.timer += clock.delta;
     const share = (Math.sin(comp.timer / 1000) + 1) / 2;
     comp.place = comp.from + (comp.to - comp.from) * share;
   }
 }
-
-const ahead = new FSMMoveForward();
-const along = new FSMMoveAxle();
-const cycling = new FSMMoveAxleCycle();

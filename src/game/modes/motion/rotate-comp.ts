@@ -38,21 +38,23 @@ export class RotateComp extends BaseComp {
   /** On and on. */
   rotateAxle(axle: Axle, speed: number, add: boolean): void {
     this.updateProp({ axle, speed, add });
-    this.fsm.ChangeState(turning);
+    this.fsm.ChangeState(FSMRotateAxle.instance);
   }
   /** Between two angles, there and back in the given time. */
   rotateAxleCycle(axle: Axle, from: number, to: number, cycle_time: number): void {
     this.updateProp({ axle, from, to, cycle_time });
-    this.fsm.ChangeState(cycling);
+    this.fsm.ChangeState(FSMRotateAxleCycle.instance);
   }
   /** About `from`, as far as `to` on one side and as far again on the other. */
   rotatePendulum(axle: Axle, from: number, to: number, cycle_time: number): void {
     this.updateProp({ axle, from, to, cycle_time });
-    this.fsm.ChangeState(swinging);
+    this.fsm.ChangeState(FSMRotatePendulum.instance);
   }
 }
 
-class FSMRotateAxle extends BaseState<RotateComp> {
+export class FSMRotateAxle extends BaseState<RotateComp> {
+  static readonly instance = new FSMRotateAxle();
+
   override Enter(comp: RotateComp): void {
     comp.duan = 0;
   }
@@ -62,7 +64,9 @@ class FSMRotateAxle extends BaseState<RotateComp> {
   }
 }
 
-class FSMRotateAxleCycle extends BaseState<RotateComp> {
+export class FSMRotateAxleCycle extends BaseState<RotateComp> {
+  static readonly instance = new FSMRotateAxleCycle();
+
   override Enter(comp: RotateComp): void {
     comp.timer = 0;
   }
@@ -73,7 +77,9 @@ class FSMRotateAxleCycle extends BaseState<RotateComp> {
   }
 }
 
-class FSMRotatePendulum extends BaseState<RotateComp> {
+export class FSMRotatePendulum extends BaseState<RotateComp> {
+  static readonly instance = new FSMRotatePendulum();
+
   override Enter(comp: RotateComp): void {
     comp.duan = clock.wallClock();
     comp.timer = comp.duan;
@@ -83,7 +89,3 @@ class FSMRotatePendulum extends BaseState<RotateComp> {
     comp.angle = comp.from + (comp.to - comp.from) * Math.sin(comp.timer / comp.cycle_time);
   }
 }
-
-const turning = new FSMRotateAxle();
-const cycling = new FSMRotateAxleCycle();
-const swinging = new FSMRotatePendulum();

@@ -5,7 +5,13 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { playEffect } from '../../effects';
 import type { CellKind } from '../home-mode';
 import { RoleScript } from '../roles/role-script';
-import * as states from './cell-states';
+import {
+  FSMCellFSMChangeDock,
+  FSMCellFSMDead,
+  FSMCellFSMMergeTween,
+  FSMCellFSMPickUp,
+  FSMCellFSMStand,
+} from './cell-states';
 import type { DockScript } from './dock-script';
 import { celebrateMerge } from './merge-result';
 
@@ -49,27 +55,27 @@ export class CellScript extends W.BaseScript3D {
   get atHome(): boolean {
     return (
       !this.claimed &&
-      this.mStateMachine.isInState(states.stand) &&
+      this.mStateMachine.isInState(FSMCellFSMStand.instance) &&
       Vec3.distanceSquared(this.owner.transform.position, this.dock.pos) < 0.0001
     );
   }
 
   stateStand(): void {
-    this.mStateMachine.ChangeState(states.stand);
+    this.mStateMachine.ChangeState(FSMCellFSMStand.instance);
   }
   statePickUp(): void {
-    this.enter(states.pickUp);
+    this.enter(FSMCellFSMPickUp.instance);
   }
   /** To its dock, which may be a new one. */
   stateChangePos(): void {
-    this.enter(states.changeDock);
+    this.enter(FSMCellFSMChangeDock.instance);
   }
   stateMergeTween(left: boolean): void {
     this.left = left;
-    this.enter(states.mergeTween);
+    this.enter(FSMCellFSMMergeTween.instance);
   }
   stateDead(): void {
-    this.mStateMachine.ChangeState(states.dead);
+    this.mStateMachine.ChangeState(FSMCellFSMDead.instance);
   }
 
   /** Makes known that it becomes the next level. */

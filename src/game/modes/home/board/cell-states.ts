@@ -11,7 +11,9 @@ const SETTLE = 100;
 const SWING = 1;
 const SWING_TIME = 200;
 
-class FSMCellFSMStand extends BaseState<CellScript> {
+export class FSMCellFSMStand extends BaseState<CellScript> {
+  static readonly instance = new FSMCellFSMStand();
+
   override Enter({ owner }: CellScript): void {
     W.IPhy.sGM(owner, 'Cell');
     W.Tag.set(owner, 'cell_in_dock');
@@ -19,13 +21,17 @@ class FSMCellFSMStand extends BaseState<CellScript> {
 }
 
 /** Held in the hand. */
-class FSMCellFSMPickUp extends BaseState<CellScript> {
+export class FSMCellFSMPickUp extends BaseState<CellScript> {
+  static readonly instance = new FSMCellFSMPickUp();
+
   override Execute({ owner, target_pos }: CellScript): void {
     if (target_pos) owner.transform.position = target_pos;
   }
 }
 
-class FSMCellFSMChangeDock extends BaseState<CellScript> {
+export class FSMCellFSMChangeDock extends BaseState<CellScript> {
+  static readonly instance = new FSMCellFSMChangeDock();
+
   override Enter(cell: CellScript): void {
     W.IPhy.sGM(cell.owner, 'Default');
     cell.target_pos = null;
@@ -34,7 +40,9 @@ class FSMCellFSMChangeDock extends BaseState<CellScript> {
   }
 }
 
-class FSMCellFSMMergeTween extends BaseState<CellScript> {
+export class FSMCellFSMMergeTween extends BaseState<CellScript> {
+  static readonly instance = new FSMCellFSMMergeTween();
+
   override Enter(cell: CellScript): void {
     const { owner, left } = cell;
     MyS3D.g?.screen?.showHint(0);
@@ -48,14 +56,10 @@ class FSMCellFSMMergeTween extends BaseState<CellScript> {
   }
 }
 
-class FSMCellFSMDead extends BaseState<CellScript> {
+export class FSMCellFSMDead extends BaseState<CellScript> {
+  static readonly instance = new FSMCellFSMDead();
+
   override Enter(cell: CellScript): void {
     cell.dead();
   }
 }
-
-export const stand = new FSMCellFSMStand();
-export const pickUp = new FSMCellFSMPickUp();
-export const changeDock = new FSMCellFSMChangeDock();
-export const mergeTween = new FSMCellFSMMergeTween();
-export const dead = new FSMCellFSMDead();

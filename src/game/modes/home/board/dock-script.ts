@@ -6,21 +6,22 @@ import { BaseState } from '../../../shared/base-state';
 import type { CellKind } from '../home-mode';
 import { CellScript } from './cell-script';
 
-class FSMDockFSMFree extends BaseState<DockScript> {
+export class FSMDockFSMFree extends BaseState<DockScript> {
+  static readonly instance = new FSMDockFSMFree();
+
   override Enter({ sp3 }: DockScript): void {
     W.IPhy.sGM(sp3, 'Dock');
     W.Tag.set(sp3, 'free_dock');
   }
 }
 
-class FSMDockFSMBusy extends BaseState<DockScript> {
+export class FSMDockFSMBusy extends BaseState<DockScript> {
+  static readonly instance = new FSMDockFSMBusy();
+
   override Enter({ sp3 }: DockScript): void {
     W.Tag.set(sp3, 'busy_dock');
   }
 }
-
-const free = new FSMDockFSMFree();
-const busy = new FSMDockFSMBusy();
 
 /** Place of the merge board: busy from the moment on that a soldier is on its way to it. */
 export class DockScript extends W.BaseScript3D {
@@ -40,13 +41,13 @@ export class DockScript extends W.BaseScript3D {
   }
 
   stateFree(): void {
-    this.mStateMachine.ChangeState(free);
+    this.mStateMachine.ChangeState(FSMDockFSMFree.instance);
   }
   stateBusy(): void {
-    this.mStateMachine.ChangeState(busy);
+    this.mStateMachine.ChangeState(FSMDockFSMBusy.instance);
   }
   isFree(): boolean {
-    return this.mStateMachine.isInState(free);
+    return this.mStateMachine.isInState(FSMDockFSMFree.instance);
   }
 
   /** Makes a soldier the board's, on this dock. */

@@ -23,15 +23,21 @@ function eachMember(crowd: PlayerComp, act: (member: RoleScript) => void): void 
   }
 }
 
-class FSMPlayerIdle extends BaseState<PlayerComp> {}
+export class FSMPlayerIdle extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerIdle();
+}
 
-class FSMPlayerStandy extends BaseState<PlayerComp> {
+export class FSMPlayerStandy extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerStandy();
+
   override Enter(crowd: PlayerComp): void {
     eachMember(crowd, (member) => member.goStandby());
   }
 }
 
-class FSMPlayerWalk extends BaseState<PlayerComp> {
+export class FSMPlayerWalk extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerWalk();
+
   override Enter(crowd: PlayerComp): void {
     eachMember(crowd, (member) => member.goRuning());
   }
@@ -45,7 +51,9 @@ class FSMPlayerWalk extends BaseState<PlayerComp> {
 }
 
 /** From the finish line on the soldiers are on their own. */
-class FSMPlayerFinish extends BaseState<PlayerComp> {
+export class FSMPlayerFinish extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerFinish();
+
   override Enter(_crowd: PlayerComp): void {
     const home = MyS3D.g;
     if (!home) return;
@@ -76,14 +84,10 @@ function leaveCrowd(runner: Node3D): void {
   });
 }
 
-class FSMPlayerDead extends BaseState<PlayerComp> {
+export class FSMPlayerDead extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerDead();
+
   override Enter(): void {
     MyS3D.g?.screen?.openFailUI();
   }
 }
-
-export const idle = new FSMPlayerIdle();
-export const standby = new FSMPlayerStandy();
-export const walk = new FSMPlayerWalk();
-export const finish = new FSMPlayerFinish();
-export const dead = new FSMPlayerDead();

@@ -3,7 +3,13 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
 import { RoleScript } from '../roles/role-script';
-import * as states from './crowd-states';
+import {
+  FSMPlayerDead,
+  FSMPlayerFinish,
+  FSMPlayerIdle,
+  FSMPlayerStandy,
+  FSMPlayerWalk,
+} from './crowd-states';
 import { HexagonArmyCore } from './hexagon-army-core';
 import { RoleMoveCtrl } from './role-move-ctrl';
 import { Sway } from './sway';
@@ -29,7 +35,7 @@ export class PlayerComp extends W.BaseScript3D {
 
   override onEnable(): void {
     this.move_ctrl.init(this.owner);
-    this.mStateMachine.ChangeState(states.idle);
+    this.mStateMachine.ChangeState(FSMPlayerIdle.instance);
   }
 
   override onUpdate(): void {
@@ -45,25 +51,25 @@ export class PlayerComp extends W.BaseScript3D {
   }
 
   goRunning(): void {
-    if (!this.isFinish() && !this.isDead()) this.enter(states.walk);
+    if (!this.isFinish() && !this.isDead()) this.enter(FSMPlayerWalk.instance);
   }
   goStandby(): void {
-    if (!this.isFinish() && !this.isDead()) this.enter(states.standby);
+    if (!this.isFinish() && !this.isDead()) this.enter(FSMPlayerStandy.instance);
   }
   goFinish(): void {
-    this.enter(states.finish);
+    this.enter(FSMPlayerFinish.instance);
   }
   goDead(): void {
-    this.enter(states.dead);
+    this.enter(FSMPlayerDead.instance);
   }
   isRun(): boolean {
-    return this.mStateMachine.isInState(states.walk);
+    return this.mStateMachine.isInState(FSMPlayerWalk.instance);
   }
   isFinish(): boolean {
-    return this.mStateMachine.isInState(states.finish);
+    return this.mStateMachine.isInState(FSMPlayerFinish.instance);
   }
   isDead(): boolean {
-    return this.mStateMachine.isInState(states.dead);
+    return this.mStateMachine.isInState(FSMPlayerDead.instance);
   }
 
   /** Also those who have just fallen and still lie there. */

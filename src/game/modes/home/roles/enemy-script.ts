@@ -8,7 +8,7 @@ import { nearest } from '../../motion/movement';
 import { fellsEnemies } from './contacts';
 import { RoleMain } from './role-main';
 import { RoleScript } from './role-script';
-import { enemyDead } from './states/enemy-dead';
+import { FSMEnemyDead } from './states/enemy-dead';
 import { enemyStrength } from './strength';
 
 /** Those on the track only stand in the way; these fight. */
@@ -61,9 +61,9 @@ export class EnemyScript extends RoleMain {
   }
 
   override goDead(): void {
-    this.enter(enemyDead);
+    this.enter(FSMEnemyDead.instance);
   }
   override isDead(): boolean {
-    return this.mStateMachine.isInState(enemyDead);
+    return this.mStateMachine.isInState(FSMEnemyDead.instance);
   }
 }

@@ -13,8 +13,8 @@ import { FigureMotion } from '../../motion/figure-motion';
 import { stepTo, turnTo } from '../../motion/movement';
 import { shoot } from './bullets/shoot';
 import { HpBanner } from './hp-banner';
-import * as battle from './states/battle-states';
-import { idle } from './states/track-states';
+import { FSMFinishAttack, FSMFinishIdle, FSMFinishReady, FSMFinishWalk } from './states/battle-states';
+import { FSMRoleIdle } from './states/track-states';
 
 /** Material of those who fell on the track. */
 const FALLEN = 5101;
@@ -189,20 +189,20 @@ export abstract class RoleMain extends Component {
   }
 
   goIdle(): void {
-    this.mStateMachine.ChangeState(idle);
+    this.mStateMachine.ChangeState(FSMRoleIdle.instance);
   }
   /** Looks for an opponent: the start of each round of the battle. */
   goFinishStandby(): void {
-    this.enter(battle.standby);
+    this.enter(FSMFinishIdle.instance);
   }
   goFinishWalk(): void {
-    this.enter(battle.walk);
+    this.enter(FSMFinishWalk.instance);
   }
   goFinishReady(): void {
-    this.enter(battle.ready);
+    this.enter(FSMFinishReady.instance);
   }
   goFinishAttack(): void {
-    this.enter(battle.attack);
+    this.enter(FSMFinishAttack.instance);
   }
 
   /** Enters a state unless it is the present one. Nobody comes back from the dead. */

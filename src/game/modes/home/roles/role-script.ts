@@ -12,9 +12,9 @@ import type { CellKind } from '../home-mode';
 import { contactOf } from './contacts';
 import { EnemyScript, FINISH_ENEMY } from './enemy-script';
 import { RoleMain } from './role-main';
-import * as finish from './states/finish-states';
-import { roleDead } from './states/role-dead';
-import * as track from './states/track-states';
+import { FSMRoleFinishMerge, FSMRoleFinishRun } from './states/finish-states';
+import { FSMRoleDead } from './states/role-dead';
+import { FSMRoleStandby, FSMRoleWalk, FSMRoleWin } from './states/track-states';
 import { soldierStrength } from './strength';
 import { Touchable } from './touchable';
 
@@ -109,29 +109,29 @@ export class RoleScript extends RoleMain {
   }
 
   goStandby(): void {
-    this.enter(track.standby);
+    this.enter(FSMRoleStandby.instance);
   }
   goRuning(): void {
-    this.enter(track.walk);
+    this.enter(FSMRoleWalk.instance);
   }
   goWin(): void {
-    this.enter(track.win);
+    this.enter(FSMRoleWin.instance);
   }
   override goDead(): void {
-    this.enter(roleDead);
+    this.enter(FSMRoleDead.instance);
   }
   override isDead(): boolean {
-    return this.mStateMachine.isInState(roleDead);
+    return this.mStateMachine.isInState(FSMRoleDead.instance);
   }
   /** From the finish line to a dock. */
   goFinishRun(): void {
-    this.enter(finish.run);
+    this.enter(FSMRoleFinishRun.instance);
   }
   /** Waits on the board. */
   goFinishMerge(): void {
-    this.enter(finish.merge);
+    this.enter(FSMRoleFinishMerge.instance);
   }
   isFinishMerge(): boolean {
-    return this.mStateMachine.isInState(finish.merge);
+    return this.mStateMachine.isInState(FSMRoleFinishMerge.instance);
   }
 }

@@ -13,7 +13,9 @@ const SHOTS = [50004, 50006] as const;
 const playOneOf = ([first, last]: readonly [number, number]) => MyS3D.g?.playSound(W.Ran.int(last, first));
 
 /** Looks for the nearest opponent. */
-class FSMFinishIdle extends BaseState<RoleMain> {
+export class FSMFinishIdle extends BaseState<RoleMain> {
+  static readonly instance = new FSMFinishIdle();
+
   override Enter(role: RoleMain): void {
     role.playAnim('idle');
     role.showHpBanner();
@@ -27,7 +29,9 @@ class FSMFinishIdle extends BaseState<RoleMain> {
   }
 }
 
-class FSMFinishWalk extends BaseState<RoleMain> {
+export class FSMFinishWalk extends BaseState<RoleMain> {
+  static readonly instance = new FSMFinishWalk();
+
   override Enter(role: RoleMain): void {
     // Between two blows nobody takes a step.
     if (!isInReach(role)) role.playAnim('run');
@@ -43,7 +47,9 @@ class FSMFinishWalk extends BaseState<RoleMain> {
 }
 
 /** From the start of the movement to the blow or shot. */
-class FSMFinishReady extends BaseState<RoleMain> {
+export class FSMFinishReady extends BaseState<RoleMain> {
+  static readonly instance = new FSMFinishReady();
+
   override Enter(role: RoleMain): void {
     role.playAnim(role.isNear ? 'attack' : 'skill');
     role.ready_time = clock.wallClock();
@@ -65,7 +71,9 @@ class FSMFinishReady extends BaseState<RoleMain> {
 }
 
 /** A blow hurts now, a shot when the bullet arrives. */
-class FSMFinishAttack extends BaseState<RoleMain> {
+export class FSMFinishAttack extends BaseState<RoleMain> {
+  static readonly instance = new FSMFinishAttack();
+
   override Enter(role: RoleMain): void {
     role.attack_time = clock.wallClock();
     if (role.isNear && role.enemy?.inPlay) role.enemy.behert(role.pow);
@@ -86,8 +94,3 @@ function isInReach({ role, enemy, atk_dis }: RoleMain): boolean {
 function faceTarget(role: RoleMain): void {
   if (role.enemy?.inPlay) role.rotateToPos(role.enemy.role.transform.position);
 }
-
-export const standby = new FSMFinishIdle();
-export const walk = new FSMFinishWalk();
-export const ready = new FSMFinishReady();
-export const attack = new FSMFinishAttack();

@@ -4,7 +4,9 @@ import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 import { fall, isOver } from './falling';
 
-class FSMEnemyDead extends BaseState<RoleMain> {
+export class FSMEnemyDead extends BaseState<RoleMain> {
+  static readonly instance = new FSMEnemyDead();
+
   override Enter(enemy: RoleMain): void {
     fall(enemy);
     if (enemy.body) enemy.body.enabled = false;
@@ -17,5 +19,3 @@ class FSMEnemyDead extends BaseState<RoleMain> {
     if (decisive) MyS3D.g?.finish_sc?.celebrate();
   }
 }
-
-export const enemyDead = new FSMEnemyDead();

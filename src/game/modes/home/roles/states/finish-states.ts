@@ -10,7 +10,9 @@ import type { RoleScript } from '../role-script';
 /** Milliseconds from the finish line to the dock. */
 const WALK = 1000;
 
-class FSMRoleFinishRun extends BaseState<RoleScript> {
+export class FSMRoleFinishRun extends BaseState<RoleScript> {
+  static readonly instance = new FSMRoleFinishRun();
+
   override Enter(soldier: RoleScript): void {
     soldier.faceAhead();
     if (soldier.isNear) soldier.playAnim('run');
@@ -21,7 +23,7 @@ class FSMRoleFinishRun extends BaseState<RoleScript> {
     }
     dock.takeIn(soldier.role, soldier.roleTemp);
     W.DTw.Move(soldier.role, dock.pos, WALK, null, () => {
-      if (soldier.mStateMachine.isInState(run)) soldier.goFinishMerge();
+      if (soldier.mStateMachine.isInState(FSMRoleFinishRun.instance)) soldier.goFinishMerge();
     });
   }
 }
@@ -36,11 +38,10 @@ function leave(soldier: RoleScript): void {
   clock.once(VANISHING, soldier, () => W.Mem.rec(role, { self: true, rcom: true }));
 }
 
-class FSMRoleFinishMerge extends BaseState<RoleScript> {
+export class FSMRoleFinishMerge extends BaseState<RoleScript> {
+  static readonly instance = new FSMRoleFinishMerge();
+
   override Enter(soldier: RoleScript): void {
     soldier.playAnim('idle');
   }
 }
-
-export const run = new FSMRoleFinishRun();
-export const merge = new FSMRoleFinishMerge();

@@ -6,7 +6,9 @@ import { PLAYER_TEAM, rolesOf } from '../../../../shared/teams';
 import type { RoleScript } from '../role-script';
 import { fall, isOver } from './falling';
 
-class FSMRoleDead extends BaseState<RoleScript> {
+export class FSMRoleDead extends BaseState<RoleScript> {
+  static readonly instance = new FSMRoleDead();
+
   override Enter(soldier: RoleScript): void {
     fall(soldier);
     soldier.role.transform.position.cloneTo(soldier.dead_pos);
@@ -27,5 +29,3 @@ class FSMRoleDead extends BaseState<RoleScript> {
     else if (!GameData.isFinish && crowd && crowd.getCellNum() > 0) crowd.refreshAllCellPosition();
   }
 }
-
-export const roleDead = new FSMRoleDead();

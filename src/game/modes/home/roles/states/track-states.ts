@@ -9,13 +9,17 @@ const FADE = 0.2;
 const CATCH_UP = 0.1;
 
 /** Also how enemies stand. */
-class FSMRoleIdle extends BaseState<RoleMain> {
+export class FSMRoleIdle extends BaseState<RoleMain> {
+  static readonly instance = new FSMRoleIdle();
+
   override Enter(role: RoleMain): void {
     role.playAnim('idle', FADE);
   }
 }
 
-class FSMRoleStandby extends BaseState<RoleMain> {
+export class FSMRoleStandby extends BaseState<RoleMain> {
+  static readonly instance = new FSMRoleStandby();
+
   override Enter(role: RoleMain): void {
     role.playAnim('idle', FADE);
   }
@@ -27,7 +31,9 @@ class FSMRoleStandby extends BaseState<RoleMain> {
   }
 }
 
-class FSMRoleWalk extends FSMRoleStandby {
+export class FSMRoleWalk extends FSMRoleStandby {
+  static override readonly instance = new FSMRoleWalk();
+
   override Enter(role: RoleMain): void {
     if (role.anim) role.anim.speed = 1.5;
     role.playAnim('run', FADE);
@@ -37,7 +43,9 @@ class FSMRoleWalk extends FSMRoleStandby {
   }
 }
 
-class FSMRoleWin extends BaseState<RoleMain> {
+export class FSMRoleWin extends BaseState<RoleMain> {
+  static readonly instance = new FSMRoleWin();
+
   override Enter(role: RoleMain): void {
     role.playAnim('win');
   }
@@ -47,8 +55,3 @@ class FSMRoleWin extends BaseState<RoleMain> {
     if (camera) role.rotateToPos(camera.transform.position);
   }
 }
-
-export const idle = new FSMRoleIdle();
-export const standby = new FSMRoleStandby();
-export const walk = new FSMRoleWalk();
-export const win = new FSMRoleWin();
