@@ -1,7 +1,5 @@
-import * as W from '../../../../framework';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
-
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+import { fetchAhead, range } from '../../mode-content';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
 export const MATERIALS = [...range(5000, 5013), 5101];
@@ -21,11 +19,6 @@ export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_ma
 /** What the pickup and a merge open: fetched before the crowd gets there. */
 export const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
 
-/**
- * The build asks for one piece after the other. Fetched all at once before, none has to be waited for; nor have the
- * effects when the first blow falls.
- */
-export function fetchLevel({ rid, sky }: MyDramaTemp): void {
-  for (const id of [...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS])
-    if (id > 0) W.LM.C(id, null, () => {});
-}
+/** The effects, too: the first blow does not wait for them. */
+export const fetchLevel = ({ rid, sky }: MyDramaTemp): void =>
+  fetchAhead([...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS]);

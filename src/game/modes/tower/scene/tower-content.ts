@@ -1,6 +1,4 @@
-import * as W from '../../../../framework';
-
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
+import { fetchAhead, range } from '../../mode-content';
 
 /** Signs of the numbers, and the looks of roofs, flags and rooms: wanted at once when they are wanted. */
 export const MATERIALS = [...range(5500, 5523), ...range(5601, 5607)];
@@ -16,7 +14,5 @@ export const SKIES = [
   [0.46, 0.76, 1, 1],
 ] as const;
 
-/** Fetched all at once, none has to be waited for when the level is put together. */
-export function fetchPieces(level: number): void {
-  for (const id of [level, ...Object.values(FIXED_PIECES), ...EFFECTS]) W.LM.C(id, null, () => {});
-}
+export const fetchPieces = (level: number): void =>
+  fetchAhead([level, ...Object.values(FIXED_PIECES), ...EFFECTS]);
