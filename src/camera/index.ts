@@ -3,8 +3,7 @@ import './component-types';
 
 export { BlendDefinition } from './blend/blend-definition';
 export { CameraBlend } from './blend/camera-blend';
-export type { RigCamera } from './blend/rig-camera';
-export { CameraBrain as CiBr, type CameraBrainRecord } from './brain/camera-brain';
+export { CameraBrain as CiBr } from './brain/camera-brain';
 export { RigCore as CiC } from './core/rig-core';
 export { RotationGeometry as UQEs } from './geometry/rotation-geometry';
 export { VectorGeometry as UVEs } from './geometry/vector-geometry';
@@ -21,5 +20,5 @@ export { TargetPoseCache } from './targets/target-pose-cache';
 export { CameraExtension as CiExB } from './virtual-camera/camera-extension';
 export { PipelineMarker as CiPi } from './virtual-camera/pipeline-marker';
 export { StageComponent as CiCoB } from './virtual-camera/stage-component';
-export { VirtualCamera as CiVC, type VirtualCameraRecord } from './virtual-camera/virtual-camera';
+export { VirtualCamera as CiVC } from './virtual-camera/virtual-camera';
 export { VirtualCameraBase as CiVCB } from './virtual-camera/virtual-camera-base';

@@ -1,5 +1,5 @@
 export { type AtlasFile, type AtlasIndex, useAtlases } from './atlas';
-export { type BitmapFont, bitmapFont, loadBitmapFont } from './bitmap-font';
+export { type BitmapFont, loadBitmapFont } from './bitmap-font';
 export type { Box } from './box';
 export { BoxNode, type BoxStyle } from './box-node';
 export { ColorFilter } from './color-filter';

@@ -5,7 +5,7 @@ export { type Done, Handler } from './handler';
 export { findHost, type Host, host, type PlatformObject } from './host';
 export { removeFrom, shuffle } from './lists';
 export { CompressedPicture, readCompressedPicture } from './load/compressed-picture';
-export { type HttpReply, type HttpRequest, http, type SendHttp } from './load/http';
+export { type HttpReply, type HttpRequest, http } from './load/http';
 export type { LoadType } from './load/load-types';
 export type { ResourceKeeper } from './load/loader';
 export { bitmapOf, pictureFromBytes } from './load/request';

@@ -7,9 +7,9 @@ export { InitialTransform as TR3IV, LineNode as LineSprite3D } from '../scene3d'
 export { AnimatorParameters as AniES } from './animation/animator-parameters';
 
 export { BannerFacade as BannerGold } from './banner/banner-facade';
-export { BannerMBomb, type BannerOptions } from './banner/currency-banner';
+export { BannerMBomb } from './banner/currency-banner';
 
-export { ButtonRules as Btn, type ButtonSettings, ButtonState as BtnS } from './buttons/button-rules';
+export { ButtonRules as Btn, ButtonState as BtnS } from './buttons/button-rules';
 export { BtnPressScale } from './buttons/press-scale';
 export { CompactText as J } from './cloud/compact-text';
 
@@ -44,10 +44,10 @@ export {
 export { CrossTables as CC } from './formulas/cross-tables';
 export { FormulaEngine as CE } from './formulas/formula-engine';
 
-export { ActionRunner as FuP, type ActionValue, type CallRecord } from './frame/action-value';
+export { ActionRunner as FuP } from './frame/action-value';
 export { FrameMeter as FPS } from './frame/frame-meter';
 export { StageMetrics as Stage } from './frame/stage-metrics';
-export { type Next, type Runnable, Step as Flt, StepRunner as Fl } from './frame/step-runner';
+export { Step as Flt, StepRunner as Fl } from './frame/step-runner';
 
 export { HpBarItem } from './hud/hp-bar-item';
 export { HudItem } from './hud/hud-item';
@@ -60,7 +60,7 @@ export { ItemCondition } from './items/item-condition';
 export type { ItemConditionSet } from './items/item-condition-set';
 export { ItemDraws } from './items/item-draws';
 export { ItemField } from './items/item-field';
-export type { ItemRecord, ItemRow } from './items/item-rows';
+export type { ItemRow } from './items/item-rows';
 export { type ItemConditionState, ItemConditionType } from './items/price-text';
 
 export { Loadout } from './loadouts/loadout';
@@ -101,7 +101,7 @@ export {
   toonClasses,
 } from './materials/toon';
 
-export { AnimationCurve as AniCu, type CurveKey } from './motion/animation-curve';
+export { AnimationCurve as AniCu } from './motion/animation-curve';
 export { ClipProgress as AniSt } from './motion/clip-progress';
 export { TweenShortcuts as DTw } from './motion/tween-shortcuts';
 
@@ -127,12 +127,10 @@ export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { PictureEditor as DrawTexture2D } from './pictures/picture-editor';
 
 export { AnchorFiller as FT } from './pools/anchor-filler';
-export type { PoolOptions } from './pools/instance-pool';
 export { InstancePools as Mem } from './pools/instance-pools';
 export { ParticleMerge } from './pools/particle-merge';
-export { PoolLoad as MEM_LOAD_TYPE, type PoolRequest, PoolSlot as MEM_SLOT } from './pools/pool-keys';
+export { PoolLoad as MEM_LOAD_TYPE, PoolSlot as MEM_SLOT } from './pools/pool-keys';
 export type { Pooled } from './pools/pool-spec';
-export type { ReturnOptions } from './pools/pool-store';
 export { MemTask, MemTaskRunner, TaskMode as MEM_TASK_MODE } from './pools/task-runner';
 
 export { NamedObject as FiI, StartCall as Thd } from './records/small-records';
@@ -140,9 +138,9 @@ export { Stack } from './records/stack';
 export { GroupState } from './resources/content-groups';
 export { RefCountedAsset } from './resources/counted-asset';
 export { LoadFacade as L } from './resources/load-facade';
-export { type GroupLoadOptions, ResourceRegistry as LM } from './resources/resource-registry';
+export { ResourceRegistry as LM } from './resources/resource-registry';
 export { RuntimeFiles as CY } from './resources/runtime-files';
-export { type SkeletonFiles, skeletonFiles } from './resources/skeleton-files';
+export { skeletonFiles } from './resources/skeleton-files';
 export { SoundFacade as Sound } from './resources/sound-facade';
 export { Workers as Wk } from './resources/workers';
 
@@ -157,17 +155,15 @@ export { StraightRoad as RoOS } from './roads/straight-road';
 export { TurnRoad as RoTS } from './roads/turn-road';
 
 export { PlayerCache as Cache } from './save/player-cache';
-export type { PlayerTables } from './save/player-tables';
 export { PlayerValues as ICache } from './save/player-values';
 
 export { FrameworkScene as Scene3D } from './scenes/framework-scene';
 export { LoadingDots, LoadingRow } from './scenes/loading-dots';
-export { type OpenOptions, SceneOpener as S2D } from './scenes/scene-opener';
+export { SceneOpener as S2D } from './scenes/scene-opener';
 export { spaceRenderer } from './scenes/space-picture';
 export { SpaceStage as S3DStage, type StageRecord } from './scenes/space-stage';
 export { StageManager as S3D } from './scenes/stage-manager';
 export { StageSlot as S3T } from './scenes/stage-slot';
-export type { StartRecord } from './scenes/standard-start';
 
 export { BaseScript as BaseScript3D } from './scripts/base-script';
 export { EventStick as JsC2 } from './scripts/event-stick';
@@ -182,10 +178,9 @@ export { ShaderSources as Sh } from './shaders/shader-sources';
 export { OperationManager } from './share/operation-manager';
 export { ShareRecord as ShareDB, type ShareRow } from './share/share-record';
 
-export type { BootConfig, BootSection, NamedGroups, RegistryRow } from './start/boot-section';
+export type { BootSection, RegistryRow } from './start/boot-section';
 export { Channel as CH, LaunchSource } from './start/channel';
 export { EnginePatches as Lao } from './start/engine-patches';
-export type { FirstView } from './start/first-view';
 export { type BootData, MainObject as M2 } from './start/main-object';
 export { EnginePluginBridge } from './start/plugin-bridge';
 export { RuntimeDefaults as Global } from './start/runtime-defaults';
@@ -201,7 +196,7 @@ export { TargetTask } from './tasks/target-task';
 export { TaskBox } from './tasks/task-box';
 export type { TaskRow } from './tasks/task-rows';
 
-export { Army as ArmyM, type RoleOptions } from './teams/army';
+export { Army as ArmyM } from './teams/army';
 export { ArmyTeam, type Role } from './teams/army-team';
 export { TagIndex as Tag } from './teams/tag-index';
 export { HeightmapManager } from './terrain/heightmap-manager';

@@ -209,7 +209,7 @@ export interface TransitionFile {
 
 /** Numbers that a transition moves. x and y are distances from where the part stands. */
 export type StepValue = 'x' | 'y' | 'scaleX' | 'scaleY' | 'rotation' | 'alpha';
-export type EaseName = keyof typeof eases;
+type EaseName = keyof typeof eases;
 
 export interface TransitionStep {
   /** Name of the part; left out it is the component itself. */

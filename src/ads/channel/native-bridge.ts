@@ -1,5 +1,5 @@
 /** A class of the app around the game, called by method names. */
-export interface NativeClass {
+interface NativeClass {
   call(method: string): void;
   callWithBack(answer: (text: string) => void, method: string, argument?: string): void;
 }

@@ -4,7 +4,7 @@ import { describe } from './log-text';
 type Note = (key: string, value: unknown) => void;
 type Operation = (...args: unknown[]) => unknown;
 
-export interface Notes {
+interface Notes {
   error: Note;
   warn: Note;
 }

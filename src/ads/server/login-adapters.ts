@@ -80,7 +80,7 @@ export class CodeLoginServer extends PlatformLogin {
   }
 }
 
-export class TokenLoginServer extends PlatformLogin {
+class TokenLoginServer extends PlatformLogin {
   override login(callback: Answer): void {
     this.askPlatform('login', { success: ({ token }) => this.enter({ token }, callback) }, callback);
   }
@@ -106,14 +106,14 @@ function hearPackages(platform: object | null, callback: (launch: object) => voi
   });
 }
 
-export class PackageLoginServer extends TokenLoginServer {
+class PackageLoginServer extends TokenLoginServer {
   override getOnShowData(callback: (launch: object) => void): void {
     hearPackages(this.PlatformObj, callback);
   }
 }
 
 /** Players without an account get an id of their own. The phone's number is none of the game's business. */
-export class TokenImeiLoginServer extends PlatformLogin {
+class TokenImeiLoginServer extends PlatformLogin {
   override login(callback: Answer): void {
     const withoutLogin = () => this.init_game(callback);
     const success: Answer = ({ token }) => this.enter({ token }, callback);
@@ -141,7 +141,7 @@ function loginId(): string {
   return made;
 }
 
-export class AuthCodeLoginServer extends PlatformLogin {
+class AuthCodeLoginServer extends PlatformLogin {
   override login(callback: Answer): void {
     const success: Answer = ({ authCode }) => this.enterAsUser({ code: authCode }, callback);
     this.askPlatform('getAuthCode', { scopes: 'auth_user', success }, callback);

@@ -6,7 +6,7 @@ import { UserDataScrambler } from './user-data-scrambler';
 type Callback = Answer | null;
 
 /** Another game that the player goes to. */
-export interface JumpTarget {
+interface JumpTarget {
   _id?: unknown;
   toAppid?: string;
   pkgName?: string;

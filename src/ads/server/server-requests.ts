@@ -6,7 +6,7 @@ import { ServerStorage } from './server-storage';
 
 const TIME_LIMIT = 10_000;
 
-export interface ServerRequest {
+interface ServerRequest {
   /** Puts the data into the envelope of this action. */
   action?: string;
   /** The operations server when left out. */

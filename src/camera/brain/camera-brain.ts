@@ -18,7 +18,7 @@ const UpdateMethod = { Fixed: 0, Late: 1, Smart: 2, Manual: 3 } as const;
 const NO_BLENDS = 0;
 
 /** What the scene files give of a brain. */
-export interface CameraBrainRecord {
+interface CameraBrainRecord {
   m_UpdateMethod?: number;
   m_BlendUpdateMethod?: number;
   m_DefaultBlend?: { m_Style?: number; m_Time?: number };

@@ -30,7 +30,7 @@ export class PoseSample {
 }
 
 /** A target's way in even steps. */
-export class PoseCurve {
+class PoseCurve {
   private readonly m_Cache: PoseSample[] = [];
 
   constructor(

@@ -13,7 +13,7 @@ import { TransitionSettings } from './transition-settings';
 import { SCENES_WITH_STAGES } from './virtual-camera-base';
 
 /** What the scene files give of a virtual camera; its targets are set by code. */
-export interface VirtualCameraRecord {
+interface VirtualCameraRecord {
   m_Priority?: number;
   m_StandbyUpdate?: number;
   m_Lens?: LensRecord;

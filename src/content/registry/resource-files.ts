@@ -1,5 +1,5 @@
 /** [resource id, group index, file relative to the group's folder]; range look-ups follow this order. */
-export type ResourceFile = readonly [id: number, group: number, file: string];
+type ResourceFile = readonly [id: number, group: number, file: string];
 
 const series = (
   group: number,

@@ -31,7 +31,7 @@ export const roomAt = (size: GridSize, row: number, column: number): Triple => [
   rowZ(row),
 ];
 
-export interface Door {
+interface Door {
   at: Triple;
   /** Set across the way from one column to the next. */
   rotation?: Quadruple;

@@ -18,7 +18,7 @@ export interface HttpReply {
 }
 
 /** Answers exactly once. */
-export type SendHttp = (request: HttpRequest, answer: (reply: HttpReply) => void) => void;
+type SendHttp = (request: HttpRequest, answer: (reply: HttpReply) => void) => void;
 
 /** Talks to servers. Tests put a `send` of their own in. */
 export const http: { send: SendHttp } = { send: sendFromPage };

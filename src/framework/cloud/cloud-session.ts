@@ -9,7 +9,7 @@ const LOGIN_CODE = 'login_code';
 const PENDING_CODE = 'pending_code';
 const EXCHANGE_TIME = 2000;
 
-export interface Session {
+interface Session {
   openid: string;
   session_key: string;
 }

@@ -15,7 +15,7 @@ import {
 import { CALL, CELL, CELL_SUM, OPERATIONS } from './opcodes';
 
 /** Functions of the game by the number that calls them. */
-export interface FunctionTable {
+interface FunctionTable {
   [code: number]: (...values: unknown[]) => unknown;
   /** Live: cells are computed while they are read. */
   L?: boolean;

@@ -2,11 +2,11 @@ import { Random } from '../numbers/random';
 import { PropEntry } from './equip-record';
 
 /** First part of a formula "table:grow_weapon", which looks the level up in a table. */
-export const TABLE_PREFIX = 'table';
+const TABLE_PREFIX = 'table';
 /** First part of a formula "js:name", which asks a function of the game. */
 const FUNCTION_PREFIX = 'js';
 /** Property of a rule that takes over those of another item. */
-export const INHERIT_KEY = 'inherit';
+const INHERIT_KEY = 'inherit';
 /** A mode with both asks the formulas. */
 const FORMULA_MARKERS = ['f1', 'f2'];
 

@@ -20,7 +20,7 @@ export interface LoadoutConfig {
 /** An item by its id or by its name outside the game. */
 type ItemName = number | string;
 
-export interface LoadoutDefaults {
+interface LoadoutDefaults {
   /** For the first role, or one for each. */
   mainSlot?: ItemName | readonly ItemName[];
   /** One list for all roles, or one for each; in the order of the slots. */

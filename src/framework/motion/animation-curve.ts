@@ -1,4 +1,4 @@
-export interface CurveKey {
+interface CurveKey {
   time: number;
   value: number;
   /** Slopes on the way in and on the way out. */

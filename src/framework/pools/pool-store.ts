@@ -12,7 +12,7 @@ const SLOTS = PoolSlot.SLOT5 + 1;
 /** Limit of a pool that nobody registered. */
 export const NO_LIMIT = 999;
 
-export interface ReturnOptions {
+interface ReturnOptions {
   /** The node itself, too, not only what is below it. */
   self?: boolean;
   /** Remove the behaviours that were added while it was in use. */

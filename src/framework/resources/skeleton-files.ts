@@ -1,5 +1,5 @@
 /** What a 2D skeleton animation consists of. */
-export interface SkeletonFiles {
+interface SkeletonFiles {
   data: string;
   atlas: string;
   /** In which form its reader wants the data. */

@@ -1,6 +1,6 @@
 import { ArmyTeam, type Role } from './army-team';
 
-export interface RoleOptions {
+interface RoleOptions {
   /** Main script, AI script, enemy teams of a team that has to be made. */
   ms?: unknown;
   ai?: unknown;

@@ -17,7 +17,7 @@ import {
 } from './height-box';
 
 /** File that describes a picture of heights (JSON). */
-export interface HeightConfig {
+interface HeightConfig {
   /** Name of the picture beside the file. */
   image: string;
   min: Xyz;

@@ -8,7 +8,7 @@ import type { ModeScene } from './mode-scene';
 import { switchMode } from './mode-switch';
 
 /** What the screens of all modes have in common: functions, since each screen has a generated class of its own. */
-export type ButtonRow = readonly [button: UIObject, action: () => void];
+type ButtonRow = readonly [button: UIObject, action: () => void];
 
 const MODES = {
   home: { scene: 'HomeScene.scene', open: () => MyS3D.g },

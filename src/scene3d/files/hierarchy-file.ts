@@ -73,7 +73,7 @@ export interface TrailProps {
   material: string;
 }
 
-export interface TrailSettings {
+interface TrailSettings {
   /** Seconds that a point lives. */
   time?: number;
   minVertexDistance?: number;

@@ -7,7 +7,7 @@ import { type ComponentRecord, type HierarchyFile, hierarchyFormat, type NodeRec
 const fileFields = ['mesh', 'material', 'materials', 'sky', 'poses'];
 
 /** A component class may have files of its own: this gives their paths, and `_parse` finds them loaded. */
-export interface FilesOfComponent {
+interface FilesOfComponent {
   filesOf?(record: ComponentRecord): string[];
 }
 

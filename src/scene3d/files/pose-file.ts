@@ -2,7 +2,7 @@ import { decodeContainer, encodeContainer } from './binary-container';
 import { toHalf } from './half-float';
 
 /** Numbers of one bone in the arrays of a pose source: turn (x, y, z, w), then place (x, y, z). */
-export const BONE_STRIDE = 7;
+const BONE_STRIDE = 7;
 
 /** The poses of one skeleton, every bone in the space of the model (not of its parent). */
 export interface PoseSource {

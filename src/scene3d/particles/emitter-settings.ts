@@ -83,7 +83,7 @@ export interface SheetAnimation {
 }
 
 /** Material and mesh stand in the node's record, beside these settings. */
-export interface EmitterLook {
+interface EmitterLook {
   /** "stretched" squares lie along their motion, "mesh" draws the record's mesh; "billboard". */
   mode?: 'billboard' | 'stretched' | 'mesh';
   /** Length of a stretched square as a share of its size; 2. */

@@ -1,7 +1,7 @@
 import { Vec3 } from '../../engine';
 
 /** A place that the trail's node has passed. */
-export class TrailPoint {
+class TrailPoint {
   x = 0;
   y = 0;
   z = 0;

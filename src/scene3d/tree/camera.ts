@@ -14,7 +14,7 @@ export enum ClearFlag {
   DepthOnly = 2,
 }
 
-export interface PictureTaker {
+interface PictureTaker {
   take(library: WebGLRenderer, width: number, height: number): void;
 }
 

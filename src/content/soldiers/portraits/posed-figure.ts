@@ -12,7 +12,7 @@ import { Swing } from '../motion/swing';
 import { Figure } from '../parts/figure';
 
 /** One corner of a triangle in the space of the model. */
-export interface Corner {
+interface Corner {
   at: Triple;
   normal: Triple;
   uv: [u: number, v: number];

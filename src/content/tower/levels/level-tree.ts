@@ -37,8 +37,7 @@ export function levelTree(file: PieceFile, number: number, [hero, ...towers]: Le
 }
 
 /** "[enemy_5, enemy_9]; [null, enemy_3]": rooms with their slots. */
-export const readTower = (text: string): string[][] =>
-  text.split('; ').map((room) => room.slice(1, -1).split(', '));
+const readTower = (text: string): string[][] => text.split('; ').map((room) => room.slice(1, -1).split(', '));
 
 const foot = (file: PieceFile, x: number): NodeRecord =>
   node('room_bottom', { at: [x, 0.625, -1] }, [

@@ -14,7 +14,7 @@ import { ModelView, type UIComponent } from '../../../ui';
 import { changePlayerMat } from '../../shared/soldier-looks';
 
 /** How a screen looks at its model. */
-export interface PreviewLook {
+interface PreviewLook {
   camera: Vec3;
   /** Degrees by which the camera looks down, and to its left. */
   tilt: number;

@@ -1,5 +1,5 @@
 /** What becomes of the hero when he meets somebody or something: his number, and whether he lives. */
-export interface Settlement {
+interface Settlement {
   hp: number;
   lives: boolean;
 }
