@@ -16,7 +16,14 @@ const thump = (from: number, length = 0.16, volume = 1): Signal =>
 
 const [c5, d5, e5, g5, a5, c6, e6, g6] = [523, 587, 659, 784, 880, 1047, 1319, 1568];
 
-/** Every effect by its sound id, with the loudness that it is heard at. */
+/** The part of a hit that a phone's speaker lets through. */
+const smack = (from: number, length = 0.09, volume = 1): Signal =>
+  mix(
+    [0, noise({ length, low: 700, high: 3000, volume, decay: 6 })],
+    [0, tone({ from, to: from * 0.6, length, wave: 'triangle', volume: volume * 0.6, decay: 5 })],
+  );
+
+/** Every effect by its sound id, with the loudness that a phone gives it. */
 export const effects: Record<number, { volume: number; make: () => Signal }> = {
   // Button.
   50000: {
@@ -39,7 +46,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         ),
       ),
   },
-  50003: { volume: 0.24, make: () => run([392, 349, 311, 262], 0.2, 0.5, 'triangle', 4) },
+  50003: { volume: 0.24, make: () => run([g5, 698, 622, c5], 0.2, 0.5, 'triangle', 4) },
   // Shots: arrow, gun, magic.
   50004: {
     volume: 0.17,
@@ -51,7 +58,12 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
   },
   50005: {
     volume: 0.19,
-    make: () => mix([0, noise({ length: 0.14, high: 7000, to: 600, decay: 8 })], [0, thump(190, 0.12)]),
+    make: () =>
+      mix(
+        [0, noise({ length: 0.14, low: 500, high: 7000, to: 1200, decay: 8 })],
+        [0, smack(1500)],
+        [0, thump(190, 0.12, 0.4)],
+      ),
   },
   50006: {
     volume: 0.18,
@@ -65,7 +77,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
   // Blows: fist, blade, hammer.
   50007: {
     volume: 0.2,
-    make: () => mix([0, thump(210, 0.12)], [0, noise({ length: 0.05, low: 300, high: 3500, decay: 6 })]),
+    make: () => mix([0, thump(210, 0.12, 0.4)], [0, smack(1200)]),
   },
   50008: {
     volume: 0.18,
@@ -73,12 +85,13 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
       mix(
         [0, noise({ length: 0.1, low: 2200, high: 9000, to: 4000, decay: 5 })],
         [0.05, tone({ from: 2300, length: 0.16, volume: 0.25, decay: 7 })],
-        [0.05, thump(170, 0.1, 0.7)],
+        [0.05, smack(1700, 0.08, 0.6)],
+        [0.05, thump(170, 0.1, 0.3)],
       ),
   },
   50009: {
     volume: 0.24,
-    make: () => mix([0, thump(130, 0.28)], [0, noise({ length: 0.14, high: 1800, to: 300, decay: 6 })]),
+    make: () => mix([0, thump(130, 0.28, 0.5)], [0, smack(850, 0.16)]),
   },
   // A gate adds to the crowd or takes from it.
   50010: { volume: 0.2, make: () => run([e5, a5, c6 * 1.12], 0.045, 0.2) },
@@ -86,8 +99,8 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
     volume: 0.2,
     make: () =>
       mix(
-        [0, tone({ from: 440, to: 180, length: 0.26, wave: 'square', decay: 3 })],
-        [0, thump(150, 0.2, 0.7)],
+        [0, tone({ from: 880, to: 360, length: 0.26, wave: 'square', decay: 3 })],
+        [0, thump(150, 0.2, 0.4)],
       ),
   },
   // Merge, purchase, a fallen soldier.
@@ -111,12 +124,15 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
     volume: 0.15,
     make: () =>
       mix(
-        [0, tone({ from: 520, to: 150, length: 0.2, wave: 'triangle', decay: 3 })],
+        [0, tone({ from: 1040, to: 300, length: 0.2, wave: 'triangle', decay: 3 })],
         [0, noise({ length: 0.07, low: 400, high: 2500, volume: 0.5 })],
       ),
   },
   // A soldier of the board is picked up.
-  50016: { volume: 0.17, make: () => tone({ from: 380, to: 760, length: 0.09, wave: 'triangle', decay: 3 }) },
+  50016: {
+    volume: 0.17,
+    make: () => tone({ from: 640, to: 1280, length: 0.09, wave: 'triangle', decay: 3 }),
+  },
   50017: {
     volume: 0.16,
     make: () => noise({ length: 0.2, low: 700, high: 5000, to: 1200, attack: 0.05, decay: 3 }),
@@ -140,30 +156,35 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
       mix(
         [
           0,
-          tone({ from: 120, to: 170, length: 0.35, wave: 'saw', wobble: [23, 0.15], volume: 0.4, decay: 1 }),
+          tone({ from: 480, to: 680, length: 0.35, wave: 'saw', wobble: [23, 0.15], volume: 0.4, decay: 1 }),
         ],
-        [0.34, thump(110, 0.2)],
+        [0.34, smack(800, 0.14)],
+        [0.34, thump(110, 0.2, 0.4)],
       ),
   },
   // The Tower's hero is put down, picked up, grows.
-  50020: { volume: 0.2, make: () => mix([0, thump(240, 0.12)], [0, noise({ length: 0.04, high: 3000 })]) },
-  50021: { volume: 0.17, make: () => tone({ from: 330, to: 700, length: 0.11, wave: 'triangle', decay: 3 }) },
+  50020: { volume: 0.2, make: () => mix([0, thump(240, 0.12, 0.4)], [0, smack(1000, 0.07)]) },
+  50021: {
+    volume: 0.17,
+    make: () => tone({ from: 560, to: 1200, length: 0.11, wave: 'triangle', decay: 3 }),
+  },
   50022: { volume: 0.22, make: () => run([c5, d5, e5, g5, a5, c6], 0.05, 0.25) },
   // Hurt: an ordinary one, and a heavy one.
   50023: {
     volume: 0.2,
     make: () =>
       mix(
-        [0, tone({ from: 480, to: 260, length: 0.2, wave: 'saw', volume: 0.5, decay: 4 })],
-        [0, thump(180, 0.12)],
+        [0, tone({ from: 960, to: 520, length: 0.2, wave: 'saw', volume: 0.5, decay: 4 })],
+        [0, thump(180, 0.12, 0.3)],
       ),
   },
   50024: {
     volume: 0.22,
     make: () =>
       mix(
-        [0, tone({ from: 230, to: 110, length: 0.32, wave: 'saw', volume: 0.6, decay: 4 })],
-        [0, thump(120, 0.2)],
+        [0, tone({ from: 700, to: 330, length: 0.32, wave: 'saw', volume: 0.6, decay: 4 })],
+        [0, smack(900, 0.12, 0.6)],
+        [0, thump(120, 0.2, 0.4)],
       ),
   },
   // A new soldier is unlocked.

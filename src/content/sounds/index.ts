@@ -6,7 +6,8 @@ import { mp3Writer } from './mp3';
 import { pieces, playPiece } from './music';
 import { voices } from './voices';
 
-const volumes = { voice: 0.19, music: 0.11 };
+/** Loudness of all voices and of all music. */
+export const volumes = { voice: 0.15, music: 0.065 };
 
 export const group: ContentGroup = {
   start: false,

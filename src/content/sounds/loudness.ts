@@ -3,6 +3,27 @@ import { RATE, type Signal } from './signal';
 const window = Math.round(RATE * 0.05);
 const peakLimit = 0.89;
 
+/** A phone's speaker lets nothing through below so many hertz. */
+const SPEAKER = 500;
+/** Two steps that together fall off evenly and steeply. */
+const STEEPNESS = [0.5412, 1.3066];
+
+/** What is left of a sound on a phone. */
+export function onPhone(signal: Signal): Signal {
+  const turn = (2 * Math.PI * SPEAKER) / RATE;
+  return STEEPNESS.reduce((input, steepness) => {
+    const bend = Math.sin(turn) / (2 * steepness);
+    const share = (1 + Math.cos(turn)) / 2 / (1 + bend);
+    const [last, before] = [(2 * Math.cos(turn)) / (1 + bend), (1 - bend) / (1 + bend)];
+    const output = new Float32Array(input.length);
+    for (let i = 0; i < input.length; i++) {
+      const change = input[i] - 2 * (input[i - 1] ?? 0) + (input[i - 2] ?? 0);
+      output[i] = share * change + last * (output[i - 1] ?? 0) - before * (output[i - 2] ?? 0);
+    }
+    return output;
+  }, signal);
+}
+
 /** Loudest 50 ms: what the ear takes as the strength of a short sound. */
 export function loudness(signal: Signal): number {
   let loudest = 0;
@@ -15,8 +36,8 @@ export function loudness(signal: Signal): number {
   return Math.sqrt(loudest);
 }
 
-/** Brings a sound to the given loudness; peaks above the limit are rounded off, never cut. */
+/** Brings a sound to the given loudness on a phone; peaks above the limit are rounded off, never cut. */
 export function level(signal: Signal, target: number): Signal {
-  const gain = target / (loudness(signal) || 1);
+  const gain = target / (loudness(onPhone(signal)) || 1);
   return signal.map((sample) => peakLimit * Math.tanh((sample * gain) / peakLimit));
 }

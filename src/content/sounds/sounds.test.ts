@@ -1,23 +1,40 @@
 import { expect, it } from 'vitest';
 import { MUSIC_MARGIN } from '../../engine';
 import { RESOURCE_FILES } from '../registry';
+import { volumes } from '.';
 import { effects } from './effects';
-import { level, loudness } from './loudness';
+import { level, loudness, onPhone } from './loudness';
 import { pieces, playPiece } from './music';
-import { samples } from './signal';
+import { type Signal, samples } from './signal';
 import { voices } from './voices';
 
-it('there is a sound for every id, as loud as meant, without a click at its ends', () => {
-  const made = [
-    ...Object.values(effects).map(({ make, volume }) => ({ signal: level(make(), volume), volume })),
-    ...Object.values(voices).map((make) => ({ signal: level(make(), 0.2), volume: 0.2 })),
-  ];
-  expect(made.length + Object.keys(pieces).length).toBe(
+/** Shots, blows, hurts. */
+const FIGHT = [50004, 50005, 50006, 50007, 50008, 50009, 50023, 50024];
+const decibels = (signal: Signal) => 20 * Math.log10(loudness(onPhone(signal)));
+
+it('every sound is heard at once and as meant on a phone, without a click or a thump at its ends', () => {
+  const made = new Map([
+    ...Object.entries(effects).map(([id, { make, volume }]) => [Number(id), level(make(), volume)] as const),
+    ...Object.entries(voices).map(([id, make]) => [Number(id), level(make(), volumes.voice)] as const),
+  ]);
+  expect(made.size + Object.keys(pieces).length).toBe(
     RESOURCE_FILES.filter(([, group]) => group === 6).length,
   );
-  for (const { signal, volume } of made) {
-    expect(Math.abs(signal[0]) + Math.abs(signal[signal.length - 1])).toBeLessThan(0.01);
-    expect(loudness(signal) / volume).toBeGreaterThan(0.8);
+  const music = Math.max(
+    ...Object.values(pieces).map((piece) => decibels(level(playPiece(piece), volumes.music))),
+  );
+  const faintestBlow = Math.min(...FIGHT.map((id) => decibels(made.get(id)!)));
+  expect(faintestBlow).toBeGreaterThan(music + 3);
+  for (const [id, signal] of made) {
+    const seen = {
+      id,
+      clicks: Math.abs(signal[0]) + Math.abs(signal[signal.length - 1]) > 0.01,
+      thumps: Math.abs(signal.reduce((sum, sample) => sum + sample, 0) / signal.length) > 0.005,
+      late: signal.findIndex((sample) => Math.abs(sample) > 0.01) > samples(0.02),
+      faint: decibels(signal) < music + 3,
+      loud: decibels(signal) > faintestBlow + 10,
+    };
+    expect(seen).toEqual({ id, clicks: false, thumps: false, late: false, faint: false, loud: false });
   }
 });
 

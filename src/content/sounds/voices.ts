@@ -1,12 +1,12 @@
-import { mix, noise, RATE, type Signal, samples } from './signal';
+import { mix, noise, pass, RATE, type Signal, samples } from './signal';
 
 /** Resonances of the mouth in hertz. */
 const vowels = {
   a: [800, 1250, 2700],
   e: [480, 1900, 2600],
-  i: [300, 2250, 3000],
+  i: [400, 2250, 3000],
   o: [480, 850, 2600],
-  u: [330, 750, 2500],
+  u: [400, 800, 2500],
 } as const;
 type Vowel = keyof typeof vowels;
 
@@ -61,11 +61,15 @@ export const voices: Record<number, () => Signal> = Object.fromEntries(
   ]),
 );
 
+/** What lies below so many hertz is taken down: no phone plays it, and its constant part thumps at both ends. */
+const DEEP = 900;
+
 /** A buzzing throat through three resonances that follow the vowels. */
 function sing({ pitch, says, seconds, growl = 0 }: Shout): Signal {
   const signal = new Float32Array(samples(seconds));
   const state = [0, 0, 0, 0, 0, 0];
   let turn = 0;
+  let deep = 0;
   for (let i = 0; i < signal.length; i++) {
     const part = i / signal.length;
     const rough = 1 + growl * 0.12 * Math.sin((i / RATE) * 2 * Math.PI * 31);
@@ -73,7 +77,9 @@ function sing({ pitch, says, seconds, growl = 0 }: Shout): Signal {
     const height = pitch[0] * (pitch[1] / pitch[0]) ** Math.min(1, part * 2.5);
     turn = (turn + (height * rough) / RATE) % 1;
     const throat = (1 - 2 * turn) * (turn < 0.6 ? 1 : 0.3);
-    signal[i] = mouth(throat, formantsAt(says, part), state) * loud(part);
+    const sound = mouth(throat, formantsAt(says, part), state);
+    deep += pass(DEEP) * (sound - deep);
+    signal[i] = (sound - deep) * loud(part);
   }
   return signal;
 }
@@ -85,7 +91,7 @@ function formantsAt(says: Vowel[], part: number): number[] {
   return vowels[says[index]].map((hertz, i) => hertz + (next[i] - hertz) * (place - index));
 }
 
-const strengths = [1, 0.6, 0.25];
+const strengths = [0.8, 0.9, 0.5];
 
 /** Two-pole resonators side by side; `state` keeps two values for each. */
 function mouth(input: number, formants: number[], state: number[]): number {
