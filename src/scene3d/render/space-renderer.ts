@@ -61,6 +61,7 @@ export class SpaceRenderer {
     this.paint(library, scene, camera, width, height);
     this.list.dropIdle();
     firstUploads.next(library);
+    this.warm.readNext();
   }
 
   /** Once per frame and target; the picture's colours come out multiplied by their alpha. */

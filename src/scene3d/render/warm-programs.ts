@@ -9,9 +9,18 @@ import {
 import { programText } from './shaders/program-text';
 import { Shader } from './shaders/shader';
 
+/** What the library keeps of a program. */
+interface Compiled {
+  /** Always true where the browser can't tell. */
+  isReady(): boolean;
+  /** Asks the graphics chip once, and waits for its answer. */
+  getUniforms(): unknown;
+}
+
 /** Programs compiled ahead of their first draw. They live as long as something here uses them. */
 export class WarmPrograms {
   private readonly kept = new Map<string, MeshObject>();
+  private readonly unread: Compiled[] = [];
   private readonly camera = new Camera();
 
   compile(
@@ -31,5 +40,13 @@ export class WarmPrograms {
     const object = new MeshObject(new BufferGeometry(), new RawShaderMaterial(program));
     this.kept.set(key, object);
     library.compile(object, this.camera);
+    this.unread.push(
+      (library.properties.get(object.material) as { currentProgram: Compiled }).currentProgram,
+    );
+  }
+
+  /** Reads the inputs of one program in each frame: the frame that first draws with it would have to wait for them. */
+  readNext(): void {
+    if (this.unread.length > 0 && this.unread[0].isReady()) this.unread.shift()!.getUniforms();
   }
 }
