@@ -19,3 +19,20 @@ export function play(milliseconds: number, each?: () => void): void {
     each?.();
   }
 }
+
+/** The same, and promises go on between the frames. */
+export async function playLive(milliseconds: number): Promise<void> {
+  for (let left = milliseconds; left > 0; left -= FRAME) {
+    play(FRAME);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+}
+
+/** Until a promise has been kept, such as that of a level. */
+export async function playUntil(end: Promise<unknown>): Promise<void> {
+  let ended = false;
+  void end.then(() => {
+    ended = true;
+  });
+  while (!ended) await playLive(100);
+}

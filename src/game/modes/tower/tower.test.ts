@@ -6,7 +6,7 @@ import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
-import { FRAME, play as playFrames } from '../../testing/game-time';
+import { playLive as play, playUntil } from '../../testing/game-time';
 import { readSlot, thingOf } from './roles/slot-name';
 import { TowerSceneUI } from './scene/tower-scene-ui';
 import { TowerTouchScript } from './screens/tower-touch-script';
@@ -40,13 +40,6 @@ test('slots name who stands there', () => {
 
 let tower: TowerSceneUI;
 
-async function play(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= FRAME) {
-    playFrames(FRAME);
-    await new Promise((resolve) => setImmediate(resolve));
-  }
-}
-
 async function open(grade: number): Promise<void> {
   CacheData.setTowerGrade(grade);
   tower = new TowerSceneUI();
@@ -54,11 +47,7 @@ async function open(grade: number): Promise<void> {
   tower.playShort = () => {};
   MyS3D.tower = tower;
   TowerTouchScript.initBtn();
-  let built = false;
-  void tower.InitP(false).then(() => {
-    built = true;
-  });
-  while (!built) await play(100);
+  await playUntil(tower.InitP(false));
   await play(100);
 }
 

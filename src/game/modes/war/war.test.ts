@@ -5,7 +5,7 @@ import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
-import { FRAME, play as playFrames } from '../../testing/game-time';
+import { playUntil } from '../../testing/game-time';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
@@ -46,22 +46,11 @@ test('a stroke asks for a move every hundred units, each in its own direction', 
   expect([0.75, 5.25, 2.25, 3.75].map(directionOf)).toEqual([0, 0, 1, 1]);
 });
 
-async function play(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= FRAME) {
-    playFrames(FRAME);
-    await new Promise((resolve) => setImmediate(resolve));
-  }
-}
-
 async function open(grade: number): Promise<GameSceneUI> {
   CacheData.setWarGrade(grade);
   const war = new GameSceneUI();
   MyS3D.game = war;
-  let built = false;
-  void war.InitP(false).then(() => {
-    built = true;
-  });
-  while (!built) await play(100);
+  await playUntil(war.InitP(false));
   return war;
 }
 

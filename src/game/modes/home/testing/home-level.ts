@@ -2,7 +2,7 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { FRAME, play as playFrames } from '../../../testing/game-time';
+import { playLive, playUntil } from '../../../testing/game-time';
 import { LevelBuild } from '../../level-build';
 import type { PlayerComp } from '../crowd/player-comp';
 import type { HomeMode } from '../home-mode';
@@ -11,14 +11,6 @@ import type { HomeSceneUI } from '../scene/home-scene-ui';
 import { MapScript } from '../track/map-script';
 
 const SCENE = 30000;
-
-/** Runs the game for so many milliseconds; promises go on between the frames. */
-export async function play(ms: number): Promise<void> {
-  for (let left = ms; left > 0; left -= FRAME) {
-    playFrames(FRAME);
-    await new Promise((resolve) => setImmediate(resolve));
-  }
-}
 
 /** What the track asks of its mode, without screens. */
 export class TestHome {
@@ -59,30 +51,26 @@ export class TestHome {
     home.mArmy.addTeam();
     home.mArmy.addTeam();
     const scene = W.Mem.g({ id: SCENE });
-    await play(100);
+    await playLive(100);
     await scene;
     MyS3D.cleanTrust(W.S3T.MAIN);
     const stage = MyS3D.bu({ rid: SCENE }, W.S3T.MAIN, null)!;
     const crowd = buildCrowd(home as unknown as HomeSceneUI);
-    await play(100);
+    await playLive(100);
     await crowd;
     for (let i = 1; i < members; i++) addMember(home as unknown as HomeSceneUI);
     const file = home.build.g(30000 + level);
-    await play(100);
+    await playLive(100);
     const map = (await file)!;
     stage.scene3D.addChild(map);
-    let built = false;
     const track = W.Comp.auto(map, MapScript, true);
-    track.initMap(() => {
-      track.addFinish(() =>
-        track.addEnemy(() => {
-          built = true;
-        }),
-      );
-    });
-    while (!built) await play(100);
+    await playUntil(
+      new Promise<void>((done) => {
+        track.initMap(() => track.addFinish(() => track.addEnemy(done)));
+      }),
+    );
     // The last piece tells the end; others may still be on their way.
-    await play(200);
+    await playLive(200);
     return { home, map, crowd: home.role_sc! };
   }
 }

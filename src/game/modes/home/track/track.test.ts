@@ -6,10 +6,11 @@ import { Node3D } from '../../../../scene3d';
 import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
 import { GameData } from '../../../shared/game-data';
 import { prepareFiles } from '../../../testing/content-files';
+import { playLive as play } from '../../../testing/game-time';
 import { crowdChange, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
 import type { PlayerComp } from '../crowd/player-comp';
-import { play, TestHome } from '../testing/home-level';
+import { TestHome } from '../testing/home-level';
 import { enemyAt, pieceAt } from './marker-names';
 
 beforeAll(prepareFiles);
