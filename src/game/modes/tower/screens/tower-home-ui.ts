@@ -1,4 +1,4 @@
-import { clock } from '../../../../engine';
+import { clock, Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
@@ -21,6 +21,10 @@ const DIAMONDS = 1;
 const MANY_TOWERS = 3;
 /** Milliseconds of the look at the last towers: before it, until it goes back, and until drags count. */
 const LOOK_AHEAD = [200, 1500, 1000] as const;
+/** From the hero's feet down to the first level's hint, whose hand then points at his room and the one beside it. */
+const HINT_BELOW = 33;
+
+const feet = new Vec3();
 
 /** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
 enum Phase {
@@ -116,7 +120,11 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
 
   /** The first level teaches to drag. */
   private showHint(): void {
-    this.hint1.visible = CacheData.getTowerGrade() <= 1;
+    const { main, tower } = MyS3D;
+    if (!main || !tower?.role || CacheData.getTowerGrade() > 1) return;
+    W.TR3.WorldToScreen2(main.camera, tower.role.transform.position, feet);
+    this.hint1.y = feet.y + HINT_BELOW;
+    this.hint1.visible = true;
   }
 
   /** Now and then a skin can be tried before the run. */
