@@ -40,7 +40,7 @@ async function takePictures(address: string, pairs: string[]): Promise<void> {
     });
     for (let i = 0; i < pairs.length; i += 2) {
       await page.goto(`${address}contact-sheet/?${pairs[i]}`);
-      await Promise.race([failed, page.waitForSelector('main[data-ready]', { timeout: 120_000 })]);
+      await Promise.race([failed, page.waitForSelector('main[data-ready]', { timeout: 600_000 })]);
       await page.locator('main').screenshot({ path: pairs[i + 1] });
     }
   } finally {

@@ -2,7 +2,8 @@ import { sounds } from '../engine';
 import type { UIObject } from '../ui';
 import { services } from './services';
 
-const CLICK_SOUND = 50000;
+/** Resource id of the usual sound. */
+export const CLICK_SOUND = 50000;
 
 /** Each call adds a listener; the sound (0 or null for none) comes before the action. */
 export function onClick<Args>(

@@ -1,6 +1,6 @@
 export { isPlain as is_native } from '../ui';
 export { CH, showChannelPage } from './channel-pages';
-export { onClick } from './clicks';
+export { CLICK_SOUND, onClick } from './clicks';
 export * as Anim from './effects';
 export { type MovingPanel, moveIn, playOut, shrinkOut } from './panel-motion';
 export { Loader, ScrollPatch } from './patches';

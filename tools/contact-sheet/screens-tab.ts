@@ -99,6 +99,8 @@ async function open(path: string, { dress }: View, time: number): Promise<void> 
   play(FRAME);
   await allFiles();
   play(time);
+  // What it asked for only then.
+  await allFiles();
 }
 
 let awaited = 0;

@@ -196,7 +196,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
     offerVideo(this, (isOpen) => {
       W.ICache.addDiamond(DIAMONDS_FOR_VIDEO);
       W.ICache.saveData();
-      GoldAnim.showDiamond(isOpen ? this.btn_add_diamond : null, UiUtils.banner_diamond);
+      GoldAnim.showDiamond(isOpen ? this : null, UiUtils.banner_diamond);
     });
   }
 

@@ -11,7 +11,6 @@ import { offerVideo } from '../video-offer';
 import { PRIZES } from './prizes';
 import { BEST_SLOT, drawSpin, SPINS_TO_BEST, type Spin, slotAt } from './spin';
 
-const TICK_SOUND = 50000;
 /** Milliseconds between two ticks at least. */
 const TICK_REST = 90;
 /** Degrees and milliseconds by which a passing slot moves the needle. */
@@ -129,7 +128,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     Tween.to(needle, { rotation: 0 }, KICK_TIME, eases.quadOut, undefined, 0, true);
     if (clock.now - this.ticked < TICK_REST) return;
     this.ticked = clock.now;
-    W.Sound.playSound(TICK_SOUND, 1);
+    W.Sound.playSound(FGUI.CLICK_SOUND, 1);
   }
 
   private slot(index: number): UIComponent {
