@@ -2,7 +2,6 @@ import { stage } from '../../display';
 import { Matrix4 as Matrix, type Matrix4, Quat, Vec3, type Xy, type Xyzw } from '../../engine';
 import { type Camera, type Node3D, View } from '../../scene3d';
 import { StageManager } from '../scenes/stage-manager';
-import { playParticles, stopParticles } from './effects';
 import {
   childIndex,
   eachChild,
@@ -12,6 +11,7 @@ import {
   findFirstMesh,
   findParent,
 } from './node-search';
+import { playParticles, stopParticles } from './particles';
 import {
   addChild,
   place,
