@@ -40,9 +40,8 @@ export class WarmPrograms {
     const object = new MeshObject(new BufferGeometry(), new RawShaderMaterial(program));
     this.kept.set(key, object);
     library.compile(object, this.camera);
-    this.unread.push(
-      (library.properties.get(object.material) as { currentProgram: Compiled }).currentProgram,
-    );
+    const { currentProgram } = library.properties.get(object.material) as { currentProgram: Compiled };
+    this.unread.push(currentProgram);
   }
 
   /** Reads the inputs of one program in each frame: the frame that first draws with it would have to wait for them. */
