@@ -2,6 +2,9 @@ import { clock } from '../../src/engine';
 import * as W from '../../src/framework';
 import { MyDramaTemp } from '../../src/game/data/my-drama-temp';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
+import type { TryUI } from '../../src/game/modes/tower/screens/try-ui';
+import type { CardUI } from '../../src/game/screens/cards/card-ui';
+import type { OpenChestUI } from '../../src/game/screens/chest/open-chest-ui';
 import type { ShopItem } from '../../src/game/screens/shop/shop-item';
 import type { ShopUI } from '../../src/game/screens/shop/shop-ui';
 import type { AddGoldUI } from '../../src/game/screens/small/add-gold-ui';
@@ -25,6 +28,8 @@ const pagesOf = (controller: string, pages: Record<string, number>): View[] =>
     },
   }));
 
+const modePages = pagesOf('tag', { ready: 1, running: 2 });
+
 const result = [{ dress: (screen: { init(): void }) => screen.init() }];
 
 const spinFrom = (turns: number) => (screen: TurntableUI) => {
@@ -36,13 +41,31 @@ const spinFrom = (turns: number) => (screen: TurntableUI) => {
   W.Cache.set('free_turn', 1);
 };
 
+/** As many keys as it takes. */
+const openBoxes = (count: number) => (screen: OpenChestUI) => {
+  screen.key = count;
+  for (let at = 0; at < count; at++) screen.onSelect(at);
+};
+
 /** By package and component; a screen that is not here shows as it opens. */
 export const VIEWS: Record<string, View[]> = {
   'Home/Main': pagesOf('tag', { ready: 1, running: 2, merge: 3, attack: 4 }),
+  'WarHome/Main': modePages,
+  'TowerHome/Main': modePages,
+  'Try/Main': [{ dress: (screen: TryUI) => screen.initData(W.ItemBox.getItemByID(3)) }],
   'AddGold/Main': ['gold', 'diamonds'].map((page, type) => ({
     page,
     dress: (screen: AddGoldUI) => screen.initData(type),
   })),
+  'Card/Main': [
+    { page: 'near' },
+    { page: 'far', dress: (screen: CardUI) => clock.once(400, screen, () => screen.btn_type2.fire('click')) },
+  ],
+  'OpenChest/Main': [
+    { page: 'keys' },
+    { page: 'no key', dress: openBoxes(3) },
+    { page: 'all open', dress: openBoxes(9) },
+  ],
   'ResultWin/Main': result,
   'ResultFail/Main': result,
   'Turntable/Main': [

@@ -430,14 +430,16 @@ export namespace ScreenBinders {
   export namespace TowerHome {
     export class TowerHomeUI extends FComp {
       static Path = 'res/atlas/fgui_main/TowerHome/Main';
+      banner_sp = part<UI.UIComponent>();
       touch_panel = part<UI.UIComponent>();
-      hint1 = part<UI.UIComponent>();
-      btn_return = part<UI.UIButton>();
       btn_setting = part<UI.UIButton>();
-      btn_turn = part<UI.UIButton>();
-      btn_shop = part<UI.UIButton>();
-      btn_add = part<UI.UIButton>();
       btn_more = part<UI.UIButton>();
+      btn_add = part<UI.UIButton>();
+      btn_check = part<UI.UIButton>();
+      btn_turn = part<UI.UIButton>();
+      btn_return = part<UI.UIButton>();
+      hint1 = part<UI.UIComponent>();
+      btn_shop = part<UI.UIButton>();
       btn_test = part<UI.UIButton>();
       btn_grade = part<UI.UIButton>();
       btn_start = part<UI.UIButton>();
@@ -445,15 +447,22 @@ export namespace ScreenBinders {
       btn_tower = part<UI.UIButton>();
       lb_grade = part<UI.UIText>();
       banner_diamond = part<Icon.BannerDiamond>();
+      override ch = part<UI.Controller>();
       tag = part<UI.Controller>();
+      near_tag = part<UI.Controller>();
+      t1 = part<UI.Transition>();
+      t2 = part<UI.Transition>();
+      t3 = part<UI.Transition>();
+      t0 = part<UI.Transition>();
     }
   }
 
   export namespace Try {
-    export class TryUI extends FComp {
+    export class TryUI extends UI.UIComponent {
       static Path = 'res/atlas/fgui/Try/Main';
       btn_close = part<UI.UIButton>();
       btn_video = part<UI.UIButton>();
+      t0 = part<UI.Transition>();
     }
   }
 
@@ -539,19 +548,27 @@ export namespace ScreenBinders {
   export namespace WarHome {
     export class WarHomeUI extends FComp {
       static Path = 'res/atlas/fgui_main/WarHome/Main';
+      banner_sp = part<UI.UIComponent>();
       touch_panel = part<UI.UIComponent>();
-      hint1 = part<UI.UIComponent>();
-      btn_return = part<UI.UIButton>();
       btn_setting = part<UI.UIButton>();
-      btn_turn = part<UI.UIButton>();
-      btn_add = part<UI.UIButton>();
       btn_more = part<UI.UIButton>();
+      btn_add = part<UI.UIButton>();
+      btn_check = part<UI.UIButton>();
+      btn_turn = part<UI.UIButton>();
+      btn_return = part<UI.UIButton>();
+      hint1 = part<UI.UIComponent>();
       btn_start = part<UI.UIButton>();
       btn_game1 = part<UI.UIButton>();
       btn_tower = part<UI.UIButton>();
       lb_grade = part<UI.UIText>();
       banner_gold = part<Icon.BannerGold>();
+      override ch = part<UI.Controller>();
       tag = part<UI.Controller>();
+      near_tag = part<UI.Controller>();
+      t1 = part<UI.Transition>();
+      t2 = part<UI.Transition>();
+      t3 = part<UI.Transition>();
+      t0 = part<UI.Transition>();
     }
   }
 }

@@ -1,7 +1,7 @@
 import type { ComponentFile } from '../../../ui';
 import { captions } from '../captions';
 import { hint, waving } from '../parts/hints';
-import { component, digits, image, touchArea } from '../parts/parts';
+import { component, digits, image, layer, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const bar = (filling: string): ComponentFile => ({
@@ -13,7 +13,7 @@ const bar = (filling: string): ComponentFile => ({
 });
 
 export const homeSigns: Record<string, ComponentFile> = {
-  Layer: { kind: 'component', width: 640, height: 1138, solid: false },
+  Layer: layer,
   TouchArea: touchArea,
   HpBanner: {
     kind: 'component',

@@ -3,8 +3,8 @@ import { stall } from '../art/icons';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
-import { hidden, on, phases, startButton, topBar } from '../parts/mode-screen';
-import { component, image, screen, touchArea, whole } from '../parts/parts';
+import { areas, controllers, entrances, hidden, on, startButton, topBar } from '../parts/mode-screen';
+import { component, image, layer, screen, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { sideButton } from './mode-parts';
 
@@ -17,7 +17,7 @@ const ready: PartFile[] = [
 ];
 
 /** They have no use, or only for developers. */
-const unused: PartFile[] = ['btn_add', 'btn_more', 'btn_test', 'btn_grade'].map((name) =>
+const unused: PartFile[] = ['btn_add', 'btn_check', 'btn_more', 'btn_test', 'btn_grade'].map((name) =>
   component(name, shared.warButton, [0, 0], hidden),
 );
 
@@ -28,15 +28,17 @@ export const towerHomePackage: PackageTable = {
   components: {
     Main: {
       ...screen,
-      controllers: [phases],
+      controllers,
       parts: [
-        { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
+        ...areas,
         ...topBar('banner_diamond'),
         ...ready,
         component('hint1', 'DropHint', [0, 900], { pinY: 'middle', touchable: false, ...on('running') }),
         ...unused,
       ],
+      transitions: entrances('btn_tower', ['btn_turn', 'btn_start'], ['btn_shop', 'btn_game1']),
     },
+    Layer: layer,
     TouchArea: touchArea,
     ShopButton: sideButton('stall', captions.shop),
     /** From the hero to the lower room of the first level. */
@@ -53,7 +55,7 @@ export const towerHomePackage: PackageTable = {
       item: 'Main',
       base: 'FComp',
       fields:
-        'touch_panel hint1 btn_return btn_setting btn_turn btn_shop btn_add btn_more btn_test btn_grade btn_start btn_game1 btn_tower lb_grade banner_diamond tag',
+        'banner_sp touch_panel btn_setting btn_more btn_add btn_check btn_turn btn_return hint1 btn_shop btn_test btn_grade btn_start btn_game1 btn_tower lb_grade banner_diamond ch tag near_tag t1 t2 t3 t0',
     },
   ],
 };

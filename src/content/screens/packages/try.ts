@@ -1,5 +1,6 @@
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
+import { arrival } from '../parts/movements';
 import { videoButton } from '../parts/paper';
 import { component, cover, image, label, screen } from '../parts/parts';
 import { shared } from '../parts/shared';
@@ -19,8 +20,19 @@ export const tryPackage: PackageTable = {
         component('btn_close', shared.closeButton, [538, 60], { pinX: 'right', pinY: 'camera' }),
         component('btn_video', 'VideoButton', [140, 900], { pinY: 'bottom' }),
       ],
+      transitions: [
+        {
+          name: 't0',
+          auto: true,
+          times: 1,
+          steps: [
+            ...['ribbon', 'title'].flatMap((part) => arrival(part, 'y', -240, 0)),
+            ...arrival('btn_video', 'y', 60, 0),
+          ],
+        },
+      ],
     },
     VideoButton: videoButton(captions.free),
   },
-  binders: [{ name: 'TryUI', item: 'Main', base: 'FComp', fields: 'btn_close btn_video' }],
+  binders: [{ name: 'TryUI', item: 'Main', fields: 'btn_close btn_video t0' }],
 };

@@ -2,8 +2,8 @@ import type { PartFile } from '../../../ui';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
-import { hidden, on, phases, startButton, topBar } from '../parts/mode-screen';
-import { component, image, screen, touchArea, whole } from '../parts/parts';
+import { areas, controllers, entrances, hidden, on, startButton, topBar } from '../parts/mode-screen';
+import { component, image, layer, screen, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const ready: PartFile[] = [
@@ -14,7 +14,7 @@ const ready: PartFile[] = [
 ];
 
 /** They have no use. */
-const unused: PartFile[] = ['btn_add', 'btn_more'].map((name) =>
+const unused: PartFile[] = ['btn_add', 'btn_check', 'btn_more'].map((name) =>
   component(name, shared.homeButton, [0, 0], hidden),
 );
 
@@ -24,15 +24,17 @@ export const warHomePackage: PackageTable = {
   components: {
     Main: {
       ...screen,
-      controllers: [phases],
+      controllers,
       parts: [
-        { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
+        ...areas,
         ...topBar('banner_gold'),
         ...ready,
         component('hint1', 'SwipeHint', [160, 850], { pinY: 'bottom', touchable: false, ...on('running') }),
         ...unused,
       ],
+      transitions: entrances('btn_game1', ['btn_turn', 'btn_start'], ['btn_tower']),
     },
+    Layer: layer,
     TouchArea: touchArea,
     /** Only the way up leads anywhere at the start. */
     SwipeHint: hint(
@@ -48,7 +50,7 @@ export const warHomePackage: PackageTable = {
       item: 'Main',
       base: 'FComp',
       fields:
-        'touch_panel hint1 btn_return btn_setting btn_turn btn_add btn_more btn_start btn_game1 btn_tower lb_grade banner_gold tag',
+        'banner_sp touch_panel btn_setting btn_more btn_add btn_check btn_turn btn_return hint1 btn_start btn_game1 btn_tower lb_grade banner_gold ch tag near_tag t1 t2 t3 t0',
     },
   ],
 };

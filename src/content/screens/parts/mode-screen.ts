@@ -1,13 +1,24 @@
-import type { PartFile } from '../../../ui';
-import { component } from './parts';
+import { CH } from '../../../fgui';
+import type { ComponentFile, PartFile, TransitionFile } from '../../../ui';
+import { arrival } from './movements';
+import { component, whole } from './parts';
 import { shared } from './shared';
 
 /** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
 const tag = { built: 0, ready: 1, running: 2 };
-export const phases = { name: 'tag', pages: 3 };
+export const controllers: ComponentFile['controllers'] = [
+  { name: 'ch', pages: [...CH] },
+  { name: 'tag', pages: 3 },
+  { name: 'near_tag', pages: 2 },
+];
 export const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
 /** Wired, but on no page. */
 export const hidden = { shows: { tag: [] } };
+
+export const areas: PartFile[] = [
+  component('banner_sp', 'Layer', [0, 0], { touchable: false }),
+  { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
+];
 
 /** The player's money, the level, and at the right the settings or the way back to the start. */
 export const topBar = (banner: 'banner_gold' | 'banner_diamond'): PartFile[] => [
@@ -37,4 +48,11 @@ export const startButton = (name: string, y: number): PartFile[] => [
     ...on('ready'),
   }),
   component(name, shared.startButton, [150, y], { pinY: 'bottom', ...on('ready') }),
+];
+
+/** The buttons come in once, the start from below, the others from their sides; never so far out that a press misses them. */
+export const entrances = (start: string, left: string[], right: string[]): TransitionFile[] => [
+  { name: 't0', auto: true, times: 1, steps: arrival(start, 'y', 60, 0) },
+  { name: 't2', auto: true, times: 1, steps: left.flatMap((name, i) => arrival(name, 'x', -60, i * 0.08)) },
+  { name: 't3', auto: true, times: 1, steps: right.flatMap((name, i) => arrival(name, 'x', 60, i * 0.08)) },
 ];

@@ -81,6 +81,9 @@ export const screen = { kind: 'component', width: 640, height: 1138 } as const;
 /** A see-through field that takes presses. */
 export const touchArea: ComponentFile = { kind: 'component', width: 640, height: 1138 };
 
+/** Holds what code puts there; presses go through it. */
+export const layer: ComponentFile = { ...touchArea, solid: false };
+
 /** A button on a slab; pressed, the slab darkens and everything on it sinks. */
 export function slabButton(
   slab: string,

@@ -1,3 +1,4 @@
+import { stage } from '../../../display';
 import { Vec3 } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
@@ -13,6 +14,9 @@ import { offerVideo } from '../video-offer';
 const STRONGER = 2;
 /** His gold is bright by itself: in the usual light he would lose his form. */
 const GOLDEN_AMBIENT = 0.2;
+/** His size, and the height of the screen below which his crown would reach the title. */
+const SIZE = 1.7;
+const ROOMY = 1138;
 
 /** Offers a super soldier of either type for a video. */
 export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
@@ -28,6 +32,7 @@ export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
     this.preview = new ModelPreview(this, {
       camera: new Vec3(0, 0, 8),
       ground: -1.6,
+      size: SIZE * Math.min(1, stage.height / ROOMY),
       ambient: GOLDEN_AMBIENT,
     });
     // His model follows that of the best soldier.
