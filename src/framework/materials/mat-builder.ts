@@ -54,6 +54,8 @@ export interface PassSpec {
   stZFail?: number;
 }
 
+type Programs = [vertex: string, fragment: string];
+
 export enum RenderMode {
   transparent = 0,
   opaque = 2,
@@ -93,15 +95,18 @@ export class MatBuilder {
     return parent;
   }
 
-  /** Builds and registers the class; without passes its own record gives the programs. */
+  /**
+   * Builds and registers the class. A vertex and a fragment program make one pass with the material's settings; without
+   * any the class's own record gives them.
+   */
   static i(
     type: MaterialTables,
-    passes?: PassSpec[],
+    passes: PassSpec[] | Programs = ShaderSources._dicts(type.n) as Programs,
     shadow = false,
     sceneTime = false,
     frame: PassFrame = ShaderSources.gM(0),
   ): void {
-    const specs = passes ?? [ownPass(type)];
+    const specs = isPrograms(passes) ? [{ vs: passes[0], fs: passes[1], state: true }] : passes;
     const uniforms: PassFrame[1] = { ...frame[1], u_CameraPos: 'camera' };
     if (sceneTime) uniforms.u_Time = 'scene';
     for (const name of valueNames(type)) uniforms[name] = 'material';
@@ -127,10 +132,7 @@ export class MatBuilder {
 const valueNames = ({ T, V, N, B = [] }: MaterialTables): string[] =>
   [...T, ...V, ...N, ...B].map(([name]) => name);
 
-function ownPass(type: MaterialTables): PassSpec {
-  const [vs, fs] = ShaderSources._dicts(type.n);
-  return { vs, fs, state: true };
-}
+const isPrograms = (passes: PassSpec[] | Programs): passes is Programs => typeof passes[0] === 'string';
 
 function passState(spec: PassSpec): PassState {
   const state: PassState = {};

@@ -23,12 +23,15 @@ const particles = (node: Node3D) => node.getComponent(ParticleEmitter)!.count;
 test('the root comes with the first copy, moves along and goes with the last; it never plays', () => {
   const [run, board] = [new Scene3D(), new Scene3D()];
   const root = ParticleMerge.makeRoot(effect(), 20);
-  const copies = [ParticleMerge.addInstance(root), ParticleMerge.addInstance(root)];
+  const named = root.clone();
+  named.name = 'mine';
+  const copies = [ParticleMerge.addInstance(root), ParticleMerge.addInstance(root, named)];
   const merged = root.getComponent(MergeRoot)!;
   expect([merged.capacity, merged._showCount, root.parent]).toEqual([20, 0, null]);
   const holder = run.addChild(new Node3D()) as Node3D;
   for (const copy of copies) holder.addChild(copy);
-  expect([merged._showCount, root.parent, copies[0].name]).toEqual([2, run, 'spark']);
+  expect([merged._showCount, root.parent]).toEqual([2, run]);
+  expect(copies.map(({ name }) => name)).toEqual(['spark', 'mine']);
   run.runAnimators(0.5);
   expect([particles(root), particles(copies[0]), particles(copies[1].getChildAt(0))]).toEqual([0, 5, 10]);
   copies[0].removeSelf();

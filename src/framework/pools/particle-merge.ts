@@ -51,10 +51,8 @@ export class ParticleMerge {
     return root;
   }
 
-  /** Without an instance a new copy, under the root's name. */
-  static addInstance(root: Node3D, instance?: Node3D, keepName = false): Node3D {
-    const copy = instance ?? root.clone();
-    if (!keepName) copy.name = root.name;
+  /** Without a copy a new one, which has the root's name. */
+  static addInstance(root: Node3D, copy = root.clone()): Node3D {
     copy.getComponent(MergeRoot)?.destroy();
     setPlaying(copy, true);
     const member = copy.getComponent(MergedCopy) ?? copy.addComponent(MergedCopy);

@@ -93,7 +93,7 @@ export class ShaderSources {
       return;
     }
     ShaderSources.loadSources(null, () => {
-      if (ShaderSources._spf) for (const name of names) ShaderSources.classes.get(name)?.init();
+      for (const name of names) build(ShaderSources.classes.get(name));
       next();
     });
   }
@@ -139,7 +139,7 @@ export class ShaderSources {
         return;
       }
       ShaderSources.loadSources(null, () => {
-        if (ShaderSources._spf) known.init();
+        build(known);
         next();
       });
     };
@@ -213,6 +213,16 @@ export class ShaderSources {
   /** The include that all toon programs share is a whole record. */
   static __UG__(): void {
     if (!hasInclude(`UG${EXTENSION}`)) addInclude(`UG${EXTENSION}`, ShaderSources._sdict.get('UG') ?? '');
+  }
+}
+
+/** A class whose programs are missing costs no more than itself: its materials fall back to plain lit colours. */
+function build(type: MaterialClass | undefined): void {
+  if (!type || !ShaderSources._spf) return;
+  try {
+    type.init();
+  } catch (error) {
+    console.error('A material class could not be built', error);
   }
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { loader } from '../../engine';
-import type { MaterialFile } from '../../scene3d';
+import { encodeShaderText, Material, type MaterialFile } from '../../scene3d';
 import { renewMaterialFile } from './older-material-file';
 import { ShaderSources } from './shader-sources';
 import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
@@ -70,4 +70,18 @@ test('a damaged file counts as none', () => {
   vi.spyOn(loader, 'load').mockImplementation((_url, done) => done('<html>not found</html>'));
   ShaderSources.ready(['ToonLite1'], next);
   expect([next.mock.calls.length, ShaderSources._spf, error.mock.calls.length]).toEqual([1, false, 1]);
+});
+
+test('a class without its programs costs only itself', () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  error.mockClear();
+  const build = vi.fn();
+  const next = vi.fn();
+  const missing = () => void ShaderSources._dicts('Missing');
+  for (const [name, init] of Object.entries({ Missing: missing, Whole: build })) {
+    ShaderSources.classes.set(name, Object.assign(class extends Material {}, { init }));
+  }
+  vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(encodeShaderText({ Whole: ['v', 'f'] })));
+  ShaderSources.ready(['Missing', 'Whole'], next);
+  expect([error, build, next].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
 });

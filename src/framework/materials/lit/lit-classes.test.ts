@@ -38,7 +38,10 @@ test('a copy has its own vectors, and draws with its original only while they ar
   copy.set('u_EdgeColor', [1, 1, 1, 1]);
   expect(edge.values.getVector('u_EdgeColor')?.x).toBe(0);
   expect(copy.drawnAs).toBe(copy);
-  expect(edge.clone().drawnAs).toBe(edge);
+  const other = edge.clone();
+  expect(other.drawnAs).toBe(edge);
+  copy._clt(other);
+  expect([other.values.getVector('u_EdgeColor')?.x, other.drawnAs]).toEqual([1, other]);
 });
 
 test('material files name the short type; an outline is a pass of its own before the lit one', () => {

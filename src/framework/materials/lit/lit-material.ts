@@ -47,8 +47,9 @@ export class LitMaterial extends PlainMaterial {
   _gC(): typeof LitMaterial {
     return this.constructor as typeof LitMaterial;
   }
+  /** Hands the values of the class and its parents to a material that may be of another class. */
   _clt(target: LitMaterial): void {
-    target.values.copyFrom(this.values);
+    for (const name of this._gC().K) target.set(name, this.get(name) ?? null);
   }
 
   /** Values of the class and its parents by name; nothing under other names. */

@@ -128,6 +128,15 @@ test('a class is built once, with its passes in order and their own settings', (
   const { passes } = Shader.find('Shell')!.subShaders[0];
   expect(passes.map(({ mode }) => mode)).toEqual(['Forward', 'Forward', 'ShadowCaster']);
   expect(passes[0].state).toEqual({ cull: 1, depthWrite: false, blend: 1, blendSrc: 1, blendDst: 1 });
+
+  class Film extends ToonLite1 {
+    static override n = 'Film';
+  }
+  MatBuilder.i(Film, ['v', 'f']);
+  const film = Shader.find('Film')!.subShaders[0].passes;
+  expect(film).toEqual([
+    { vertex: 'v', fragment: 'f', stateMap: passes[1].stateMap, mode: 'Forward', state: {} },
+  ]);
 });
 
 test('without its class a material falls back to plain lit colours', () => {
