@@ -9,8 +9,10 @@ await buildPage();
 const game = await GamePage.open();
 try {
   const monkey = await Monkey.start(game, seed);
-  const { level, gold, board } = await monkey.play(rounds);
-  console.log(`Seed ${seed}: level ${level}, ${gold} gold, ${board} soldiers after ${rounds} rounds`);
+  const { levels, gold, board } = await monkey.play(rounds);
+  console.log(
+    `Seed ${seed}: levels ${levels.join(', ')}, ${gold} gold, ${board} soldiers after ${rounds} rounds`,
+  );
 } catch (error) {
   console.error((error as Error).message);
   process.exitCode = 1;

@@ -128,6 +128,12 @@ export function comeFar(level: number): void {
 
 /** Something that can never be right, whatever has been done before. */
 export function findFault(): string | null {
+  const { total_type: values, item_json: record } = W.Cache;
+  const stored = values && W.Cache.readStored();
+  // The app may be ended at any moment: the next start would not know of it.
+  for (const part of ['total_type', 'user_item_box'] as const)
+    if (stored && JSON.stringify(record[part]) !== JSON.stringify(stored[part]))
+      return `${part} is not saved`;
   const parts: UIObject[] = [...UI.root.children];
   for (const part of parts) {
     if (!part.node.visible) continue;
@@ -144,7 +150,8 @@ export function findFault(): string | null {
 }
 
 export interface Save {
-  level: number;
+  /** Home, War, Tower. */
+  levels: number[];
   gold: number;
   /** Soldiers of the board. */
   board: number;
@@ -158,5 +165,6 @@ export function readSave(): Save {
     if (!Number.isInteger(index) || index > 14 || !W.LM.Res(rid))
       throw new Error(`on the board: ${index} ${rid}`);
   }
-  return { level: Number(values.grade), gold: Number(values.gold), board: board.length };
+  const levels = ['grade', 'war_grade', 'tower_grade'].map((key) => Number(values[key]));
+  return { levels, gold: Number(values.gold), board: board.length };
 }

@@ -28,7 +28,7 @@ export class Monkey {
   private readonly chance: Chance;
   private player!: HomePlayer;
   private fingers!: Fingers;
-  private save: inPage.Save = { level: 1, gold: 0, board: 0 };
+  private save: inPage.Save = { levels: [1, 1, 1], gold: 0, board: 0 };
 
   private readonly habits: (readonly [weight: number, act: () => Promise<void>])[] = [
     [30, () => this.press()],
@@ -96,7 +96,8 @@ export class Monkey {
     if (timers > MOST_TIMERS) throw new Error(`${timers} timers are left`);
     const before = this.save;
     this.save = await this.game.page.evaluate(inPage.readSave);
-    if (this.save.level >= before.level && this.save.gold >= 0) return;
+    const { levels, gold } = this.save;
+    if (levels.every((level, i) => level >= before.levels[i]) && gold >= 0) return;
     throw new Error(`The save was ${JSON.stringify(before)} and is ${JSON.stringify(this.save)}`);
   }
 

@@ -61,7 +61,8 @@ export class HomePlayer extends Player<HomeSight> {
   async run(turns: readonly (readonly [way: number, side: number])[], end = 1000): Promise<number[]> {
     const sizes: number[] = [];
     const { side: start } = await this.look();
-    await this.touch('touchStart', FINGER.x, FINGER.y);
+    // One pixel away from the first turn: a finger that doesn't move leads nobody.
+    await this.touch('touchStart', FINGER.x, FINGER.y + 1);
     for (const [way, side] of turns) {
       if (!(await this.runTo(Math.min(way, end))) || way > end) break;
       sizes.push((await this.look()).crowd);

@@ -27,17 +27,33 @@ export function bindButtons(rows: readonly ButtonRow[]): void {
   for (const [button, action] of rows) FGUI.onClick(button, null, action);
 }
 
+/** Opens a dialog from a mode's screen, unless that has gone while the dialog's files came: it would lie below the next. */
+export function openOver<T extends UIComponent>(
+  screen: UIComponent,
+  path: string,
+  done?: (dialog: T) => void,
+): void {
+  FGUI.load(path, null, () => {
+    if (!screen.disposed) FGUI.open<T>(path, null, done);
+  });
+}
+
 /** Settings, the prize wheel, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */
 export function commonButtons(
-  screen: { btn_setting: UIObject; btn_turn: UIObject; btn_return: UIObject; onBtnRecScene(): void },
+  screen: UIComponent & {
+    btn_setting: UIObject;
+    btn_turn: UIObject;
+    btn_return: UIObject;
+    onBtnRecScene(): void;
+  },
   banner: { btn_add_gold: UIObject },
   type: number,
 ): ButtonRow[] {
   return [
-    [screen.btn_setting, () => FGUI.open(ScreenBinders.Setting.SettingUI.Path)],
-    [screen.btn_turn, () => FGUI.open(ScreenBinders.Turntable.TurntableUI.Path)],
+    [screen.btn_setting, () => openOver(screen, ScreenBinders.Setting.SettingUI.Path)],
+    [screen.btn_turn, () => openOver(screen, ScreenBinders.Turntable.TurntableUI.Path)],
     [screen.btn_return, () => screen.onBtnRecScene()],
-    [banner.btn_add_gold, () => FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(type))],
+    [banner.btn_add_gold, () => openOver<AddGoldUI>(screen, AddGoldUI.Path, (offer) => offer.initData(type))],
   ];
 }
 

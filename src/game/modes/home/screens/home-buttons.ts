@@ -1,10 +1,9 @@
 import * as Ad from '../../../../ads';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons } from '../../mode-screen';
+import { bindButtons, commonButtons, openOver } from '../../mode-screen';
 import { mayAddSoldier } from '../board/free-dock';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
@@ -23,7 +22,7 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_game1, () => screen.onBtnGame1()],
     [screen.btn_tower, () => screen.onBtnTower()],
-    [screen.btn_handbook, () => FGUI.open(ScreenBinders.Card.CardUI.Path)],
+    [screen.btn_handbook, () => openOver(screen, ScreenBinders.Card.CardUI.Path)],
     [screen.flyvideobox, () => screen.onBtnNewCard()],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],

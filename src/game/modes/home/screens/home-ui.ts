@@ -1,5 +1,4 @@
 import { clock } from '../../../../engine';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { root } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
@@ -11,7 +10,7 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { endWith, openMode } from '../../mode-screen';
+import { endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
@@ -157,7 +156,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   /** The offer of a super soldier. */
   onBtnNewCard(): void {
-    if (mayAddSoldier()) FGUI.open(ScreenBinders.NewCard.NewCardUI.Path);
+    if (mayAddSoldier()) openOver(this, ScreenBinders.NewCard.NewCardUI.Path);
   }
 
   BoxAnim(): void {

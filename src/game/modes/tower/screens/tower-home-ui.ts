@@ -1,5 +1,4 @@
 import { clock, Vec3 } from '../../../../engine';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
@@ -10,7 +9,7 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons, endWith, openMode } from '../../mode-screen';
+import { bindButtons, commonButtons, endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import type { TowerScreen } from '../tower-mode';
 import { TowerTouchScript } from './tower-touch-script';
@@ -60,7 +59,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
       [this.btn_tower, () => this.offerTry()],
       [this.btn_start, () => openMode(this, 'home')],
       [this.btn_game1, () => openMode(this, 'war')],
-      [this.btn_shop, () => FGUI.open(ScreenBinders.Shop.ShopUI.Path)],
+      [this.btn_shop, () => openOver(this, ScreenBinders.Shop.ShopUI.Path)],
       [this.btn_grade, () => this.skipLevel()],
     ]);
   }
@@ -130,7 +129,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   /** Now and then a skin can be tried before the run. */
   private offerTry(): void {
     const skin = SwitchM0.showStartTry() ? CacheData.getLockItem() : undefined;
-    if (skin) FGUI.open<TryUI>(TryUI.Path, null, (offer) => offer.initData(skin));
+    if (skin) openOver<TryUI>(this, TryUI.Path, (offer) => offer.initData(skin));
     else this.onBtnTower();
   }
 
