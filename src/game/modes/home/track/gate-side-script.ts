@@ -79,7 +79,7 @@ export class GateSideScript extends Touchable {
     // Nobody else gets a say: both gates of a pair go.
     W.Mem.rec(this.owner.parent, { self: true, rcom: true });
     if (change < 0) {
-      for (const member of crowd.members.slice(change)) member.getComponent(RoleScript)?.goDead();
+      for (const member of fallenOf(crowd.members, -change)) member.getComponent(RoleScript)?.goDead();
     } else if (change > 0) {
       const { build } = home;
       clock.nextFrame(home, () => {
@@ -98,5 +98,9 @@ export class GateSideScript extends Touchable {
     if (emitter) emitter.startColor = sparks;
   }
 }
+
+/** The last ones fall. A gate that asks for more than there are spares the first. */
+const fallenOf = <Member>(members: readonly Member[], loss: number): Member[] =>
+  members.slice(loss > members.length ? 1 : -loss);
 
 const isLoss = ({ com }: GateOperation): boolean => com === GateSign.minus || com === GateSign.divide;

@@ -94,7 +94,7 @@ describe('a run', () => {
 
   it.each([
     ['left', 0.16, 11],
-    ['right', -0.16, 0],
+    ['right', -0.16, 1],
   ])(
     'counts the gate on the %s when a soldier runs there, however near the middle',
     async (_, side, count) => {
@@ -102,12 +102,19 @@ describe('a run', () => {
     },
   );
 
-  it('is lost at a gate that takes as many as there are', async () => {
-    const level = await TestHome.open(1, 1);
-    await run(level, 1, 20);
-    expect(await run(level, 1, 55)).toBe(0);
-    expect([level.crowd.isDead(), level.home.shown]).toEqual([true, ['fail']]);
-  });
+  it.each([
+    [5, 2],
+    [3, 0],
+    [2, 1],
+  ])(
+    'of %i leaves %i at a gate that takes three: more than there are spares the first',
+    async (size, left) => {
+      const level = await TestHome.open(1, size);
+      level.map.getChildByName('hp')!.children[0].children[0].removeSelf();
+      expect(await run(level, 1, 57)).toBe(left);
+      expect(level.home.shown).toEqual(left ? [] : ['fail']);
+    },
+  );
 
   it('loses those who run into an obstacle; the others close up', async () => {
     // A saw stands on the left, behind the gate.
