@@ -16,7 +16,7 @@ const STRONGER = 2;
 const GOLDEN_AMBIENT = 0.2;
 /** His size, and the height of the screen below which his crown would reach the title. */
 const SIZE = 1.7;
-const ROOMY = 1270;
+const ROOMY = 1138;
 
 /** Offers a super soldier of either type for a video. */
 export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
