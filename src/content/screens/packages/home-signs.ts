@@ -1,6 +1,6 @@
 import type { ComponentFile } from '../../../ui';
 import { captions } from '../captions';
-import { hint, waving } from '../parts/hints';
+import { hint, swiping, waving } from '../parts/hints';
 import { component, digits, image, layer, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -57,8 +57,9 @@ export const homeSigns: Record<string, ComponentFile> = {
   MergeHint: hint(
     300,
     captions.mergeSoldiers,
+    // From one dock to the next.
     [image('hand', shared.hand, [40, 0, 76, 88])],
-    waving('t3', 'x', 140, 0.9),
+    swiping('t3', 'x', 100, 0.8),
   ),
   /** Code hangs the arrows over two docks. */
   MergeArrows: {

@@ -14,12 +14,15 @@ const FAR = 2;
 /** Steps of what the first level teaches. */
 const BUYING = 1;
 const MERGING = 2;
+/** From the middle between two docks to the first level's hint, whose hand then goes from one to the other. */
+const LESSON = { x: -117, y: -30 };
 /** The arrows hang this far from the dock, and swing down by so much in so many milliseconds. */
 const OFFSET = { x: -5, y: -105 };
 const SWING = 20;
 const SWING_TIME = 750;
 
 const place = new Vec3();
+const other = new Vec3();
 
 /** Points at two soldiers that would merge when the player does nothing for a while. */
 export class MergeHint {
@@ -40,6 +43,7 @@ export class MergeHint {
     if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
     const { hint_tag } = this.screen;
     if (hint_tag.index === BUYING && !hasFreeDock()) hint_tag.index = MERGING;
+    if (hint_tag.index === MERGING) this.teach();
     // The first level still teaches something else.
     if (hint_tag.index !== 0) return;
     const now = W.Time.getNow();
@@ -48,14 +52,19 @@ export class MergeHint {
     if ((now - GameData.tip_merge_time1) / 1000 >= GameData.tip_merge_time_space)
       GameData.is_tip_merge = true;
     if (!GameData.is_tip_merge || GameData.is_tip_merge_ing) return;
-    const { cells } = Synthetic;
-    const ofType = (far: boolean) =>
-      equalPair(
-        cells.filter((cell) => (cell.type === FAR) === far),
-        (cell) => cell.atHome,
-      );
-    const pair = ofType(true) ?? ofType(false);
+    const pair = findPair();
     if (pair) this.show(...pair);
+  }
+
+  /** The first level's hint goes to where two of them stand. */
+  private teach(): void {
+    const camera = MyS3D.main?.camera;
+    const pair = GameData.is_tip_merge_ing || !camera ? null : findPair();
+    if (!pair || !camera) return;
+    GameData.is_tip_merge_ing = true;
+    W.TR3.WorldToScreen2(camera, pair[0].dock.pos, place);
+    W.TR3.WorldToScreen2(camera, pair[1].dock.pos, other);
+    this.screen.hint3.setXY((place.x + other.x) / 2 + LESSON.x, (place.y + other.y) / 2 + LESSON.y);
   }
 
   private show(first: CellScript, second: CellScript): void {
@@ -82,4 +91,13 @@ export class MergeHint {
     };
     move(top + SWING, () => move(top, () => this.arrowLoopTween(arrow, top)));
   }
+}
+
+function findPair(): [CellScript, CellScript] | null {
+  const ofType = (far: boolean) =>
+    equalPair(
+      Synthetic.cells.filter((cell) => (cell.type === FAR) === far),
+      (cell) => cell.atHome,
+    );
+  return ofType(true) ?? ofType(false);
 }
