@@ -1,4 +1,5 @@
 import { measureBusyLevel } from './bench/busy-level';
+import { measureBusyRooms } from './bench/busy-rooms';
 import { compareCrowds } from './bench/crowds';
 import { measureStartAndMemory } from './bench/levels-in-a-row';
 import { measureStartOverLine } from './bench/start-over-line';
@@ -13,6 +14,7 @@ import { packageNames } from './packaged-names';
 const parts: Record<string, () => Promise<unknown>> = {
   crowd: compareCrowds,
   level: measureBusyLevel,
+  rooms: measureBusyRooms,
   start: measureStartAndMemory,
   line: measureStartOverLine,
   size: async () => reportSizes(await buildContent()),

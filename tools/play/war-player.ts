@@ -81,14 +81,19 @@ export class WarPlayer extends Player<WarSight> {
     while (await this.move());
   }
 
-  /** One move towards a chest or the smallest opponent who can be beaten; answers whether there is any. */
+  /** One move, if there is any; answers whether he went. */
   async move(): Promise<boolean> {
-    const sight = await this.until(({ free }) => free);
-    const way = sight.phase === RUNNING ? wayOn(sight) : null;
+    const way = await this.nextWay();
     if (!way) return false;
     await this.swipe(way);
     await this.wait(950);
     return true;
+  }
+
+  /** As soon as he can move: towards a chest or the smallest opponent who can be beaten. */
+  async nextWay(): Promise<Way | null> {
+    const sight = await this.until(({ free }) => free);
+    return sight.phase === RUNNING ? wayOn(sight) : null;
   }
 }
 

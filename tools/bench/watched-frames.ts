@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core';
+import { frameTimes, timeAt } from './frame-times';
+import { showFrames } from './measured-page';
+
+/** How much slower a phone is than this machine. */
+const SLOWER = 4;
+const FRAMES = 40;
+
+/** Script time and draw calls of one kind of scene, gathered over several moments of it. */
+export class WatchedFrames {
+  private readonly times: number[] = [];
+  private readonly draws: number[] = [];
+
+  constructor(private readonly name: string) {}
+
+  /** Shows some frames on the slowed processor. */
+  async watch(page: Page, frames = FRAMES): Promise<void> {
+    const session = await page.context().newCDPSession(page);
+    await page.evaluate(showFrames, 5);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+    this.times.push(
+      ...(await frameTimes(page, async () => {
+        this.draws.push(...(await page.evaluate(showFrames, frames)));
+      })),
+    );
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await session.detach();
+  }
+
+  report(): void {
+    const times = this.times.sort((a, b) => a - b);
+    const [median, late] = [0.5, 0.95].map((share) => timeAt(share, times).toFixed(1).padStart(5));
+    console.log(
+      `${this.name.padEnd(16)} ${median} ms a frame (of 8), 95 % below ${late} ms (of 12), ` +
+        `${Math.max(...this.draws)} draw calls (of 80)`,
+    );
+  }
+}

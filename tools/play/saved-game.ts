@@ -1,0 +1,26 @@
+import type { GamePage } from './game-page';
+import { Player, type Sight } from './player';
+
+declare const W: typeof import('../../src/framework');
+declare const playFrames: (count: number) => void;
+
+const isReady = ({ phase, screens }: Sight) => phase === 1 && screens.length === 1;
+
+/** Opens the game for somebody whose record holds these values; the Home mode's ready page stands then. */
+export async function openSavedGame(
+  { page, address }: GamePage,
+  values: Record<string, unknown>,
+): Promise<Player> {
+  await page.goto(address);
+  const visitor = await Player.start(page);
+  await visitor.until(isReady);
+  await page.evaluate((values) => {
+    for (const [key, value] of Object.entries(values)) W.Cache.set(key, value);
+    W.ICache.saveData();
+    playFrames(2);
+  }, values);
+  await page.reload();
+  const player = await Player.start(page);
+  await player.until(isReady);
+  return player;
+}
