@@ -57,7 +57,7 @@ export { FSMMoveAxle, FSMMoveAxleCycle, FSMMoveForward, MoveComp } from './modes
 export { FSMRotateAxle, FSMRotateAxleCycle, FSMRotatePendulum, RotateComp } from './modes/motion/rotate-comp';
 export * from './modes/tower/roles/hero-states';
 export * from './modes/tower/roles/occupant-states';
-export { TowerEnenyScript } from './modes/tower/roles/tower-eneny-script';
+export { TowerEnenyScript } from './modes/tower/roles/tower-enemy-script';
 export { TowerMainRole } from './modes/tower/roles/tower-main-role';
 export { TowerRoleScript } from './modes/tower/roles/tower-role-script';
 export { TowerSceneUI } from './modes/tower/scene/tower-scene-ui';

@@ -7,7 +7,7 @@ import { VANISHING } from '../../motion/figure-motion';
 import { chestScript } from '../towers/moving-pieces';
 import { BLOW_TIME, playBlow } from './blows';
 import { Figure } from './slot-name';
-import type { TowerEnenyScript } from './tower-eneny-script';
+import type { TowerEnenyScript } from './tower-enemy-script';
 
 /** Wall-clock milliseconds that the fallen lie there. */
 const REST = 1000;

@@ -7,7 +7,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat, changeRivalMat } from '../../../shared/soldier-looks';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
-import { TowerEnenyScript } from '../roles/tower-eneny-script';
+import { TowerEnenyScript } from '../roles/tower-enemy-script';
 import type { TowerMainRole } from '../roles/tower-main-role';
 import { skinModel, TowerRoleScript } from '../roles/tower-role-script';
 import { FIXED_PIECES } from '../scene/tower-content';
