@@ -133,8 +133,9 @@ export { PoolLoad as MEM_LOAD_TYPE, PoolSlot as MEM_SLOT } from './pools/pool-ke
 export type { Pooled } from './pools/pool-spec';
 export { MemTask, MemTaskRunner, TaskMode as MEM_TASK_MODE } from './pools/task-runner';
 
-export { NamedObject as FiI, StartCall as Thd } from './records/small-records';
+export { NamedObject as FiI } from './records/named-object';
 export { Stack } from './records/stack';
+export { StartCall as Thd } from './records/start-call';
 export { GroupState } from './resources/content-groups';
 export { RefCountedAsset } from './resources/counted-asset';
 export { LoadFacade as L } from './resources/load-facade';

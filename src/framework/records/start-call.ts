@@ -8,11 +8,3 @@ export class StartCall {
     this.func();
   }
 }
-
-/** Any object, under a name. */
-export class NamedObject<T = unknown> {
-  constructor(
-    public obj: T,
-    public Name: string,
-  ) {}
-}

@@ -1,0 +1,7 @@
+/** Any object, under a name. */
+export class NamedObject<T = unknown> {
+  constructor(
+    public obj: T,
+    public Name: string,
+  ) {}
+}
