@@ -54,6 +54,7 @@ export { Navigate } from './screens/navigate';
 export { QuickClick } from './screens/quick-click';
 export { TurnTable } from './screens/turn-table';
 export { VideoPop } from './screens/video-pop';
+export { drawTurn, type WheelTurn } from './screens/wheel-spin';
 export {
   type AdAnswer,
   AdResult,

@@ -17,8 +17,15 @@ export function drawSlot(turns: number, best: readonly number[]): number {
   return W.Ran.pick([...slots], 1)[0];
 }
 
-/** Degrees, full turns included, and milliseconds. */
-export function drawTurn(slot: number): { angle: number; duration: number } {
+export interface WheelTurn {
+  /** Where the wheel stops, full turns included. */
+  angle: number;
+  /** Milliseconds. */
+  duration: number;
+}
+
+/** How a wheel of six slots comes to a slot. */
+export function drawTurn(slot: number): WheelTurn {
   const rounds = 5 + Math.floor(5 * Math.random());
   const angle = SLOT_ANGLE * slot + W.Ran.intR(-SCATTER, SCATTER) + 360 * rounds;
   return { angle, duration: 4000 + 4000 * Math.random() };

@@ -1,3 +1,4 @@
+import * as Ad from '../../../ads';
 import * as W from '../../../framework';
 
 /** Degrees of a slot. */
@@ -6,23 +7,15 @@ const SLOT = 60;
 export const BEST_SLOT = 5;
 export const SPINS_TO_BEST = 3;
 const LAST_BY_CHANCE = 4;
-/** Degrees by which the wheel stops beside the middle of a slot. */
-const SCATTER = 25;
 
-export interface Spin {
+export interface Spin extends Ad.WheelTurn {
   slot: number;
-  /** Where the wheel stops, full turns included. */
-  angle: number;
-  /** Milliseconds. */
-  duration: number;
 }
 
 /** `turns` counts the spins since the last best prize, this one included. */
 export function drawSpin(turns: number): Spin {
   const slot = turns >= SPINS_TO_BEST ? BEST_SLOT : W.Ran.int(LAST_BY_CHANCE, 0);
-  const duration = 1000 * (4 + 4 * Math.random());
-  const rounds = 5 + Math.floor(5 * Math.random());
-  return { slot, angle: SLOT * slot + W.Ran.intR(-SCATTER, SCATTER) + 360 * rounds, duration };
+  return { slot, ...Ad.drawTurn(slot) };
 }
 
 /** Slot under the needle: the wheel turns clockwise, so its slots lie the other way round. */
