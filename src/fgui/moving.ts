@@ -1,0 +1,68 @@
+import { eases } from '../engine';
+import { KitTween, Transition, UIComponent } from '../ui';
+import type { UIComp } from './ui-comp';
+
+const SECONDS = 0.25;
+
+// biome-ignore lint/suspicious/noExplicitAny: the only form that the language takes for a base that is passed in.
+type CompClass = new (...args: any[]) => UIComp;
+
+/** A screen that grows when it opens and shrinks before it goes, or plays its own transitions for both. */
+export const moving = <Base extends CompClass>(base: Base) =>
+  class extends base {
+    /** What grows and shrinks. */
+    main: UIComponent | null = null;
+    play_ani_show = true;
+    /** Off: it goes at once, also when it has a transition for that. */
+    play_ani_hide = true;
+    ani_show: Transition | null = null;
+    ani_hide: Transition | null = null;
+    // The running tweens, each started at most once.
+    _ani_show: KitTween | null = null;
+    _ani_hide: KitTween | null = null;
+
+    protected get scaled(): UIComponent | null {
+      return this.main instanceof UIComponent ? this.main : null;
+    }
+
+    override onConstruct(): void {
+      super.onConstruct();
+      const { ani_show } = this;
+      if (ani_show instanceof Transition) {
+        if (!ani_show.playing && !ani_show.autoPlay) ani_show.play();
+      } else if (this.play_ani_show && this.scaled && !this._ani_show) {
+        this.refreshMain(0);
+        this._ani_show = this.scaleTo(1);
+      }
+    }
+
+    refreshMain(scale: number): void {
+      const { scaled } = this;
+      if (scaled) scaled.scaleX = scaled.scaleY = scale;
+    }
+
+    onHideComplete(): void {
+      super.dispose();
+    }
+
+    /** False when it has no such transition, or plays it already. */
+    protected playOut(): boolean {
+      const { ani_hide } = this;
+      if (!(ani_hide instanceof Transition) || ani_hide.playing) return false;
+      ani_hide.play(() => this.onHideComplete());
+      return true;
+    }
+
+    /** False when there is nothing to shrink, or it is shrinking already. */
+    protected shrinkOut(): boolean {
+      if (!this.scaled || this._ani_hide) return false;
+      this._ani_hide = this.scaleTo(0, () => this.onHideComplete());
+      return true;
+    }
+
+    private scaleTo(to: 0 | 1, done?: () => void): KitTween {
+      const ease = to === 1 ? eases.backOut : eases.backIn;
+      const step = (scale: number) => this.refreshMain(scale);
+      return new KitTween(this, { from: 1 - to, to, seconds: SECONDS, ease, step, done });
+    }
+  };
