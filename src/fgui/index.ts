@@ -2,7 +2,7 @@ export { isPlain as is_native } from '../ui';
 export { CH, showChannelPage } from './channel-pages';
 export { CLICK_SOUND, onClick } from './clicks';
 export * as Anim from './effects';
-export { moving } from './moving';
+export { type BaseClass, moving } from './moving';
 export { Loader, ScrollPatch } from './patches';
 export { split, url } from './screen-path';
 export { bind, close, closeAll, cover, create, exists, load, open, show } from './screens';

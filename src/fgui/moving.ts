@@ -5,10 +5,10 @@ import type { UIComp } from './ui-comp';
 const SECONDS = 0.25;
 
 // biome-ignore lint/suspicious/noExplicitAny: the only form that the language takes for a base that is passed in.
-type CompClass = new (...args: any[]) => UIComp;
+export type BaseClass<Screen> = new (...args: any[]) => Screen;
 
 /** A screen that grows when it opens and shrinks before it goes, or plays its own transitions for both. */
-export const moving = <Base extends CompClass>(base: Base) =>
+export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>
   class extends base {
     /** What grows and shrinks. */
     main: UIComponent | null = null;

@@ -14,13 +14,8 @@ import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
 import { type PlayedMode, playedMode } from './played-mode';
 
-interface ResultScreen extends FComp {
-  /** Reward without the video. */
-  total_gold: number;
-  /** Factor that the video pays at this moment. */
-  double: number;
-  /** Milliseconds of a quarter of the arrow's swing. */
-  time1: number;
+/** What the layout brings. */
+export interface ResultParts extends FComp {
   arrow: UIImage;
   btn_double: UIButton;
   btn_get: UIButton;
@@ -31,14 +26,20 @@ interface ResultScreen extends FComp {
   btg: Controller;
 }
 
+interface ResultState extends ResultParts {
+  total_gold: number;
+  double: number;
+  time1: number;
+}
+
 /** Runs a result screen: shows the reward, pays it once, and goes back to the mode for the next level. */
 export class LevelResult {
-  readonly mode: PlayedMode | null = playedMode();
+  private readonly mode: PlayedMode | null = playedMode();
   /** Kept for the player until this screen pays. */
   private owed = 0;
 
   constructor(
-    private readonly screen: ResultScreen,
+    private readonly screen: ResultState,
     private readonly isWon: boolean,
   ) {
     GameData.isOpenUI = true;
@@ -46,7 +47,7 @@ export class LevelResult {
     loadSoldierGroups();
   }
 
-  /** Called once, before the level counter moves on. */
+  /** Called once; a won level's reward is told before the level counter moves on. */
   start(): void {
     const { screen } = this;
     this.initData();
@@ -56,7 +57,11 @@ export class LevelResult {
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
     FGUI.onClick(screen.btn_desk, this, () => {});
-    if (this.isWon) this.owe(screen.total_gold);
+    if (this.isWon) {
+      this.owe(screen.total_gold);
+      this.mode?.addGrade();
+    }
+    W.ICache.saveData();
   }
 
   close(): void {
