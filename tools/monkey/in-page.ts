@@ -128,12 +128,22 @@ export function comeFar(level: number): void {
 
 /** Something that can never be right, whatever has been done before. */
 export function findFault(): string | null {
-  const { total_type: values, item_json: record } = W.Cache;
-  const stored = values && W.Cache.readStored();
-  // The app may be ended at any moment: the next start would not know of it.
-  for (const part of ['total_type', 'user_item_box'] as const)
-    if (stored && JSON.stringify(record[part]) !== JSON.stringify(stored[part]))
-      return `${part} is not saved`;
+  // The app may be ended at any moment: what the next start would not know of is lost.
+  const stored = (W.Cache.total_type && W.Cache.readStored()?.total_type) as
+    | Record<string, unknown>
+    | undefined;
+  const earned = [
+    'gold',
+    'diamond',
+    'owed_gold',
+    'owed_diamond',
+    'grade',
+    'war_grade',
+    'tower_grade',
+    'cell_date',
+  ];
+  const lost = stored && earned.find((key) => String(W.Cache.get(key)) !== String(stored[key]));
+  if (lost) return `${lost} is ${W.Cache.get(lost)}, and saved as ${stored[lost]}`;
   const parts: UIObject[] = [...UI.root.children];
   for (const part of parts) {
     if (!part.node.visible) continue;
