@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { FINGER, HomePlayer } from '../play/home-player';
 import { openSavedGame } from '../play/saved-game';
-import { openForMeasuring, showFrames } from './measured-page';
+import { openForMeasuring, warmUp } from './measured-page';
 import { WatchedFrames } from './watched-frames';
 
 declare const Engine: typeof import('../../src/engine');
@@ -13,7 +13,6 @@ const CROWD = 60;
 const DOCKS = 15;
 /** Distances from the start at which the run is watched. */
 const PLACES = [15, 50, 85, 120, 155, 185];
-const WARMING = 300;
 
 /** The fullest level with everybody alive: crowd, board, enemies, effects and screens. */
 export async function measureBusyLevel(): Promise<void> {
@@ -23,8 +22,7 @@ export async function measureBusyLevel(): Promise<void> {
     const player = (await openSavedGame(game, RECORD)).as(HomePlayer);
     await player.press('btn_start');
     await keepCrowdFull(page);
-    // The browser makes the script faster as it runs: a player has come through a level or more by now.
-    await page.evaluate(showFrames, WARMING);
+    await warmUp(page);
     const run = new WatchedFrames(`home ${LEVEL}, run`);
     for (const place of PLACES) {
       await walkTo(player, place);

@@ -2,7 +2,7 @@ import type { Sight } from '../play/player';
 import { openSavedGame } from '../play/saved-game';
 import { TowerPlayer } from '../play/tower-player';
 import { WarPlayer } from '../play/war-player';
-import { openForMeasuring } from './measured-page';
+import { openForMeasuring, warmUp } from './measured-page';
 import { WatchedFrames } from './watched-frames';
 
 /** The levels with the most rooms. */
@@ -22,6 +22,7 @@ export async function measureBusyRooms(): Promise<void> {
     const war = (await openSavedGame(game, { war_grade: WAR_LEVEL })).as(WarPlayer);
     await war.press('btn_game1');
     await war.until(isRunning);
+    await warmUp(page);
     const walks = new WatchedFrames(`war ${WAR_LEVEL}`);
     for (let i = 0; i < MOVES; i++) {
       const way = await war.nextWay();
@@ -33,6 +34,7 @@ export async function measureBusyRooms(): Promise<void> {
 
     const tower = (await openSavedGame(game, { tower_grade: TOWER_LEVEL })).as(TowerPlayer);
     await tower.press('btn_tower');
+    await warmUp(page);
     const drops = new WatchedFrames(`tower ${TOWER_LEVEL}`);
     for (let i = 0; i < MOVES; i++) {
       await tower.until((sight) => isRunning(sight) && sight.free);

@@ -15,6 +15,9 @@ export async function prepareForMeasuring(page: Page): Promise<void> {
   await page.addInitScript(countDrawCalls, CORNERS);
 }
 
+/** By the time that counts, the browser has made the script fast, and pictures and programs are on the graphics chip. */
+export const warmUp = (page: Page): Promise<unknown> => page.evaluate(showFrames, 300);
+
 /** In the page: draws the next frames in its own rhythm and answers the draw calls of each. */
 export function showFrames(count: number): Promise<number[]> {
   const { frame } = Engine;
