@@ -5,49 +5,20 @@ import { filling, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import { airDrop } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
+import { areas, hidden, on, startButton, tag, topBar } from '../parts/mode-screen';
 import { arrival, scale, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { homeButtons } from './home-buttons';
 import { homeSigns } from './home-signs';
 
-/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
-const tag = { built: 0, ready: 1, running: 2, merge: 3, attack: 4 };
-const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
-/** Wired, but on no page. */
-const hidden = { shows: { tag: [] } };
-
-const areas: PartFile[] = [
-  component('banner_sp', 'Layer', [0, 0], { touchable: false }),
-  { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
+const moreAreas: PartFile[] = [
   { kind: 'component', name: 'merge_panel', item: 'TouchArea', ...whole, ...on('merge') },
   component('health_banner', 'HealthBanner', [275, 480], { ...on('running'), touchable: false }),
 ];
 
-const top: PartFile[] = [
-  component('banner_gold', 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'merge') }),
-  component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
-  component('btn_setting', shared.settingButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('ready'),
-  }),
-  component('btn_return', shared.returnButton, [538, 60], {
-    pinX: 'right',
-    pinY: 'camera',
-    ...on('running', 'merge'),
-  }),
-];
-
 const ready: PartFile[] = [
-  component('startGlow', shared.glow, [240, 878], {
-    pinY: 'bottom',
-    touchable: false,
-    pivot: [0.5, 0.5],
-    scale: [3.2, 1.7],
-    ...on('ready'),
-  }),
-  component('btn_start', shared.startButton, [150, 890], { pinY: 'bottom', ...on('ready') }),
+  ...startButton('btn_start', 890),
   component('btn_game1', shared.warButton, [16, 420], on('ready')),
   component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
   component('btn_turn', shared.wheelButton, [16, 300], on('ready')),
@@ -116,7 +87,14 @@ export const homePackage: PackageTable = {
         { name: 'grade', pages: 2 },
         { name: 'hint_tag', pages: 3 },
       ],
-      parts: [...areas, ...top, ...ready, ...merge, ...unused],
+      parts: [
+        ...areas,
+        ...moreAreas,
+        ...topBar('banner_gold', ['ready', 'merge'], ['running', 'merge']),
+        ...ready,
+        ...merge,
+        ...unused,
+      ],
       transitions: [
         {
           name: 't0',

@@ -4,14 +4,15 @@ import { arrival } from './movements';
 import { component, whole } from './parts';
 import { shared } from './shared';
 
-/** Pages of `tag`: what can't be seen in a phase can't be touched in it. */
-const tag = { built: 0, ready: 1, running: 2 };
+/** Pages of `tag`: what can't be seen in a phase can't be touched in it. Only the home mode has the last two, its merge board and the battle. */
+export const tag = { built: 0, ready: 1, running: 2, merge: 3, attack: 4 };
+type Page = keyof typeof tag;
 export const controllers: ComponentFile['controllers'] = [
   { name: 'ch', pages: [...CH] },
   { name: 'tag', pages: 3 },
   { name: 'near_tag', pages: 2 },
 ];
-export const on = (...pages: (keyof typeof tag)[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
+export const on = (...pages: Page[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
 /** Wired, but on no page. */
 export const hidden = { shows: { tag: [] } };
 
@@ -21,10 +22,14 @@ export const areas: PartFile[] = [
 ];
 
 /** The player's money, the level, and at the right the settings or the way back to the start. */
-export const topBar = (banner: 'banner_gold' | 'banner_diamond'): PartFile[] => [
+export const topBar = (
+  banner: 'banner_gold' | 'banner_diamond',
+  paying: Page[] = ['ready', 'running'],
+  leaving: Page[] = ['running'],
+): PartFile[] => [
   banner === 'banner_gold'
-    ? component(banner, 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on('ready', 'running') })
-    : component(banner, 'ui://Icon/BannerDiamond', [14, 76], { pinY: 'camera', ...on('ready', 'running') }),
+    ? component(banner, 'ui://Icon/BannerGold', [14, 60], { pinY: 'camera', ...on(...paying) })
+    : component(banner, 'ui://Icon/BannerDiamond', [14, 76], { pinY: 'camera', ...on(...paying) }),
   component('level', shared.levelSign, [245, 62], { pinX: 'center', pinY: 'camera', touchable: false }),
   component('btn_setting', shared.settingButton, [538, 60], {
     pinX: 'right',
@@ -34,7 +39,7 @@ export const topBar = (banner: 'banner_gold' | 'banner_diamond'): PartFile[] => 
   component('btn_return', shared.returnButton, [538, 60], {
     pinX: 'right',
     pinY: 'camera',
-    ...on('running'),
+    ...on(...leaving),
   }),
 ];
 
