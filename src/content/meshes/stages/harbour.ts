@@ -1,7 +1,8 @@
-import { ball, lathe, softBox } from '../../kit/shapes/primitives';
+import { ball, softBox } from '../../kit/shapes/primitives';
 import { placed, type Shape } from '../../kit/shapes/shape';
 import type { PieceMesh } from '../piece-mesh';
 import { post, Scenery } from '../scenery';
+import { hull, lighthouse } from '../seaside';
 import { EDGE, END, GROUND, SIDES, START, sheet, slab } from './ground';
 
 /** A pier with boats and a lighthouse. */
@@ -30,7 +31,7 @@ export function harbourStage(mesh: PieceMesh): void {
       .crate(side * 8.4, 20.6, 1.1, -20);
     things.flag(side * (EDGE - 0.5), END - 0.4, side > 0 ? 'red' : 'gold', 3.4);
   }
-  lighthouse(things, -6.4, END + 1.2);
+  lighthouse(things, [-6.4, -0.6, END + 1.2], 4, 1.25);
   boat(things, 12.6, 7, 'red');
   boat(things, -12.6, 15, 'blue');
   boat(things, 4.6, END + 4, 'gold');
@@ -38,42 +39,8 @@ export function harbourStage(mesh: PieceMesh): void {
 
 const rope = (length: number): Shape => placed(softBox([0.1, 0.1, length], 0.03), { at: [0, 0, length / 2] });
 
-function lighthouse(things: Scenery, x: number, z: number): void {
-  for (let i = 0; i < 4; i++) {
-    const radius = 1.25 - i * 0.14;
-    const band = lathe(
-      [
-        [radius, 0],
-        [radius - 0.13, 1.25],
-        [0, 1.25],
-      ],
-      12,
-    );
-    things.part(band, i % 2 ? 'white' : 'red', { at: [x, i * 1.25 - 0.6, z] });
-  }
-  things.block([1.7, 0.2, 1.7], 'ink', [x, 4.5, z], 0.06);
-  things.part(ball(0.55, 10, 6), 'gold', { at: [x, 5, z] });
-  things.part(
-    lathe(
-      [
-        [0.9, 5.3],
-        [0.5, 5.8],
-        [0, 6.1],
-      ],
-      12,
-    ),
-    'red',
-    { at: [x, 0, z] },
-  );
-}
-
 function boat(things: Scenery, x: number, z: number, color: string): void {
-  const hull = ball([1.05, 0.8, 2.1], 10, 6);
-  const open: Shape = {
-    points: hull.points.map(([px, py, pz]) => [px, Math.min(py, 0.05), pz]),
-    faces: hull.faces,
-  };
-  things.part(open, color, { at: [x, -0.55, z] });
+  things.part(hull(2.1), color, { at: [x, -0.55, z] });
   things.part(softBox([1.5, 0.12, 0.5], 0.05), 'wood', { at: [x, -0.45, z - 0.5] });
   things.part(post(0.08, 2.6), 'wood', { at: [x, -0.6, z + 0.3] });
   things.flag(x, z + 0.3, 'white', 2.2);

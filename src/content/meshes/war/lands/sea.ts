@@ -1,5 +1,6 @@
 import { ball, lathe } from '../../../kit/shapes/primitives';
 import type { PieceMesh } from '../../piece-mesh';
+import { hull, lighthouse } from '../../seaside';
 import { type GroundColors, HOME, Land, type Outline } from './land';
 
 const BEACH: GroundColors = { top: 'sand', shore: 'sand' };
@@ -40,7 +41,7 @@ export function sea(mesh: PieceMesh): void {
   ])
     shell(land, x, z);
   land.barrel(16.2, 20).crate(16.4, 21.6, 1.1).rock(-16.4, 4, 0.9).rock(-16, 27, 1.2);
-  lighthouse(land, -15, 58);
+  lighthouse(land, [-15, -0.2, 58], 5, 2);
   land
     .palm(-11, 57, 2.4)
     .palm(14, 73, 3, -12)
@@ -77,45 +78,9 @@ const shell = (land: Land, x: number, z: number) =>
     turn: [0, z * 40, 0],
   });
 
-function lighthouse(land: Land, x: number, z: number): void {
-  for (let i = 0; i < 5; i++) {
-    const radius = 2.1 - i * 0.24;
-    land.part(
-      lathe(
-        [
-          [radius, 0],
-          [radius - 0.24, 2],
-          [0, 2],
-        ],
-        12,
-      ),
-      i % 2 ? 'white' : 'red',
-      { at: [x, i * 2 - 0.2, z] },
-    );
-  }
-  land.part(ball(0.95, 10, 6), 'gold', { at: [x, 10.6, z] });
-  land.part(
-    lathe(
-      [
-        [1.5, 11.2],
-        [0.8, 12.1],
-        [0, 12.6],
-      ],
-      12,
-    ),
-    'red',
-    { at: [x, 0, z] },
-  );
-}
-
 /** It floats: the sea lies two units below the land. */
 function boat(land: Land, x: number, z: number, color: string): void {
-  const hull = ball([1.5, 1.2, 3], 10, 6);
-  const open = {
-    points: hull.points.map(([px, py, pz]): [number, number, number] => [px, Math.min(py, 0.1), pz]),
-    faces: hull.faces,
-  };
-  land.part(open, color, { at: [x, -1.3, z], turn: [0, 62, 0] });
+  land.part(hull(3), color, { at: [x, -1.3, z], turn: [0, 62, 0] });
   land.block([0.2, 5, 0.2], 'wood', [x, 0.8, z], 0.05);
   land.part(
     lathe(
