@@ -3,7 +3,7 @@ import { check, chosen, pedestal, showroom, skinCard } from '../art/cards';
 import { wheelIcon } from '../art/wheel';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { inviting } from '../parts/movements';
+import { arrival, inviting } from '../parts/movements';
 import { component, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -121,6 +121,18 @@ export const shopPackage: PackageTable = {
           pinY: 'bottom',
         },
       ],
+      transitions: [
+        {
+          name: 't0',
+          auto: true,
+          times: 1,
+          steps: [
+            ...['shelf', 'list', 'list_cycle'].flatMap((part) => arrival(part, 'y', 280, 0)),
+            ...arrival('btn_add_diamond', 'x', 130, 0.1),
+            { part: 'ground', value: 'alpha', from: 0, to: 1, duration: 0.15 },
+          ],
+        },
+      ],
     },
     ShopItem: shopItem,
     PriceTag: tag([
@@ -190,7 +202,7 @@ export const shopPackage: PackageTable = {
     MoreButton: slabButton(shared.orangeSlab, 112, 128, [
       image('diamond', shared.diamond, [22, -4, 68, 68]),
       image('video', shared.video, [-10, 38, 48, 48]),
-      digits('amount', 'white', '+5000', [4, 68, 104, 40], 36),
+      digits('amount', 'white', '+5000', [4, 70, 104, 36], 31),
     ]),
   },
   binders: [
