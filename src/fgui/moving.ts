@@ -1,11 +1,8 @@
 import { eases } from '../engine';
 import { KitTween, Transition, UIComponent } from '../ui';
-import type { UIComp } from './ui-comp';
+import type { BaseClass, UIComp } from './ui-comp';
 
 const SECONDS = 0.25;
-
-// biome-ignore lint/suspicious/noExplicitAny: the only form that the language takes for a base that is passed in.
-export type BaseClass<Screen> = new (...args: any[]) => Screen;
 
 /** A screen that grows when it opens and shrinks before it goes, or plays its own transitions for both. */
 export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>

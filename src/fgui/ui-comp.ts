@@ -10,43 +10,25 @@ export function stopAllOf(owner: object): void {
   Tween.clearAll(owner);
 }
 
+// biome-ignore lint/suspicious/noExplicitAny: the only form that the language takes for a base that is passed in.
+export type BaseClass<Screen> = new (...args: any[]) => Screen;
+
 /** Shows the page of the release channel, and nothing that it started outlives it. */
-export class UIComp extends UIComponent {
-  /** A list collects the controllers of that name, its parts' ones too. */
-  ch: Channels = null;
+const comp = <Base extends BaseClass<UIComponent>>(base: Base) =>
+  class extends base {
+    /** A list collects the controllers of that name, its parts' ones too. */
+    ch: Channels = null;
 
-  override onConstruct(): void {
-    showChannelPage(this.ch);
-  }
+    override onConstruct(): void {
+      showChannelPage(this.ch);
+    }
 
-  override dispose(_animate = true): void {
-    stopAllOf(this);
-    super.dispose();
-  }
-}
+    override dispose(_animate = true): void {
+      stopAllOf(this);
+      super.dispose();
+    }
+  };
 
-export class UIButton extends KitButton {
-  ch: Channels = null;
-
-  override onConstruct(): void {
-    showChannelPage(this.ch);
-  }
-
-  override dispose(): void {
-    stopAllOf(this);
-    super.dispose();
-  }
-}
-
-export class UIProgressBar extends UIBar {
-  ch: Channels = null;
-
-  override onConstruct(): void {
-    showChannelPage(this.ch);
-  }
-
-  override dispose(): void {
-    stopAllOf(this);
-    super.dispose();
-  }
-}
+export class UIComp extends comp(UIComponent) {}
+export class UIButton extends comp(KitButton) {}
+export class UIProgressBar extends comp(UIBar) {}
