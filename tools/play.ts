@@ -7,9 +7,6 @@ import type { Player, Sight } from './play/player';
 import { TowerPlayer } from './play/tower-player';
 import { WarPlayer } from './play/war-player';
 
-declare const W: typeof import('../src/framework');
-declare const playFrames: (count: number) => void;
-
 interface LevelSight extends Sight {
   level: number;
   gold?: number;

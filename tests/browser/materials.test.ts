@@ -1,10 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GamePage } from '../../tools/play/game-page';
 
-declare const W: typeof import('../../src/framework');
-declare const Engine: typeof import('../../src/engine');
-declare const Space3D: typeof import('../../src/scene3d');
-
 /** What the tests use in the page: a ball in the middle of a small canvas of its own. */
 interface Stage {
   scene: import('../../src/scene3d').Scene3D;

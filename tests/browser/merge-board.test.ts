@@ -3,9 +3,6 @@ import type { GamePage } from '../../tools/play/game-page';
 import { HAT, HomePlayer } from '../../tools/play/home-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const W: typeof import('../../src/framework');
-declare const playFrames: (count: number) => void;
-
 let game: GamePage;
 let player: HomePlayer;
 afterEach(() => closeGame(game));

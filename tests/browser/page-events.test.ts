@@ -4,13 +4,6 @@ import type { GamePage } from '../../tools/play/game-page';
 import type { HomePlayer } from '../../tools/play/home-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const FGUI: typeof import('../../src/fgui');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-declare let playFrames: (count: number) => void;
-
 /** In the page: what the tests leave there for their next step. */
 declare global {
   interface Window {

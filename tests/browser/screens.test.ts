@@ -3,11 +3,6 @@ import type { GamePage } from '../../tools/play/game-page';
 import type { HomePlayer } from '../../tools/play/home-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const UI: typeof import('../../src/ui');
-declare const FGUI: typeof import('../../src/fgui');
-declare const Game: typeof import('../../src/game');
-declare const W: typeof import('../../src/framework');
-
 let game: GamePage;
 let player: HomePlayer;
 beforeEach(async () => {

@@ -1,12 +1,6 @@
 import { expect, test } from 'vitest';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const W: typeof import('../../src/framework');
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const Space3D: typeof import('../../src/scene3d');
-declare const playFrames: (count: number) => void;
-
 test('a stage shows in an image beside the main one and goes with its slot; thick fog hides what is far', async () => {
   const { game } = await openReadyGame();
   const seen = await game.page.evaluate(() => {

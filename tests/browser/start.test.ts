@@ -4,9 +4,6 @@ import { afterEach, expect, test } from 'vitest';
 import { pageFolder } from '../../tools/build';
 import { GamePage } from '../../tools/play/game-page';
 
-declare const W: typeof import('../../src/framework');
-declare const Display: typeof import('../../src/display');
-
 let game: GamePage;
 afterEach(() => game.close());
 

@@ -4,9 +4,6 @@ import type { GamePage } from '../../tools/play/game-page';
 import { TowerPlayer, type TowerSight } from '../../tools/play/tower-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const Game: typeof import('../../src/game');
-declare const W: typeof import('../../src/framework');
-
 let game: GamePage;
 let player: TowerPlayer;
 afterEach(() => closeGame(game));

@@ -4,8 +4,6 @@ import type { Sight } from '../../tools/play/player';
 import { WarPlayer } from '../../tools/play/war-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-declare const Game: typeof import('../../src/game');
-
 const isAt =
   (wanted: number) =>
   ({ phase, screens }: Sight) =>

@@ -5,9 +5,6 @@ import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, warmUp } from './measured-page';
 import { WatchedFrames } from './watched-frames';
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-
 const LEVEL = 20;
 const CROWD = 60;
 const DOCKS = 15;

@@ -3,13 +3,6 @@ import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui'
 import { HomePlayer } from '../play/home-player';
 import { openForMeasuring, showFrames } from './measured-page';
 
-declare const Display: typeof import('../../src/display');
-declare const Engine: typeof import('../../src/engine');
-declare const FGUI: typeof import('../../src/fgui');
-declare const Space3D: typeof import('../../src/scene3d');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-
 const LEVELS = 20;
 
 /** Time until a player can start, then what is left in memory after one level and after many. */

@@ -1,9 +1,6 @@
 import type { Page } from 'playwright-core';
 import { GamePage } from '../play/game-page';
 
-declare const Engine: typeof import('../../src/engine');
-declare const playFrames: (count: number) => void;
-
 /** The game's page, made ready to be measured on a machine without a graphics chip. */
 export async function openForMeasuring(): Promise<GamePage> {
   const game = await GamePage.open();

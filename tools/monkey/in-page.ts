@@ -2,12 +2,6 @@ import type { UIComponent, UIObject } from '../../src/ui';
 
 // All of this runs in the page.
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-declare const playFrames: (count: number) => void;
-
 declare global {
   interface Window {
     /** Ends the adverts that the game waits for. */

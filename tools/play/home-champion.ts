@@ -1,8 +1,6 @@
 import { HomePlayer, type HomeSight } from './home-player';
 import { planTrack } from './track-plan';
 
-declare const Game: typeof import('../../src/game');
-
 /** Video soldiers that he takes in a level. */
 const VIDEOS = 3;
 const DOCKS = 15;

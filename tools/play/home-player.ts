@@ -2,12 +2,6 @@ import type { CellScript } from '../../src/game/modes/home/board/cell-script';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { Player, type Sight } from './player';
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-declare const playFrames: (count: number) => void;
-
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
 const UNIT = 36;
 /** Where the finger comes down to lead the crowd. */

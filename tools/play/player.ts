@@ -1,14 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
 import type { UIComponent, UIObject } from '../../src/ui';
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const Game: typeof import('../../src/game');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-/** In the page: plays so many frames at once. */
-declare let playFrames: (count: number) => void;
-
 const FRAME = 1000 / 60;
 
 /** What a player of any mode sees. */

@@ -1,9 +1,6 @@
 import type { GamePage } from './game-page';
 import { Player, type Sight } from './player';
 
-declare const W: typeof import('../../src/framework');
-declare const playFrames: (count: number) => void;
-
 const isReady = ({ phase, screens }: Sight) => phase === 1 && screens.length === 1;
 
 /** Opens the game for somebody whose record holds these values; the Home mode's ready page stands then. */

@@ -1,12 +1,6 @@
 import { type Drop, type LevelSlots, winningOrders } from '../../src/game/modes/tower/testing/winning-orders';
 import { Player, type Sight } from './player';
 
-declare const Engine: typeof import('../../src/engine');
-declare const Display: typeof import('../../src/display');
-declare const Game: typeof import('../../src/game');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-
 const RUNNING = 2;
 
 /** What a player knows of the Tower mode. */

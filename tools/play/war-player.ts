@@ -1,10 +1,6 @@
 import type { GameSceneUI } from '../../src/game';
 import { Player, type Sight } from './player';
 
-declare const Game: typeof import('../../src/game');
-declare const UI: typeof import('../../src/ui');
-declare const W: typeof import('../../src/framework');
-
 /** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
 const FINGER = { x: 180, y: 400 };
 const STROKE = 130;
