@@ -1,4 +1,5 @@
 import { randomFrom } from '../../src/content/pictures/painting/random';
+import { Phase } from '../../src/game/modes/phase';
 import type { GamePage } from '../play/game-page';
 import { HomePlayer } from '../play/home-player';
 import { Chance } from './chance';
@@ -13,7 +14,6 @@ const REMEMBERED = 60;
 /** Its player has come to one of the first levels so many; the last ones are drawn from the earlier. */
 const LEVELS = 25;
 const DOCKS = 15;
-const MERGE = 3;
 /** The ready page needs fewer; more are left over from earlier levels. */
 const MOST_TIMERS = 20;
 const WINDOWS = [
@@ -124,7 +124,7 @@ export class Monkey {
   }
 
   private async moveSoldier(): Promise<void> {
-    if ((await this.player.look()).phase !== MERGE) return;
+    if ((await this.player.look()).phase !== Phase.Merge) return;
     const [from, to] = [this.chance.upTo(DOCKS), this.chance.upTo(DOCKS)];
     this.note(`takes the soldier of dock ${from} to ${to}`);
     await this.player.drag(from, to);

@@ -1,3 +1,4 @@
+import { Phase } from '../../src/game/modes/phase';
 import { FINGER } from '../play/home-player';
 import { Player } from '../play/player';
 import { TowerPlayer } from '../play/tower-player';
@@ -9,8 +10,6 @@ const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_get', 'btn_start', 'bt
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
 const SIDESTEP = 30;
-const READY = 1;
-const RUNNING = 2;
 
 /** A second along the track, now on this side and now on that. */
 async function leadCrowd(player: Player, turn: number): Promise<void> {
@@ -55,12 +54,12 @@ export async function goOn(visitor: Player): Promise<void> {
     await page.evaluate(endAdvert, false);
     await page.waitForTimeout(1);
     const { screens, phase } = await player.look();
-    if (phase === READY && played && screens.length === 1) return;
+    if (phase === Phase.Ready && played && screens.length === 1) return;
     const buttons = (await page.evaluate(findButtons)).filter(({ screen }) => screen === screens.at(-1));
     const name = ONWARDS.find((wanted) => buttons.some((button) => button.name === wanted));
     const run = RUNS[screens[0]];
     if (name) await player.press(name);
-    else if (phase === RUNNING && run) await run(player, look);
+    else if (phase === Phase.Running && run) await run(player, look);
     else await player.wait(500);
     played ||= screens.some((screen) => screen.includes('Result'));
   }

@@ -1,3 +1,4 @@
+import { Phase } from '../../src/game/modes/phase';
 import { HomePlayer, type HomeSight } from './home-player';
 import { planTrack } from './track-plan';
 
@@ -6,9 +7,6 @@ const VIDEOS = 3;
 const DOCKS = 15;
 /** Nobody merges beyond it. */
 const BEST = 14;
-const RUN = 2;
-const MERGE = 3;
-const ATTACK = 4;
 /** Milliseconds of a merge by hand. */
 const MERGING = 450;
 
@@ -24,7 +22,7 @@ export class HomeChampion extends HomePlayer {
     }
     for (const name of ['btn_add_jin', 'btn_add_yuan']) while (await this.addSoldier(name));
     await this.press('btn_start2');
-    await this.until(({ phase }) => phase === ATTACK);
+    await this.until(({ phase }) => phase === Phase.Attack);
   }
 
   /** False when nobody has come to the board. */
@@ -35,8 +33,10 @@ export class HomeChampion extends HomePlayer {
       const { way } = await this.look();
       while (turns.length > 1 && turns[1][0] <= way) turns.shift();
       await this.run(turns);
-      const { phase, screens } = await this.until((sight) => sight.phase !== RUN || sight.screens.length > 1);
-      if (!screens.includes('ui://UpGrade/Main')) return phase === MERGE;
+      const { phase, screens } = await this.until(
+        (sight) => sight.phase !== Phase.Running || sight.screens.length > 1,
+      );
+      if (!screens.includes('ui://UpGrade/Main')) return phase === Phase.Merge;
       // It takes a moment to come in.
       await this.wait(800);
       await this.press('btn_close');

@@ -1,7 +1,6 @@
+import { Phase } from '../../src/game/modes/phase';
 import { type Drop, type LevelSlots, winningOrders } from '../../src/game/modes/tower/testing/winning-orders';
 import { Player, type Sight } from './player';
-
-const RUNNING = 2;
 
 /** What a player knows of the Tower mode. */
 export interface TowerSight extends Sight {
@@ -60,9 +59,9 @@ export class TowerPlayer extends Player<TowerSight> {
 
   /** From the first free drag until the last one is met, or the hero is beaten. */
   async playLevel(): Promise<void> {
-    const isOver = ({ phase, left }: TowerSight) => phase !== RUNNING || left === 0;
+    const isOver = ({ phase, left }: TowerSight) => phase !== Phase.Running || left === 0;
     const isFree = ({ free, phase, screens }: TowerSight) =>
-      free && phase === RUNNING && screens.length === 1;
+      free && phase === Phase.Running && screens.length === 1;
     for (;;) {
       const sight = await this.until((seen) => isFree(seen) || isOver(seen));
       const next = isOver(sight) ? null : await this.findDrop();

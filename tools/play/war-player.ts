@@ -1,10 +1,10 @@
 import type { GameSceneUI } from '../../src/game';
+import { Phase } from '../../src/game/modes/phase';
 import { Player, type Sight } from './player';
 
 /** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
 const FINGER = { x: 180, y: 400 };
 const STROKE = 130;
-const RUNNING = 2;
 
 const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 type Way = keyof typeof WAYS;
@@ -89,7 +89,7 @@ export class WarPlayer extends Player<WarSight> {
   /** As soon as he can move: towards a chest or the smallest opponent who can be beaten. */
   async nextWay(): Promise<Way | null> {
     const sight = await this.until(({ free }) => free);
-    return sight.phase === RUNNING ? wayOn(sight) : null;
+    return sight.phase === Phase.Running ? wayOn(sight) : null;
   }
 }
 

@@ -12,6 +12,7 @@ import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
 import { endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
+import { Phase } from '../../phase';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
@@ -35,15 +36,6 @@ const CHEERING = 2000;
 /** Colours of the prices. */
 const PAYABLE = '#ffffff';
 const TOO_DEAR = '#ff7a6e';
-
-/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
-enum Phase {
-  Built = 0,
-  Ready = 1,
-  Running = 2,
-  Merge = 3,
-  Attack = 4,
-}
 
 /** Screen of the Home mode: steers the crowd, sells soldiers, starts the battle and ends the level. */
 export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {

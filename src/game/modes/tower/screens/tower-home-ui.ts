@@ -11,6 +11,7 @@ import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
+import { Phase } from '../../phase';
 import type { TowerScreen } from '../tower-mode';
 import { TowerTouchScript } from './tower-touch-script';
 import { TryUI } from './try-ui';
@@ -24,13 +25,6 @@ const LOOK_AHEAD = [200, 1500, 1000] as const;
 const HINT_BELOW = 33;
 
 const feet = new Vec3();
-
-/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
-enum Phase {
-  Built = 0,
-  Ready = 1,
-  Running = 2,
-}
 
 /** Screen of the Tower mode: starts the run, takes the drags and ends the level. */
 export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements TowerScreen {

@@ -11,18 +11,12 @@ import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, openMode, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
+import { Phase } from '../../phase';
 import { PLAY_CAMERA } from '../scene/cameras';
 import type { WarScreen } from '../war-mode';
 import { Swipes } from './swipes';
 
 const GOLD = 0;
-
-/** Pages of `tag`. The layout shows and lets touch only what belongs to a phase. */
-enum Phase {
-  Built = 0,
-  Ready = 1,
-  Running = 2,
-}
 
 /** Screen of the War mode: starts the level, takes the swipes and ends it. */
 export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScreen {
