@@ -24,6 +24,9 @@ afterEach(() => closeGame(game));
 
 test('who comes from Home plays at once; a lost level is whole again, a won one opens the next', async () => {
   expect(await player.look()).toMatchObject({ level: 1, gold: 300, number: 4, opponents: 16 });
+  // Right over his head: higher up it would lie on the first opponent.
+  const height = () => Game.MyS3D.game!.role_sc!.tex_num.transform.localPositionY;
+  expect(await game.page.evaluate(height)).toBeCloseTo(2.5, 1);
   await player.move();
   expect(await player.until(({ free }) => free)).toMatchObject({ number: 7, opponents: 15 });
   // Twelve are too many.

@@ -4,11 +4,14 @@ import { MeshRenderer, type Node3D } from '../../scene3d';
 
 const RED = new Vec4(1, 0, 0, 0);
 
+const bodyOf = (model: Node3D): MeshRenderer | null =>
+  W.TR3.Find(model, 'player', true)?.getComponent(MeshRenderer) ?? null;
+
 /** The material that shows a soldier's side, as this one figure wears it. */
-function sideMaterial(model: Node3D): W.ToonLite1 | null {
-  const mesh = W.TR3.Find(model, 'player', true);
-  return (mesh?.getComponent(MeshRenderer)?.material ?? null) as W.ToonLite1 | null;
-}
+const sideMaterial = (model: Node3D) => (bodyOf(model)?.material ?? null) as W.ToonLite1 | null;
+
+/** From the feet to the top of the hat, at the size in which soldiers are made. */
+export const figureHeight = (model: Node3D): number => bodyOf(model)?.mesh?.data.max[1] ?? 0;
 
 export function changePlayerMat(model: Node3D): void {
   const material = sideMaterial(model);

@@ -65,6 +65,11 @@ export abstract class NumberedScript extends W.BaseScript3D {
     W.DTw.LScale(this.tex_num, Vec3.ONE, SETTLING);
   }
 
+  /** Hangs the number at this height over the floor. */
+  protected hangNumber(height: number): void {
+    this.height = this.tex_num.transform.localPositionY = height;
+  }
+
   /** Makes room for the number of somebody who stands close in front. */
   raiseNumber(on: boolean): void {
     Tween.to(this.tex_num, { localPositionY: this.height + (on ? RISE : 0) }, RISING);

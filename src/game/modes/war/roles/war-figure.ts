@@ -3,10 +3,11 @@ import { clock, degToRad, Vec3, Vec4, type Xyz } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Animator, type Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
-import { changeFlashMat } from '../../../shared/soldier-looks';
+import { changeFlashMat, figureHeight } from '../../../shared/soldier-looks';
 import { FigureMotion } from '../../motion/figure-motion';
 import { turnBy, yawTo } from '../../motion/movement';
 import { NumberedScript } from '../numbered-script';
+import { SOLDIER_SIZE } from '../soldier-size';
 
 /** How high the last blow throws a figure. */
 const HIGH = 1.6;
@@ -55,6 +56,8 @@ export abstract class WarFigure extends NumberedScript {
     this.figure.take(figure);
     const body = model.getComponent(RigidBody);
     if (body) body.enabled = false;
+    // Higher up it would seem to belong to somebody in the room behind.
+    this.hangNumber(figureHeight(model) * SOLDIER_SIZE);
     this.wearSide();
   }
 

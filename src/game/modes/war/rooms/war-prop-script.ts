@@ -6,6 +6,8 @@ import { NumberedScript } from '../numbered-script';
 /** How far the blade swings to either side. */
 const SWING = 0.6;
 const SWING_TIME = 1000;
+/** Of its number, over the floor: right above the blade. */
+const NUMBER_HEIGHT = 2;
 
 /** A trap: takes its number from the hero's, and kills who has no more than that. */
 export class WarPropScript extends NumberedScript {
@@ -17,6 +19,7 @@ export class WarPropScript extends NumberedScript {
 
   init(piece: Node3D, number: string | undefined): void {
     if (piece.name.includes('prop_saw')) W.Comp.auto(piece, WarSawScript, true);
+    this.hangNumber(NUMBER_HEIGHT);
     this.initGate(number);
   }
 
