@@ -1,6 +1,6 @@
 import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
-import type { UIComponent, UIObject } from '../../ui';
+import { root, type UIComponent, type UIObject } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
 import { MyS3D } from '../shared/my-s3d';
@@ -73,7 +73,8 @@ export function openResult(result: string, from: UIComponent | null = null): voi
     // The player has begun the level anew meanwhile.
     if (from?.disposed) opened.dispose();
     else {
-      from?.dispose();
+      // An offer that lies over the level would lie below the next one.
+      for (const screen of [...root.children]) if (screen !== opened) screen.dispose();
       opened.init();
     }
   };
