@@ -3,7 +3,7 @@ import { buildPage } from './build';
 import { comeFar } from './monkey/in-page';
 import { GamePage } from './play/game-page';
 import { HomeChampion } from './play/home-champion';
-import type { Player, Sight } from './play/player';
+import { isReady, isRunning, type Player, type Sight } from './play/player';
 import { TowerPlayer } from './play/tower-player';
 import { WarPlayer } from './play/war-player';
 
@@ -28,8 +28,6 @@ const MODES: Record<Mode, readonly [{ prototype: LevelPlayer }, start: string, k
 /** A level that is lost more often can't be won. */
 const MOST_TRIES = 5;
 
-const isReady = ({ phase, screens }: Sight) => phase === 1 && screens.length === 1;
-const isRunning = ({ phase, screens }: Sight) => phase === 2 && screens.length === 1;
 const wealth = ({ gold, diamonds }: LevelSight) => diamonds ?? gold ?? 0;
 
 /** A new player, or one who has won the levels before the first one. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
+import { isReady } from '../../tools/play/player';
 import { closeGame, openReadyGame } from './ready-game';
 
 let game: GamePage;
@@ -51,7 +52,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
   await game.page.reload();
   player = await HomePlayer.start(game.page);
-  expect(await player.until(({ phase, screens }) => phase === 1 && screens.length === 1)).toMatchObject(next);
+  expect(await player.until(isReady)).toMatchObject(next);
 });
 
 test('a lost level is there again as it was, with a consolation', async () => {

@@ -5,6 +5,7 @@ import { afterEach, expect, test } from 'vitest';
 import { pageFolder } from '../../tools/build';
 import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
+import { isReady } from '../../tools/play/player';
 
 let game: GamePage;
 afterEach(() => game.close());
@@ -29,9 +30,6 @@ async function openGame(lost: (file: string, before: number) => boolean, files: 
   }
   await game.page.goto(game.address);
 }
-
-const isReady = ({ phase, screens }: { phase: number | null; screens: string[] }) =>
-  phase === 1 && screens.length === 1;
 
 test('files that fail at their first request keep nobody from the first level', async () => {
   const files = [PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import type { GamePage } from '../../tools/play/game-page';
 import { HAT, HomePlayer } from '../../tools/play/home-player';
+import { isReady } from '../../tools/play/player';
 import { closeGame, openReadyGame } from './ready-game';
 
 let game: GamePage;
@@ -19,7 +20,7 @@ async function openBoard(board: Record<number, number>): Promise<void> {
   }, board);
   await game.page.reload();
   player = await HomePlayer.start(game.page);
-  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  await player.until(isReady);
   await player.press('btn_start');
   await player.run([
     [0, -2.5],

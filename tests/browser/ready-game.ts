@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
+import { isReady } from '../../tools/play/player';
 
 /** A new player's game on its ready page. */
 export async function openReadyGame(
@@ -9,7 +10,7 @@ export async function openReadyGame(
   const game = await GamePage.open(size);
   await game.page.goto(game.address);
   const player = await HomePlayer.start(game.page);
-  await player.until(({ phase, screens }) => phase === 1 && screens.length === 1);
+  await player.until(isReady);
   return { game, player };
 }
 

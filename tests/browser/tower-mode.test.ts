@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Pooled } from '../../src/framework';
 import type { GamePage } from '../../tools/play/game-page';
+import { isReady } from '../../tools/play/player';
 import { TowerPlayer, type TowerSight } from '../../tools/play/tower-player';
 import { closeGame, openReadyGame } from './ready-game';
 
@@ -18,7 +19,6 @@ async function open(size?: { width: number; height: number }): Promise<void> {
 }
 
 const isFree = ({ free, phase, screens }: TowerSight) => free && phase === 2 && screens.length === 1;
-const isReady = ({ phase, screens }: TowerSight) => phase === 1 && screens.length === 1;
 
 const win = async () => {
   await player.until(isFree);

@@ -1,15 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { GamePage } from '../../tools/play/game-page';
-import type { Sight } from '../../tools/play/player';
+import { isReady, isRunning } from '../../tools/play/player';
 import { WarPlayer } from '../../tools/play/war-player';
 import { closeGame, openReadyGame } from './ready-game';
-
-const isAt =
-  (wanted: number) =>
-  ({ phase, screens }: Sight) =>
-    phase === wanted && screens.length === 1;
-const isReady = isAt(1);
-const isRunning = isAt(2);
 
 let game: GamePage;
 let player: WarPlayer;

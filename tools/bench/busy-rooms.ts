@@ -1,4 +1,4 @@
-import type { Sight } from '../play/player';
+import { isRunning } from '../play/player';
 import { openSavedGame } from '../play/saved-game';
 import { TowerPlayer } from '../play/tower-player';
 import { WarPlayer } from '../play/war-player';
@@ -11,8 +11,6 @@ const TOWER_LEVEL = 30;
 const MOVES = 8;
 /** Frames from a move until its fight is over. */
 const MOVE_FRAMES = 90;
-
-const isRunning = ({ phase, screens }: Sight) => phase === 2 && screens.length === 1;
 
 /** Walks and fights from room to room, in the mode of the swipes and in that of the towers. */
 export async function measureBusyRooms(): Promise<void> {

@@ -1,15 +1,24 @@
 import type { CDPSession, Page } from 'playwright-core';
+import { Phase } from '../../src/game/modes/phase';
 import type { UIComponent, UIObject } from '../../src/ui';
 
 const FRAME = 1000 / 60;
 
 /** What a player of any mode sees. */
 export interface Sight {
-  /** Page of the mode's screen: 1 ready, 2 running; null while another screen is in its place. */
-  phase: number | null;
+  /** Of the mode's screen; null while another screen is in its place. */
+  phase: Phase | null;
   /** Open screens, topmost last. */
   screens: string[];
 }
+
+/** Nothing covers the mode's screen in this phase. */
+const isAt =
+  (wanted: Phase) =>
+  ({ phase, screens }: Sight) =>
+    phase === wanted && screens.length === 1;
+export const isReady = isAt(Phase.Ready);
+export const isRunning = isAt(Phase.Running);
 
 /** Plays with real touches. The game's clock stands still between the calls, so a slow machine plays no worse. */
 export class Player<Seen extends Sight = Sight> {

@@ -1,7 +1,5 @@
 import type { GamePage } from './game-page';
-import { Player, type Sight } from './player';
-
-const isReady = ({ phase, screens }: Sight) => phase === 1 && screens.length === 1;
+import { isReady, Player } from './player';
 
 /** Opens the game for somebody whose record holds these values; the Home mode's ready page stands then. */
 export async function openSavedGame(
