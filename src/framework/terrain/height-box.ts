@@ -20,6 +20,7 @@ const AXES: Record<UpAxis, [up: Axis, across: Axis, along: Axis]> = {
 export type HeightCode = (red: number, green: number) => number;
 
 export const byteHeight: HeightCode = (red) => red / 255;
+/** Both as one number. */
 export const wordHeight: HeightCode = (red, green) => (red * 256 + green) / 65535;
 /** Red has the odd bits, green the even ones. */
 export const wovenHeight: HeightCode = (red, green) => {
@@ -30,7 +31,20 @@ export const wovenHeight: HeightCode = (red, green) => {
   }
   return value / 65535;
 };
-export const noHeight: HeightCode = () => 0;
+const noHeight: HeightCode = () => 0;
+
+/** What a file tells of a picture of heights. */
+export interface HeightRecord {
+  /** The picture's path relative to the file. */
+  image: string;
+  min: Xyz;
+  max: Xyz;
+  up?: UpAxis;
+  offset?: number;
+  rising?: boolean;
+  /** Number of its code; each kind of file counts its own. */
+  encoding?: number;
+}
 
 /** A picture of heights and the box that it is stretched over. */
 export interface HeightBox {
@@ -42,6 +56,11 @@ export interface HeightBox {
   /** The darkest place is the lowest; else it is the highest. */
   rising: boolean;
   code: HeightCode;
+}
+
+export function heightBox(record: HeightRecord, code: HeightCode = noHeight): HeightBox {
+  const { min, max, up = UpAxis.y, offset = 0, rising = false } = record;
+  return { min, max, up, offset, rising, code };
 }
 
 /** The ground reaches a little below its box. */

@@ -1,5 +1,5 @@
 import type { PictureContent } from '../../display';
-import { loader, Vec3, type Xyz } from '../../engine';
+import { loader, Vec3 } from '../../engine';
 import type { Node3D } from '../../scene3d';
 import { inverseTransformPoint } from '../nodes/spaces';
 import { type Pixels, pixelsOf } from '../pictures/pixels';
@@ -8,25 +8,17 @@ import {
   byteHeight,
   type HeightBox,
   type HeightCode,
+  type HeightRecord,
   heightAt,
-  noHeight,
+  heightBox,
   slopeBetween,
-  UpAxis,
   upOf,
   wordHeight,
 } from './height-box';
 
 /** File that describes a picture of heights (JSON). */
-interface HeightConfig {
-  /** Name of the picture beside the file. */
-  image: string;
-  min: Xyz;
-  max: Xyz;
-  up?: UpAxis;
-  /** 1: red alone; 2: red and green as one number. */
+interface HeightConfig extends HeightRecord {
   encoding: number;
-  offset?: number;
-  rising?: boolean;
 }
 
 const CODES: Record<number, HeightCode> = { 1: byteHeight, 2: wordHeight };
@@ -63,8 +55,7 @@ export class HeightmapSampler {
   }
 
   Set(config: HeightConfig, image: PictureContent | Pixels): void {
-    const { min, max, up = UpAxis.y, offset = 0, rising = false, encoding } = config;
-    this.box = { min, max, up, offset, rising, code: CODES[encoding] ?? noHeight };
+    this.box = heightBox(config, CODES[config.encoding]);
     this.pixels = 'data' in image ? image : pixelsOf(image);
   }
 

@@ -1,12 +1,13 @@
-import { classes, Vec3, type Xyz } from '../../engine';
+import { classes, Vec3 } from '../../engine';
 import { applyMatrix, Component, type ComponentRecord, type FileContext, type Texture } from '../../scene3d';
 import { inverseTransformPoint } from '../nodes/spaces';
 import { type Pixels, pixelsOf } from '../pictures/pixels';
 import {
   type HeightBox,
   type HeightCode,
+  type HeightRecord,
   heightAt,
-  noHeight,
+  heightBox,
   slopeBetween,
   UpAxis,
   upOf,
@@ -14,19 +15,11 @@ import {
   wovenHeight,
 } from './height-box';
 
-interface TerrainRecord extends ComponentRecord {
-  /** Path relative to the file. */
-  image: string;
-  min: Xyz;
-  max: Xyz;
-  up?: UpAxis;
-  /** 1: red and green as one number; 2 (when left out): the two woven into each other. */
-  encoding?: number;
-  offset?: number;
-  rising?: boolean;
-}
+type TerrainRecord = ComponentRecord & HeightRecord;
 
-const CODES: Record<number, HeightCode> = { 1: wordHeight, 2: wovenHeight };
+/** Also the code of files that name none. */
+const WOVEN = 2;
+const CODES: Record<number, HeightCode> = { 1: wordHeight, [WOVEN]: wovenHeight };
 
 /** Ground on a node of a scene, whose heights come from a picture. */
 export class HeightmapTerrain extends Component {
@@ -37,8 +30,7 @@ export class HeightmapTerrain extends Component {
   private pixels: Pixels | null = null;
 
   override _parse(record: TerrainRecord, file?: FileContext): void {
-    const { min, max, up = UpAxis.y, offset = 0, rising = false, encoding = 2 } = record;
-    this.box = { min, max, up, offset, rising, code: CODES[encoding] ?? noHeight };
+    this.box = heightBox(record, CODES[record.encoding ?? WOVEN]);
     const picture = file?.resource(record.image) as Texture | null | undefined;
     this.pixels = picture ? pixelsOf(picture) : null;
   }
