@@ -4,8 +4,9 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { arrival } from '../parts/movements';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
-import { component, cover, image, label, screen, slabButton } from '../parts/parts';
+import { component, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { soldierStage } from '../parts/soldier-stage';
 import { strength } from '../parts/strength';
 
 const folder = 'res/atlas/fgui';
@@ -22,8 +23,7 @@ export const unlockPackage: PackageTable = {
     Main: {
       ...screen,
       parts: [
-        cover(0.9),
-        component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
+        ...soldierStage,
         image('title', 'title', [40, 52, 560, 270], { pinY: 'camera' }),
         component('life', 'Life', [100, 838], { pinY: 'bottom', touchable: false }),
         component('attack', 'Attack', [330, 838], { pinY: 'bottom', touchable: false }),

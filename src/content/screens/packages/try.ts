@@ -2,8 +2,9 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { arrival } from '../parts/movements';
 import { videoButton } from '../parts/paper';
-import { component, cover, image, label, screen } from '../parts/parts';
+import { component, image, label, screen } from '../parts/parts';
 import { shared } from '../parts/shared';
+import { soldierStage } from '../parts/soldier-stage';
 
 /** The soldier himself stands between heading and button, drawn in 3D above everything. */
 export const tryPackage: PackageTable = {
@@ -13,8 +14,7 @@ export const tryPackage: PackageTable = {
     Main: {
       ...screen,
       parts: [
-        cover(0.9),
-        component('rays', shared.rays, [0, 230], { touchable: false, pinY: 'middle' }),
+        ...soldierStage,
         image('ribbon', shared.orangeSlab, [110, 150, 420, 108], { pinY: 'camera' }),
         label('title', captions.tryOn, [120, 158, 400, 82], 54, { pinY: 'camera' }),
         component('btn_close', shared.closeButton, [538, 60], { pinX: 'right', pinY: 'camera' }),
