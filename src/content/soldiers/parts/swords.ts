@@ -14,6 +14,13 @@ export function inHand(shape: Shape, size = 1): Shape {
   return placed(shape, { at: FIST, scale: size });
 }
 
+/** Puts shape after shape into the left fist. */
+const adding =
+  (figure: Figure, options: PartOptions, size: number) =>
+  (shape: Shape, color: string, crease = 60): void => {
+    figure.add(inHand(shape, size), color, 'L Hand', { ...options, crease });
+  };
+
 export type Outline = [number, number][];
 
 /** Both edges of a blade that is the same on either side; `half` runs from the grip to the tip. */
@@ -41,8 +48,7 @@ export function sword(
     [0.066 * wide, 0.56],
     [0, 0.7],
   ]);
-  const add = (shape: Shape, color: string, crease = 60) =>
-    figure.add(inHand(shape, size), color, 'L Hand', { ...options, crease });
+  const add = adding(figure, options, size);
   add(plate(outline, 0.03, 0.55, 0.012, [0, 0.38]), blade, 25);
   add(placed(softBox([0.25, 0.055, 0.075], 0.02), { at: [0, 0.1, 0] }), guard, 80);
   add(lathe(pairs([0, -0.13, 0.03, -0.12, 0.028, 0.09]), 6), grip);
@@ -82,8 +88,7 @@ export function greatSword(
   size = 1,
 ): void {
   const half: Outline = pairs([0.075, 0.13, 0.11, 0.2, 0.095, 0.4, 0.125, 0.7, 0, 0.96]);
-  const add = (shape: Shape, color: string, crease = 60) =>
-    figure.add(inHand(shape, size), color, 'L Hand', { ...options, crease });
+  const add = adding(figure, options, size);
   add(plate(doubleEdge(half), 0.04, 0.6, 0.02, [0, 0.52]), blade, 20);
   add(plate(doubleEdge(pairs([0.02, 0.16, 0.035, 0.6, 0, 0.78])), 0.1, 0.7, 0, [0, 0.46]), core, 40);
   add(
