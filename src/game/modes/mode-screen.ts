@@ -1,5 +1,6 @@
 import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
+import * as W from '../../framework';
 import { root, type UIComponent, type UIObject } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
@@ -60,6 +61,12 @@ export function commonButtons(
 /** Goes to another mode, which starts its run at once. */
 export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
   if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
+}
+
+/** The level after this one comes while the result shows, or it would be missing for a moment. */
+export function fetchNext(levels: readonly { rid: number }[], grade: number): void {
+  const next = levels[grade + 1];
+  if (next) W.LM.C(next.rid, null, () => {});
 }
 
 /** Puts a result screen in the place of the mode's, which stays as long as the other cannot be had. */

@@ -9,7 +9,7 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons, endWith, openMode, openOver } from '../../mode-screen';
+import { bindButtons, commonButtons, endWith, fetchNext, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
 import type { TowerScreen } from '../tower-mode';
@@ -90,9 +90,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   }
 
   openWinUI(): void {
-    // The next towers come meanwhile, or they would be missing for a moment.
-    const next = MyDramaTemp.tower_temp_list[CacheData.getTowerGrade() + 1];
-    if (next) W.LM.C(next.rid, null, () => {});
+    fetchNext(MyDramaTemp.tower_temp_list, CacheData.getTowerGrade());
     this.endLevel(ScreenBinders.ResultWin.ResultWinUI.Path);
   }
   openFailUI(): void {

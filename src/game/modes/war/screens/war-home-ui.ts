@@ -9,7 +9,7 @@ import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons, openMode, openResult } from '../../mode-screen';
+import { bindButtons, commonButtons, fetchNext, openMode, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
 import { PLAY_CAMERA } from '../scene/cameras';
@@ -76,9 +76,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   }
 
   openWinUI(): void {
-    // The next rooms come meanwhile, or they would be missing for a moment.
-    const next = MyDramaTemp.war_temp_list[CacheData.getWarGrade() + 1];
-    if (next) W.LM.C(next.rid, null, () => {});
+    fetchNext(MyDramaTemp.war_temp_list, CacheData.getWarGrade());
     this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path);
   }
   openFailUI(): void {
