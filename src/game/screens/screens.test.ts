@@ -205,15 +205,21 @@ test('the reward of a won level outlasts the end of the app, and is paid once', 
   expect(W.ICache.getGold()).toBe(gold);
 });
 
-test('a video pays what the arrow showed at the press', () => {
-  homeMode();
-  const videos = startShell(true);
+/** A lost first level, whose player wants the video. */
+function pressVideo() {
   const screen = open<ResultFailUI>(ResultFailUI);
   W.ICache.setGrade(1);
   screen.init();
   play(600);
   const { double } = screen;
   tap(screen.btn_double);
+  return { screen, double };
+}
+
+test('a video pays what the arrow showed at the press', () => {
+  homeMode();
+  const videos = startShell(true);
+  const { screen, double } = pressVideo();
   play(250);
   expect(screen.double).not.toBe(double);
   expect(W.ICache.getGold()).toBe(0);
@@ -224,12 +230,7 @@ test('a video pays what the arrow showed at the press', () => {
 test('who takes the plain reward while the video is on its way gets the rest later, and only that', () => {
   const mode = homeMode();
   const videos = startShell(true);
-  const screen = open<ResultFailUI>(ResultFailUI);
-  W.ICache.setGrade(1);
-  screen.init();
-  play(600);
-  const { double } = screen;
-  tap(screen.btn_double);
+  const { screen, double } = pressVideo();
   tap(screen.btn_get);
   expect(W.ICache.getGold()).toBe(10);
   videos[0](WATCHED);
