@@ -2,15 +2,8 @@ import { MeshBuilder } from '../../src/content/kit/shapes/mesh-builder';
 import { softBox } from '../../src/content/kit/shapes/primitives';
 import { MATERIALS } from '../../src/content/materials/catalog';
 import { Vec3 } from '../../src/engine';
-import {
-  decodeMesh,
-  encodeMesh,
-  type Material,
-  Mesh,
-  MeshRenderer,
-  Node3D,
-  ParticleEmitter,
-} from '../../src/scene3d';
+import { type Material, type Mesh, Node3D, ParticleEmitter } from '../../src/scene3d';
+import { meshOf, showMesh } from './show-mesh';
 import { loadFile, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
@@ -31,11 +24,7 @@ export const materialsTab: Tab = {
       const node = new Node3D();
       const isLit = LIT.includes(file.type);
       if (file.type === 'Particle') showParticle(node, material);
-      else {
-        const renderer = node.addComponent(MeshRenderer);
-        renderer.mesh = isLit ? block : square;
-        renderer.sharedMaterials = [material];
-      }
+      else showMesh(node, isLit ? block : square, material);
       studio.scene.addChild(node);
       studio.scene.runAnimators(0.01);
       if (isLit) studio.look(new Vec3(1.6, 1.9, -3), new Vec3(0, 0, 0), 28);
@@ -68,7 +57,7 @@ function blockMesh(): Mesh {
       return nx > nz ? [0.5 + z, 0.5 + y] : [0.5 - x, 0.5 + y];
     },
   });
-  return new Mesh(decodeMesh(encodeMesh(builder.source)));
+  return meshOf(builder.source);
 }
 
 function squareMesh(): Mesh {
@@ -79,5 +68,5 @@ function squareMesh(): Mesh {
     uvs: [0, 0, 1, 0, 1, 1, 0, 1],
     indices: [0, 1, 2, 0, 2, 3],
   };
-  return new Mesh(decodeMesh(encodeMesh(source)));
+  return meshOf(source);
 }

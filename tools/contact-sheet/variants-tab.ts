@@ -11,15 +11,8 @@ import {
   TR3,
   toonClasses,
 } from '../../src/framework';
-import {
-  decodeMesh,
-  encodeMesh,
-  type Material,
-  Mesh,
-  MeshRenderer,
-  Node3D,
-  PlainMaterial,
-} from '../../src/scene3d';
+import { type Material, type Mesh, MeshRenderer, Node3D, PlainMaterial } from '../../src/scene3d';
+import { meshOf, showMesh } from './show-mesh';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
 
@@ -120,16 +113,10 @@ function dress(figure: Node3D, material: Material, name: string): void {
   renderer.sharedMaterials = [material];
 }
 
-function showMesh(node: Node3D, mesh: Mesh, material: Material): void {
-  const renderer = node.addComponent(MeshRenderer);
-  renderer.mesh = mesh;
-  renderer.sharedMaterials = [material];
-}
-
 function shape(form: ReturnType<typeof ball>): Mesh {
   const builder = new MeshBuilder('shape');
   builder.add(form);
-  return new Mesh(decodeMesh(encodeMesh(builder.source)));
+  return meshOf(builder.source);
 }
 
 function pond(): Mesh {
@@ -140,7 +127,7 @@ function pond(): Mesh {
     uvs: [0, 0, 1, 0, 1, 1, 0, 1],
     indices: [0, 1, 2, 0, 2, 3],
   };
-  return new Mesh(decodeMesh(encodeMesh(source)));
+  return meshOf(source);
 }
 
 /** Hides the lower half of a figure. */
