@@ -16,10 +16,7 @@ export class HomeChampion extends HomePlayer {
     if (!(await this.runTrack())) return;
     await this.wait(1500);
     await this.mergeAll();
-    for (let i = 0; i < VIDEOS; i++) {
-      await this.makeRoom();
-      await this.addSoldier('btn_videoadd');
-    }
+    for (let i = 0; i < VIDEOS; i++) await this.addSoldier('btn_videoadd');
     for (const name of ['btn_add_jin', 'btn_add_yuan']) while (await this.addSoldier(name));
     await this.press('btn_start2');
     await this.until(({ phase }) => phase === Phase.Attack);
@@ -54,20 +51,6 @@ export class HomeChampion extends HomePlayer {
     const isThere = Object.keys(board).length > Object.keys(before.board).length;
     if (isThere) await this.mergeAll();
     return isThere;
-  }
-
-  /** The weakest ones go, and whoever takes their place because he was owed from an earlier level. */
-  private async makeRoom(): Promise<void> {
-    for (;;) {
-      const soldiers = Object.entries((await this.look()).board);
-      const [dock, rid] = soldiers.reduce((weakest, one) =>
-        one[1] % 1000 < weakest[1] % 1000 ? one : weakest,
-      );
-      if (soldiers.length < DOCKS || rid % 1000 === BEST) return;
-      await this.dismiss(Number(dock));
-      await this.wait(MERGING);
-      await this.mergeAll();
-    }
   }
 
   private async mergeAll(): Promise<void> {

@@ -9,9 +9,6 @@ export const FINGER = { x: 180, y: 480 };
 
 /** Units from a dock to its soldier's hat. */
 export const HAT = 2.5;
-/** In the middle of the last row, and how far behind it the plate shows above the hats. */
-const BACK_DOCK = 2;
-const PLATE = 4.2;
 
 /** What a player knows of the Home mode. */
 export interface HomeSight extends Sight {
@@ -88,22 +85,11 @@ export class HomePlayer extends Player<HomeSight> {
     }
   }
 
-  /** Takes the soldier of one dock to another. */
+  /** Takes the soldier of one dock to another, by the hat: feet may be hidden behind those before them. */
   async drag(from: number, to: number): Promise<void> {
     const { board } = await this.look();
-    const [end] = await this.seen([to], board[to] ? HAT : 0);
-    await this.carry(from, end);
-  }
-
-  /** Takes a soldier to the plate behind the docks, where he leaves for good. */
-  async dismiss(from: number): Promise<void> {
-    const [plate] = await this.seen([BACK_DOCK], 0, PLATE);
-    await this.carry(from, plate);
-  }
-
-  /** By the hat: feet may be hidden behind those before them. */
-  private async carry(from: number, end: { x: number; y: number }): Promise<void> {
     const [start] = await this.seen([from], HAT);
+    const [end] = await this.seen([to], board[to] ? HAT : 0);
     await this.touch('touchStart', start.x, start.y);
     await this.wait(50);
     await this.touch('touchMove', end.x, end.y);
@@ -111,20 +97,20 @@ export class HomePlayer extends Player<HomeSight> {
     await this.touch('touchEnd');
   }
 
-  /** Where docks are in the window, or what is so many units above and behind them. */
-  seen(docks: number[], height = 0, distance = 0): Promise<{ x: number; y: number }[]> {
+  /** Where docks are in the window, or what stands so many units above them. */
+  seen(docks: number[], height = 0): Promise<{ x: number; y: number }[]> {
     return this.page.evaluate(
-      ([indexes, up, back]) => {
+      ([indexes, up]) => {
         const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
         const { left, clientScale } = Display.stage.fit;
         return indexes.map((dock) => {
           const { x, y, z } = home.spdock_scr!.dock_list[dock].pos;
-          const at = new Engine.Vec3(x, y + up, z + back);
+          const at = new Engine.Vec3(x, y + up, z);
           W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
           return { x: left + at.x * clientScale, y: at.y * clientScale };
         });
       },
-      [docks, height, distance] as const,
+      [docks, height] as const,
     );
   }
 }
