@@ -13,7 +13,7 @@ import { playRoleSound } from '../../../shared/role-voices';
 import type { LevelBuild } from '../../level-build';
 import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
-import { coverAndOpen } from '../../mode-switch';
+import { coverAndOpen, TRANSITION } from '../../mode-switch';
 import type { FinishScript } from '../arena/finish-script';
 import type { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
@@ -205,10 +205,17 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     if (build.over) return;
     this.screen?.health_banner.initData(this.role);
     this.showVrturCamera(TRACK_CAMERA);
+    let finish = () => {};
+    const track = new Promise<void>((done) => {
+      finish = done;
+    });
     await this.assembleMap(() => {
       uncoverGame();
       endStart();
+      finish();
     });
+    // Who comes from another mode finds no bare track.
+    if (FGUI.exists(TRANSITION)) await track;
     afterFirstLevel(() => packages.load(OFFER_SCREENS, () => {}));
   }
 
