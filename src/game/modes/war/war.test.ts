@@ -1,11 +1,11 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { Collider } from '../../../collision';
 import { Vec3 } from '../../../engine';
 import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
-import { playUntil } from '../../testing/game-time';
+import { play, playUntil } from '../../testing/game-time';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
@@ -96,4 +96,21 @@ test.each([
     });
     own.enabled = true;
   }
+});
+
+test('the first chest of the bonus rooms wins; one that is opened below the result does not win again', async () => {
+  const war = await open(11);
+  war.playShort = () => {};
+  const openWinUI = vi.fn();
+  const screen = vi.spyOn(war, 'screen', 'get').mockReturnValue({ openWinUI, refreshGold() {} } as never);
+  const hero = war.role_sc!;
+  const goAhead = async () => {
+    hero.setDirection(0);
+    await play(2500);
+  };
+  await goAhead();
+  expect([hero.hp, hero.isStandby()]).toEqual([101, false]);
+  screen.mockReturnValue(null);
+  await goAhead();
+  expect([hero.hp, hero.isStandby()]).toEqual([201, true]);
 });

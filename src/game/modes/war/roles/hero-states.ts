@@ -121,9 +121,12 @@ function settle(hero: WarRoleScript): void {
   });
 }
 
-/** Chests and traps don't count: a level without opponents is won by its first chest. */
+/**
+ * Chests and traps don't count: a level without opponents is won by its first chest. Who goes on to the next chest is
+ * still on his way when the result has taken the screen's place.
+ */
 function goOn(hero: WarRoleScript): void {
-  if (rolesOf(ENEMY_TEAM).length === 0) hero.goWin();
+  if (MyS3D.game?.screen && rolesOf(ENEMY_TEAM).length === 0) hero.goWin();
   else hero.goStandby();
 }
 
