@@ -156,8 +156,8 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
 
   /** Nothing can be pressed during a spin. */
   private showWaiting(): void {
-    for (const button of [this.btn_free_start, this.btn_start, this.btn_close])
-      button.alpha = this.is_turn ? FAINT : 1;
+    this.btn_free_start.visible = this.btn_start.visible = !this.is_turn;
+    this.btn_close.alpha = this.is_turn ? FAINT : 1;
   }
 
   private pay(isSeen: boolean): void {
