@@ -51,8 +51,8 @@ async function open(grade: number): Promise<void> {
   await play(100);
 }
 
-const finger = (identifier = 1, more: Partial<StagePointerEvent> = {}) =>
-  ({ changedTouches: [{ identifier }], ...more }) as unknown as StagePointerEvent;
+const finger = (identifier = 1, cancelled = false) =>
+  ({ changedTouches: [{ identifier }], cancelled }) as unknown as StagePointerEvent;
 
 function pointAt({ x, y, z }: Vec3, up = 0): void {
   const at = new Vec3(x, y + up, z);
@@ -109,17 +109,14 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
   expect(rolesOf(ENEMY_TEAM)).toEqual([]);
 });
 
-test.each([
-  ['that the system takes away', { cancelled: true }],
-  ['that leaves the panel', { type: 'out' }],
-] as const)('only the finger that has taken the hero drops him; one %s puts him back', async (_, end) => {
+test('only the finger that has taken the hero drops him; a touch that is taken away puts him back', async () => {
   await open(1);
   const start = tower.role!.transform.position.clone();
   take();
   carryTo(1, 0);
   TowerTouchScript.mouseUp(finger(2));
   expect(TowerTouchScript.pick_up_cell).toBe(tower.role_sc);
-  TowerTouchScript.mouseUp(finger(1, end));
+  TowerTouchScript.mouseUp(finger(1, true));
   await play(1000);
   expect(Vec3.distance(tower.role!.transform.position, start)).toBeLessThan(1e-6);
   expect(tower.role_sc!.hp).toBe(10);

@@ -72,11 +72,10 @@ class TowerTouch {
     MyS3D.tower?.refreshRoomColor(this.new_dock?.sp3.id ?? NOWHERE);
   }
 
-  /** Also when the finger leaves the panel: then there is no room under it, whichever it came from. */
+  /** Also when the finger leaves the panel. */
   mouseUp(event?: StagePointerEvent): void {
     const hero = this.heldBy(event);
     if (!hero) return;
-    if (event?.type === 'out') this.new_dock = null;
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();
     W.Sound.playSound(DROP_SOUND, 1);
