@@ -90,7 +90,7 @@ export const homePackage: PackageTable = {
       parts: [
         ...areas,
         ...moreAreas,
-        ...topBar('banner_gold', ['ready', 'merge'], ['running', 'merge']),
+        ...topBar('banner_gold', ['built', 'ready', 'merge'], ['running', 'merge']),
         ...ready,
         ...merge,
         ...unused,

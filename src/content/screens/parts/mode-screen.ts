@@ -24,7 +24,7 @@ export const areas: PartFile[] = [
 /** The player's money, the level, and at the right the settings or the way back to the start. */
 export const topBar = (
   banner: 'banner_gold' | 'banner_diamond',
-  paying: Page[] = ['ready', 'running'],
+  paying: Page[] = ['built', 'ready', 'running'],
   leaving: Page[] = ['running'],
 ): PartFile[] => [
   banner === 'banner_gold'
