@@ -68,7 +68,7 @@ export const failTitle: Drawing = drawing(
   lettering(captions.fail, 280, 204, { size: 72, fill: fade('#ffffff', '#dfeeff'), line: 7, depth: 5 }),
 );
 
-/** Someone stronger than before; 420 × 220. */
+/** A soldier and the next one that the crowd becomes; 420 × 220. */
 export const promotion: Drawing = drawing(
   420,
   220,
@@ -80,5 +80,5 @@ export const promotion: Drawing = drawing(
   ),
   path('M154 118H206V94L254 134L206 174V150H154Z', fade('#b9ff8a', '#52cc2e')),
   disc(330, 124, 92, '#ffffff30'),
-  place(soldier(uniforms.gold, 'sword', '#ff3b3b'), 250, 4, 1.05),
+  place(soldier(uniforms.green, 'sword', '#ff8a1e'), 250, 4, 1.05),
 );
