@@ -5,6 +5,7 @@ import * as W from '../../../../framework';
 import { MyS3D } from '../../../shared/my-s3d';
 import { CellScript } from './cell-script';
 import { DockScript } from './dock-script';
+import { meetsFigure } from './figure-cast';
 
 const FAR = 200;
 /** How high above the ground a soldier floats in the hand, and how far around it docks count. */
@@ -37,7 +38,8 @@ function castDown({ x, y, z }: Vec3): Hit[] {
 
 /** The soldier whom the player sees under the finger, apart from the one in the hand. */
 export function cellAt(finger: Finger, held: CellScript | null = null): CellScript | null {
-  return aim(finger) && W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true) ? firstBut(held) : null;
+  if (!aim(finger) || !W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true)) return null;
+  return firstBut(held, isPointedAt) ?? firstBut(held);
 }
 
 /** Where a soldier floats under the finger, and the ground below. Off the ground both stay as they are. */
@@ -79,11 +81,13 @@ export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolea
 
 const isPlate = ({ collider }: Hit): boolean => collider?.owner.tag === 'del';
 
+const isPointedAt = ({ collider }: Hit): boolean => collider !== null && meetsFigure(ray, collider);
+
 /** Of the latest hits. */
-function firstBut(held: CellScript | null): CellScript | null {
+function firstBut(held: CellScript | null, counts = (_: Hit) => true): CellScript | null {
   for (const one of hits) {
     const cell = cellOf(one);
-    if (cell && cell !== held) return cell;
+    if (cell && cell !== held && counts(one)) return cell;
   }
   return null;
 }

@@ -107,6 +107,16 @@ describe('the finger', () => {
     },
   );
 
+  it('takes a small soldier by the hat that is seen above a big one', () => {
+    home.onBtnAdd(1001, docks()[1]);
+    home.onBtnAdd(1008, docks()[6]);
+    play(200);
+    point('down', onFigure(1, 0.8));
+    point('move', docks()[12].pos);
+    point('up', docks()[12].pos);
+    expect(board()).toEqual({ 6: 1008, 12: 1001 });
+  });
+
   it('leaves a soldier who is only tapped where he is', () => {
     for (const dock of [5, 10]) home.onBtnAdd(1001, docks()[dock]);
     for (const type of ['down', 'up']) point(type, onFigure(10, hat));
