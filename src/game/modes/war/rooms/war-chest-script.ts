@@ -57,9 +57,10 @@ export class WarChestScript extends W.BaseScript3D {
     Tween.to(this.Mesh_Chesttop, { localRotationEulerX: OPEN }, OPENING, null, undefined, 0, true);
   }
 
-  /** Saved with the result of the level. */
+  /** Saved at once: the app may be ended before the level is. */
   pay(): void {
     W.ICache.addGold(GOLD);
+    W.ICache.saveData();
     MyS3D.game?.screen?.refreshGold();
   }
 
