@@ -57,17 +57,20 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
 test('a lost level is there again as it was, with a consolation', async () => {
   await player.press('btn_start');
-  // Two soldiers, and a gate that takes three.
+  // Gates that take more soldiers than there are spare one: too few for the battle.
   expect(
     await player.run([
       [0, 2.5],
       [40, 2.5],
+      [62, -2.5],
     ]),
-  ).toEqual([1, 2]);
+  ).toEqual([1, 2, 1]);
+  await player.until(({ phase }) => phase === 3);
+  await player.press('btn_start2');
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
   const again = await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
-  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: FIRST_BOARD });
+  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: { 0: 1001, ...FIRST_BOARD } });
   await player.press('btn_start');
   expect(
     await player.run([
@@ -78,7 +81,8 @@ test('a lost level is there again as it was, with a consolation', async () => {
 });
 
 test('whenever a level is left, the next one begins clean', async () => {
-  await player.wait(500);
+  // What belongs to the start of the game is over then.
+  await player.wait(1500);
   const fresh = await player.weigh();
   const again = async () => {
     await player.press('btn_return');
