@@ -1,9 +1,9 @@
 import { levelReward, type Mode } from '../src/game/screens/result/level-reward';
 import { buildPage } from './build';
-import { comeFar } from './monkey/in-page';
 import { GamePage } from './play/game-page';
 import { HomeChampion } from './play/home-champion';
 import { isReady, isRunning, type Player, type Sight } from './play/player';
+import { farRecord, openSavedGame } from './play/saved-game';
 import { TowerPlayer } from './play/tower-player';
 import { WarPlayer } from './play/war-player';
 
@@ -30,31 +30,11 @@ const MOST_TRIES = 5;
 
 const wealth = ({ gold, diamonds }: LevelSight) => diamonds ?? gold ?? 0;
 
-/** A new player, or one who has won the levels before the first one. */
-async function open({ page, address }: GamePage, key: string, first: number): Promise<Player> {
-  await page.goto(address);
-  const visitor = await HomeChampion.start(page);
-  await visitor.until(isReady);
-  if (first === 1) return visitor;
-  await page.evaluate(comeFar, first);
-  await page.evaluate(
-    ([key, level]) => {
-      W.Cache.set(key, level);
-      W.ICache.saveData();
-      playFrames(2);
-    },
-    [key, first] as const,
-  );
-  await page.reload();
-  const player = await HomeChampion.start(page);
-  await player.until(isReady);
-  return player;
-}
-
 /** Plays levels to a win, one after the other. Throws at one that can't be won or doesn't pay what it should. */
 async function playLevels(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]): Promise<void> {
   const [kind, start, key] = MODES[mode];
-  const player = (await open(game, key, first)).as(kind);
+  const record = first > 1 ? { ...farRecord(first), [key]: first } : {};
+  const player = (await openSavedGame(game, record)).as(kind);
   let lost = 0;
   for (let level = first; level <= last; ) {
     await player.press(start);

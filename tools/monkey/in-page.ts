@@ -107,19 +107,6 @@ export async function loseContext(): Promise<void> {
   Engine.frame.drawing = false;
 }
 
-/** Gives the player a past: so many levels won, and the soldiers and the gold to go on winning. */
-export function comeFar(level: number): void {
-  const board = Array.from({ length: 12 }, (_, index) => ({
-    index,
-    rid: 1001 + 1000 * (index % 2) + Math.min(13, Math.floor(level / 2) + (index % 3)),
-  }));
-  W.Cache.set('cell_date', JSON.stringify(board));
-  W.Cache.set('grade', level);
-  W.ICache.addGold(1000 * level);
-  W.ICache.saveData();
-  playFrames(2);
-}
-
 /** Something that can never be right, whatever has been done before. */
 export function findFault(): string | null {
   // The app may be ended at any moment: what the next start would not know of is lost.

@@ -2,6 +2,7 @@ import { randomFrom } from '../../src/content/pictures/painting/random';
 import { Phase } from '../../src/game/modes/phase';
 import type { GamePage } from '../play/game-page';
 import { HomePlayer } from '../play/home-player';
+import { farRecord, openSavedGame } from '../play/saved-game';
 import { Chance } from './chance';
 import { Fingers, type Spot } from './fingers';
 import * as inPage from './in-page';
@@ -57,11 +58,7 @@ export class Monkey {
     await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
     await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
     monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));
-    await page.goto(game.address);
-    monkey.player = await HomePlayer.start(page);
-    await monkey.player.until(({ phase }) => phase === 1);
-    await page.evaluate(inPage.comeFar, 1 + (seed % LEVELS));
-    await monkey.reload();
+    monkey.player = (await openSavedGame(game, farRecord(1 + (seed % LEVELS)))).as(HomePlayer);
     return monkey;
   }
 

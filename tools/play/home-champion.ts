@@ -1,6 +1,6 @@
 import { Phase } from '../../src/game/modes/phase';
-import { HomePlayer, type HomeSight } from './home-player';
-import { planTrack } from './track-plan';
+import { HomePlayer, type HomeSight, PLATE } from './home-player';
+import { bestSide, readPieces } from './track-plan';
 
 /** Video soldiers that he takes in a level. */
 const VIDEOS = 3;
@@ -15,8 +15,10 @@ export class HomeChampion extends HomePlayer {
   async playLevel(): Promise<void> {
     if (!(await this.runTrack())) return;
     await this.wait(1500);
-    await this.mergeAll();
-    for (let i = 0; i < VIDEOS; i++) await this.addSoldier('btn_videoadd');
+    for (let i = 0; i < VIDEOS; i++) {
+      await this.makeRoom();
+      await this.addSoldier('btn_videoadd');
+    }
     for (const name of ['btn_add_jin', 'btn_add_yuan']) while (await this.addSoldier(name));
     await this.press('btn_start2');
     await this.until(({ phase }) => phase === Phase.Attack);
@@ -25,19 +27,38 @@ export class HomeChampion extends HomePlayer {
   /** False when nobody has come to the board. */
   private async runTrack(): Promise<boolean> {
     const track = await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
-    const turns = planTrack(track);
+    for (const { marker, end } of readPieces(track)) {
+      let sight = await this.look();
+      while (sight.phase === Phase.Running && sight.way < end) {
+        await this.run([[0, bestSide(marker, sight.crowd)]], end);
+        sight = await this.refuseOffer();
+      }
+    }
+    const { phase } = await this.until((sight) => sight.phase !== Phase.Running);
+    return phase === Phase.Merge;
+  }
+
+  private async refuseOffer(): Promise<HomeSight> {
+    const sight = await this.look();
+    if (!sight.screens.includes('ui://UpGrade/Main')) return sight;
+    // It takes a moment to come in.
+    await this.wait(800);
+    await this.press('btn_close');
+    return this.until(({ screens }) => screens.length === 1);
+  }
+
+  /**
+   * Throws the weakest out while no dock is free, unless all are of the best. Whoever hides the plate changes places
+   * with him first.
+   */
+  private async makeRoom(): Promise<void> {
     for (;;) {
-      const { way } = await this.look();
-      while (turns.length > 1 && turns[1][0] <= way) turns.shift();
-      await this.run(turns);
-      const { phase, screens } = await this.until(
-        (sight) => sight.phase !== Phase.Running || sight.screens.length > 1,
-      );
-      if (!screens.includes('ui://UpGrade/Main')) return phase === Phase.Merge;
-      // It takes a moment to come in.
-      await this.wait(800);
-      await this.press('btn_close');
-      await this.until((sight) => sight.screens.length === 1);
+      await this.mergeAll();
+      const { board } = await this.look();
+      const dock = weakest(board);
+      if (Object.keys(board).length < DOCKS || levelOf(board[dock]) === BEST) return;
+      await this.drag(dock, PLATE);
+      await this.wait(MERGING);
     }
   }
 
@@ -69,12 +90,19 @@ export class HomeChampion extends HomePlayer {
   }
 }
 
+const levelOf = (rid: number) => rid % 1000;
+
+const weakest = (board: HomeSight['board']): number =>
+  Object.keys(board)
+    .map(Number)
+    .reduce((a, b) => (levelOf(board[b]) < levelOf(board[a]) ? b : a));
+
 function equalPair({ board }: HomeSight): [from: number, to: number] | null {
   const seen = new Map<number, number>();
   for (const [dock, rid] of Object.entries(board)) {
     const other = seen.get(rid);
     if (other !== undefined) return [other, Number(dock)];
-    if (rid % 1000 < BEST) seen.set(rid, Number(dock));
+    if (levelOf(rid) < BEST) seen.set(rid, Number(dock));
   }
   return null;
 }

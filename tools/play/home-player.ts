@@ -1,4 +1,3 @@
-import type { CellScript } from '../../src/game/modes/home/board/cell-script';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { Player, type Sight } from './player';
 
@@ -9,6 +8,8 @@ export const FINGER = { x: 180, y: 480 };
 
 /** Units from a dock to its soldier's hat. */
 export const HAT = 2.5;
+/** Place of the plate that takes soldiers off the board. */
+export const PLATE = -1;
 
 /** What a player knows of the Home mode. */
 export interface HomeSight extends Sight {
@@ -30,10 +31,6 @@ export class HomePlayer extends Player<HomeSight> {
   override look(): Promise<HomeSight> {
     return this.page.evaluate(() => {
       const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
-      const isCell = (component: object): component is CellScript => 'isbuy' in component;
-      const cells = [...(W.Tag.Fs('cell_in_dock') ?? [])].flatMap((node) =>
-        (node as unknown as { components: object[] }).components.filter(isCell),
-      );
       return {
         phase: home?.screen?.tag.index ?? null,
         level: W.ICache.getGrade(),
@@ -41,7 +38,9 @@ export class HomePlayer extends Player<HomeSight> {
         crowd: home?.role_sc?.getCellListNum() ?? 0,
         way: home?.role?.transform.position.z ?? 0,
         side: home?.role?.transform.position.x ?? 0,
-        board: Object.fromEntries(cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid])),
+        board: Object.fromEntries(
+          Game.Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]),
+        ),
         saved: String(W.Cache.get('cell_date')),
         screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
       };
@@ -56,11 +55,11 @@ export class HomePlayer extends Player<HomeSight> {
     const sizes: number[] = [];
     const { side: start } = await this.look();
     // One pixel away from the first turn: a finger that doesn't move leads nobody.
-    await this.touch('touchStart', FINGER.x, FINGER.y + 1);
+    await this.touch('touchStart', FINGER.x - start * UNIT, FINGER.y + 1);
     for (const [way, side] of turns) {
       if (!(await this.runTo(Math.min(way, end))) || way > end) break;
       sizes.push((await this.look()).crowd);
-      await this.touch('touchMove', FINGER.x - (side - start) * UNIT, FINGER.y);
+      await this.touch('touchMove', FINGER.x - side * UNIT, FINGER.y);
       await this.wait(50);
     }
     await this.runTo(end);
@@ -85,16 +84,31 @@ export class HomePlayer extends Player<HomeSight> {
     }
   }
 
-  /** Takes the soldier of one dock to another, by the hat: feet may be hidden behind those before them. */
+  /** Takes the soldier of one dock to another, or onto the plate. */
   async drag(from: number, to: number): Promise<void> {
     const { board } = await this.look();
-    const [start] = await this.seen([from], HAT);
-    const [end] = await this.seen([to], board[to] ? HAT : 0);
+    const start = await this.figure(from);
+    const end = board[to] ? await this.figure(to) : (await this.seen([to]))[0];
     await this.touch('touchStart', start.x, start.y);
     await this.wait(50);
     await this.touch('touchMove', end.x, end.y);
     await this.wait(50);
     await this.touch('touchEnd');
+  }
+
+  /** Where a finger takes a dock's soldier: those before him hide some of him. A tap leaves him where he is. */
+  private async figure(dock: number): Promise<{ x: number; y: number }> {
+    for (let height = HAT; height >= 0; height -= 0.5) {
+      const [at] = await this.seen([dock], height);
+      await this.touch('touchStart', at.x, at.y);
+      const held = await this.page.evaluate(
+        () => Game.Synthetic.cells.find(({ target_pos }) => target_pos)?.dock.index,
+      );
+      await this.touch('touchEnd');
+      await this.wait(150);
+      if (held === dock) return at;
+    }
+    throw new Error(`Nothing is seen of the soldier on dock ${dock}`);
   }
 
   /** Where docks are in the window, or what stands so many units above them. */
@@ -104,7 +118,8 @@ export class HomePlayer extends Player<HomeSight> {
         const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
         const { left, clientScale } = Display.stage.fit;
         return indexes.map((dock) => {
-          const { x, y, z } = home.spdock_scr!.dock_list[dock].pos;
+          const { x, y, z } =
+            home.spdock_scr!.dock_list[dock]?.pos ?? home.finish_sc!.Del!.transform.position;
           const at = new Engine.Vec3(x, y + up, z);
           W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
           return { x: left + at.x * clientScale, y: at.y * clientScale };

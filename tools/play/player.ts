@@ -131,5 +131,7 @@ export class Player<Seen extends Sight = Sight> {
     touchPoints: { x: number; y: number; id: number }[],
   ): Promise<void> {
     await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
+    // The browser keeps moves back until it draws; on a busy machine the game would have played on by then.
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 }

@@ -19,3 +19,15 @@ export async function openSavedGame(
   await player.until(isReady);
   return player;
 }
+
+/** Somebody who has won the levels before this one, and has the soldiers and the gold to go on winning. */
+export const farRecord = (level: number) => ({
+  grade: level,
+  gold: 1000 * level,
+  cell_date: JSON.stringify(
+    Array.from({ length: 12 }, (_, index) => ({
+      index,
+      rid: 1001 + 1000 * (index % 2) + Math.min(13, Math.floor(level / 2) + (index % 3)),
+    })),
+  ),
+});

@@ -7,29 +7,18 @@ const GATE = 2.5;
 const EDGE = 4;
 /** Units behind a piece until the crowd turns to the next one. */
 const PASSED = 3;
-const MOST = 60;
 
-type Turn = readonly [way: number, side: number];
+/** What stands on a track, and how far a crowd keeps to the side that is best for it. */
+export const readPieces = (track: number) =>
+  readTrack(TRACKS[track - 1]).map((marker, i, { length }) => ({
+    marker,
+    end: i === length - 1 ? Number.POSITIVE_INFINITY : marker.z + PASSED,
+  }));
 
-/** From where on the crowd keeps to which side: through the better gates, away from everything else. */
-export function planTrack(track: number): Turn[] {
-  let crowd = 1;
-  let from = 0;
-  return readTrack(TRACKS[track - 1]).map((marker) => {
-    const { side, change } = best(marker, crowd);
-    crowd = Math.min(MOST, crowd + change);
-    const turn: Turn = [from, side];
-    from = marker.z + PASSED;
-    return turn;
-  });
-}
-
-function best({ what, operations, x = 0 }: TrackMarker, crowd: number): { side: number; change: number } {
-  const changes = operations.map((text) => crowdChange(readOperation(text), crowd));
-  if (what === 'pair') {
-    const change = Math.max(...changes);
-    return { side: change === changes[0] ? -GATE : GATE, change };
-  }
-  if (what === 'gate' && changes[0] > 0) return { side: x, change: changes[0] };
-  return { side: x > 0 ? -EDGE : EDGE, change: 0 };
+/** Through the better gate, away from everything else. */
+export function bestSide({ what, operations, x = 0 }: TrackMarker, crowd: number): number {
+  const [first, second] = operations.map((text) => crowdChange(readOperation(text), crowd));
+  if (what === 'pair') return first >= second ? -GATE : GATE;
+  if (what === 'gate' && first > 0) return x;
+  return x > 0 ? -EDGE : EDGE;
 }
