@@ -1,8 +1,9 @@
 import { measureBusyLevel } from './bench/busy-level';
 import { measureBusyRooms } from './bench/busy-rooms';
 import { compareCrowds } from './bench/crowds';
-import { measureStartAndMemory } from './bench/levels-in-a-row';
+import { measureMemory } from './bench/levels-in-a-row';
 import { measureStartOverLine } from './bench/start-over-line';
+import { measureStart } from './bench/start-time';
 import { buildPage, pageFolder } from './build';
 import { buildContent, reportSizes } from './content';
 import { packageNames } from './packaged-names';
@@ -15,8 +16,9 @@ const parts: Record<string, () => Promise<unknown>> = {
   crowd: compareCrowds,
   level: measureBusyLevel,
   rooms: measureBusyRooms,
-  start: measureStartAndMemory,
+  start: measureStart,
   line: measureStartOverLine,
+  memory: measureMemory,
   size: async () => reportSizes(await buildContent()),
 };
 

@@ -1,5 +1,5 @@
-import { isReady } from './levels-in-a-row';
 import { openForMeasuring } from './measured-page';
+import { isReady } from './start-time';
 
 /** A common phone line: megabits a second both ways, and milliseconds until an answer begins. */
 const LINE = { down: 9, up: 3, latency: 85 };
