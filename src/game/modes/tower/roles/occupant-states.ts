@@ -58,7 +58,6 @@ export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
 function openChest({ model }: TowerEnenyScript): void {
   const banner = MyS3D.tower?.screen?.banner_diamond ?? null;
   W.ICache.addDiamond(model!.name === 'chest1' ? FIRST_CHEST : CHEST);
-  W.ICache.saveData();
   GoldAnim.showDiamond3D(model!.transform.position, banner, 1);
   model!.getComponent(chestScript)?.playEffect();
 }

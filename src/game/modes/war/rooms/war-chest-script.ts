@@ -57,10 +57,9 @@ export class WarChestScript extends W.BaseScript3D {
     Tween.to(this.Mesh_Chesttop, { localRotationEulerX: OPEN }, OPENING, null, undefined, 0, true);
   }
 
-  /** Saved at once: the app may be ended before the level is. */
+  /** Saved with the result of the level. */
   pay(): void {
     W.ICache.addGold(GOLD);
-    W.ICache.saveData();
     MyS3D.game?.screen?.refreshGold();
   }
 
