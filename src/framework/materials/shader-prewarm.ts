@@ -56,8 +56,7 @@ export class ShaderPrewarm {
     const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : [];
     const steps: Runnable[] = [];
     for (const id of ids) ShaderPrewarm._a(id, ShaderPrewarm._PSHM.get(id) ?? [], steps);
-    // One in each frame: the graphics chip would show nothing until it has compiled all that it was given.
-    StepRunner.se(steps.map((step) => StepRunner.fse([step]))).exe(callback);
+    StepRunner.fse(steps).exe(callback);
   }
 
   /** Variants of a text: shader names, each with its list of sub-shader, pass and defines. */

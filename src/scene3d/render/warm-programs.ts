@@ -17,11 +17,15 @@ interface Compiled {
   getUniforms(): unknown;
 }
 
+/** Frames after the last compilation: at the start of the game the first level's own work comes before theirs. */
+const REST = 60;
+
 /** Programs compiled ahead of their first draw. They live as long as something here uses them. */
 export class WarmPrograms {
   private readonly kept = new Map<string, MeshObject>();
   private readonly unread: Compiled[] = [];
   private readonly camera = new Camera();
+  private rest = 0;
 
   compile(
     library: WebGLRenderer,
@@ -42,10 +46,12 @@ export class WarmPrograms {
     library.compile(object, this.camera);
     const { currentProgram } = library.properties.get(object.material) as { currentProgram: Compiled };
     this.unread.push(currentProgram);
+    this.rest = REST;
   }
 
   /** Reads the inputs of one program in each frame: the frame that first draws with it would have to wait for them. */
   readNext(): void {
-    if (this.unread.length > 0 && this.unread[0].isReady()) this.unread.shift()!.getUniforms();
+    if (this.unread.length === 0 || --this.rest > 0) return;
+    if (this.unread[0].isReady()) this.unread.shift()!.getUniforms();
   }
 }
