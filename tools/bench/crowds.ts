@@ -9,6 +9,8 @@ import { frameTimes, timeAt } from './frame-times';
 import { prepareForMeasuring } from './measured-page';
 
 const folder = 'build/bench';
+/** Sizes of a crowd, and our share that is wanted there. */
+const CROWDS = { 60: 0.25, 130: 0.125 };
 /** The first frames, in which both sides make ready what they draw with. */
 const WARMING = 20;
 const FRAMES = 40;
@@ -24,14 +26,18 @@ export async function compareCrowds(): Promise<void> {
   try {
     const page = await browser.newPage();
     await prepareForMeasuring(page);
-    await page.goto(`${address}bench/`);
     const failure = new Promise<never>((_done, fail) => page.once('pageerror', fail));
-    await Promise.race([failure, page.evaluate(() => window.makeCrowds())]);
-    const ours = await measure(page, 'ours');
-    const plain = await measure(page, 'plain');
-    console.log(`130 soldiers, ours    ${ours.time.toFixed(2)} ms a frame, ${ours.drawCalls} draw calls`);
-    console.log(`130 soldiers, plain   ${plain.time.toFixed(2)} ms a frame, ${plain.drawCalls} draw calls`);
-    console.log(`our share             ${(ours.time / plain.time).toFixed(2)} of at most 0.17`);
+    for (const [soldiers, wanted] of Object.entries(CROWDS)) {
+      await page.goto(`${address}bench/`);
+      await Promise.race([failure, page.evaluate((size) => window.makeCrowds(size), Number(soldiers))]);
+      const ours = await measure(page, 'ours');
+      const plain = await measure(page, 'plain');
+      console.log(
+        `${soldiers.padStart(3)} soldiers   ${ours.time.toFixed(2)} ms a frame in ${ours.drawCalls} draw calls, ` +
+          `plain ones ${plain.time.toFixed(2)} ms in ${plain.drawCalls}: ` +
+          `a share of ${(ours.time / plain.time).toFixed(2)} (of ${wanted})`,
+      );
+    }
   } finally {
     await browser.close();
     server.close();

@@ -7,7 +7,6 @@ import { OurCrowd } from './our-crowd';
 import { PlainCrowd } from './plain-crowd';
 
 const SOLDIER = 1001;
-const SOLDIERS = 130;
 const FRAME = 1 / 60;
 /** Steps in an animation frame: what a frame costs by itself must not hide the difference. */
 const STEPS = 10;
@@ -16,7 +15,7 @@ export type CrowdName = 'ours' | 'plain';
 
 declare global {
   interface Window {
-    makeCrowds(): Promise<void>;
+    makeCrowds(soldiers: number): Promise<void>;
     /** Shows so many frames of a crowd and answers the draw calls of one. */
     runCrowd(name: CrowdName, frames: number): Promise<number>;
   }
@@ -24,7 +23,7 @@ declare global {
 
 let crowds: Record<CrowdName, Crowd>;
 
-window.makeCrowds = async () => {
+window.makeCrowds = async (soldiers) => {
   // Models can be loaded once drawing has started.
   Sh.IS();
   const ours = new OurCrowd(addCanvas());
@@ -36,8 +35,8 @@ window.makeCrowds = async () => {
     const parent = find(figure, bone)?.parent?.name;
     return parent ? poses!.data.bones.indexOf(parent) : -1;
   });
-  ours.fill(model, SOLDIERS);
-  crowds = { ours, plain: new PlainCrowd(addCanvas(), SOLDIERS, mesh!.data, poses!.data, parentOf) };
+  ours.fill(model, soldiers);
+  crowds = { ours, plain: new PlainCrowd(addCanvas(), soldiers, mesh!.data, poses!.data, parentOf) };
 };
 
 window.runCrowd = async (name, frames) => {
