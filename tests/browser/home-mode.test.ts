@@ -57,20 +57,20 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
 test('a lost level is there again as it was, with a consolation', async () => {
   await player.press('btn_start');
-  // Gates that take more soldiers than there are spare one: too few for the battle.
+  // The last gate takes as many as there are.
   expect(
     await player.run([
-      [0, 2.5],
-      [40, 2.5],
-      [62, -2.5],
+      [0, -2.5],
+      [40, -2.5],
+      [50, 2.5],
+      [70, -2.5],
+      [110, -2.5],
     ]),
-  ).toEqual([1, 2, 1]);
-  await player.until(({ phase }) => phase === 3);
-  await player.press('btn_start2');
+  ).toEqual([1, 4, 9, 9, 5]);
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
   const again = await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
-  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: { 0: 1001, ...FIRST_BOARD } });
+  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: FIRST_BOARD });
   await player.press('btn_start');
   expect(
     await player.run([
