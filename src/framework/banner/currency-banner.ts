@@ -1,5 +1,6 @@
 import { DisplayNode, ImageNode, type Prefab2D, TextNode } from '../../display';
 import { clock, type Ease, eases, loader, Tween, type Xy } from '../../engine';
+import { find } from '../nodes/node-search';
 import { NumberBox } from '../numbers/number-box';
 import { Random } from '../numbers/random';
 import { PlayerValues } from '../save/player-values';
@@ -151,10 +152,10 @@ export class CurrencyBanner {
 
   private take(made: DisplayNode): void {
     this.node.addChild(made);
-    const [label, icon] = [findBelow(made, 'num'), findBelow(made, 'icon')];
+    const [label, icon] = [find(made, 'num'), find(made, 'icon')];
     if (label instanceof TextNode) this.lb_num = label;
     if (icon instanceof ImageNode) this.icon = icon;
-    this.zone = findBelow(made, 'zone_fly');
+    this.zone = find(made, 'zone_fly');
     this.setNum();
     if (this.options.isk && this.icon) this.icon.skin = this.options.isk;
   }
@@ -177,11 +178,3 @@ export class CurrencyBanner {
 
 /** Slow at first, as if drawn by the banner. */
 const gathering: Ease = (t, b, c, d) => b + c * (t / d) ** 2;
-
-function findBelow(node: DisplayNode, name: string): DisplayNode | null {
-  for (const child of node.children) {
-    const found = child.name === name ? child : findBelow(child, name);
-    if (found) return found;
-  }
-  return null;
-}
