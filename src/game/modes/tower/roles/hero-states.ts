@@ -4,7 +4,7 @@ import { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
-import { playBlow } from './blows';
+import { tellBlow } from '../../blow';
 import type { TowerRoleScript } from './tower-role-script';
 
 // The hero can be taken only while nothing happens to him. Times are milliseconds.
@@ -86,7 +86,7 @@ export class FSMTowerRoleAttack extends Busy {
     hero.hp += enemy?.hp ?? 0;
     clock.once(ready_time, hero, () => {
       hero.HpAnim();
-      playBlow();
+      tellBlow();
       if (!enemy) return;
       hero.playAtkEffect(enemy.owner.transform.position);
       enemy.goDead();

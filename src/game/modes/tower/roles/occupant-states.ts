@@ -3,9 +3,10 @@ import * as W from '../../../../framework';
 import { GoldAnim } from '../../../screens/gold-anim';
 import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
+import { tellBlow } from '../../blow';
 import { VANISHING } from '../../motion/figure-motion';
 import { chestScript } from '../towers/moving-pieces';
-import { BLOW_TIME, playBlow } from './blows';
+import { BLOW_TIME } from './blows';
 import { Figure } from './slot-name';
 import type { TowerEnenyScript } from './tower-enemy-script';
 
@@ -27,7 +28,7 @@ export class FSMTowerEnemyAttack extends BaseState<TowerEnenyScript> {
   static readonly instance = new FSMTowerEnemyAttack();
   override Enter(one: TowerEnenyScript): void {
     one.playAnim('attack');
-    clock.once(BLOW_TIME, one, playBlow);
+    clock.once(BLOW_TIME, one, tellBlow);
   }
 }
 

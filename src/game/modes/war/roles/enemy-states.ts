@@ -2,7 +2,7 @@ import { clock } from '../../../../engine';
 import * as W from '../../../../framework';
 import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
-import { tellBlow } from './blow';
+import { tellBlow } from '../../blow';
 import type { WarEnemyScript } from './war-enemy-script';
 
 /** Seconds in which one movement passes into the next. */

@@ -3,7 +3,7 @@ import * as W from '../../../../framework';
 import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
-import { tellBlow } from './blow';
+import { tellBlow } from '../../blow';
 import { cross, fight } from './settlement';
 import type { WarRoleScript } from './war-role-script';
 

@@ -2,12 +2,12 @@ import { clock, Vec3 } from '../../../../../engine';
 import * as W from '../../../../../framework';
 import { BaseState } from '../../../../shared/base-state';
 import { MyS3D } from '../../../../shared/my-s3d';
+import { BLOW_SOUNDS } from '../../../blow';
 import type { RoleMain } from '../role-main';
 
 // The rounds of the battle at the finish, the same for both sides. Times are wall-clock milliseconds.
 
-/** First and last sound of a blow and of a shot. */
-const BLOWS = [50007, 50009] as const;
+/** First and last sound of a shot. */
 const SHOTS = [50004, 50006] as const;
 
 const playOneOf = ([first, last]: readonly [number, number]) => MyS3D.g?.playSound(W.Ran.int(last, first));
@@ -66,7 +66,7 @@ export class FSMFinishReady extends BaseState<RoleMain> {
     if (role.isNear) role.playAtkEffect();
     else role.fire();
     role.goFinishAttack();
-    playOneOf(role.isNear ? BLOWS : SHOTS);
+    playOneOf(role.isNear ? BLOW_SOUNDS : SHOTS);
   }
 }
 
