@@ -15,16 +15,19 @@ export function degSort(angle: number): number {
   return a < -180 ? a + 360 : a;
 }
 
-const within = (v: number, limit: number): number => Math.max(-limit, Math.min(limit, v));
-
-export function numberLerp(
+/** From a to b by the fraction t, evenly when there is no ease. */
+export type EasedLerp = (
   a: number,
   b: number,
   t: number,
-  ease: Ease | null = eases.linear,
-  type = LerpType.Normal,
-  limit = 0,
-): number {
+  ease?: Ease | null,
+  type?: LerpType,
+  limit?: number,
+) => number;
+
+const within = (v: number, limit: number): number => Math.max(-limit, Math.min(limit, v));
+
+export const numberLerp: EasedLerp = (a, b, t, ease, type = LerpType.Normal, limit = 0) => {
   const v = (ease ?? eases.linear)(t, a, b - a, 1);
   switch (type) {
     case LerpType.Normal:
@@ -36,17 +39,10 @@ export function numberLerp(
     default:
       return 0;
   }
-}
+};
 
 /** Degrees, the short way round. */
-export function degLerp(
-  a: number,
-  b: number,
-  t: number,
-  ease: Ease | null = eases.linear,
-  type = LerpType.Normal,
-  limit = 0,
-): number {
+export const degLerp: EasedLerp = (a, b, t, ease, type = LerpType.Normal, limit = 0) => {
   const short = Math.abs(a - b) < 180;
   const from = short || b >= a ? a : a - 360;
   const to = short || b < a ? b : b - 360;
@@ -64,7 +60,7 @@ export function degLerp(
     default:
       return 0;
   }
-}
+};
 
 function leastStep(a: number, b: number, limit: number, way: number): number {
   if (Math.abs(way) < limit) return b;

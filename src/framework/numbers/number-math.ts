@@ -1,7 +1,5 @@
 import { clamp01, degToRad, type Ease, isNear, radToDeg, Vec3, type Xyz } from '../../engine';
-import { degLerp, degSort, LerpType, numberLerp } from './eased-lerp';
-
-type Rule = (a: number, b: number, t: number, ease?: Ease | null, type?: LerpType, limit?: number) => number;
+import { degLerp, degSort, type EasedLerp, LerpType, numberLerp } from './eased-lerp';
 
 /** Limits, wraps and eased blends of numbers and angles. Fractions are not limited to 0 to 1 unless said. */
 export class NumberMath {
@@ -46,9 +44,8 @@ export class NumberMath {
   static readonly Lerp = numberLerp;
   static readonly NumberLerp = numberLerp;
   static readonly DegLerp = degLerp;
-  static RadLerp(a: number, b: number, t: number, ease?: Ease | null, type?: LerpType, limit = 0): number {
-    return degLerp(a * radToDeg, b * radToDeg, t, ease, type, limit * radToDeg) * degToRad;
-  }
+  static readonly RadLerp: EasedLerp = (a, b, t, ease, type, limit = 0) =>
+    degLerp(a * radToDeg, b * radToDeg, t, ease, type, limit * radToDeg) * degToRad;
   /** Degrees, the short way round, for a fraction of 0 to 1; the result may pass 360. */
   static LerpAngle(a: number, b: number, t: number): number {
     const way = NumberMath.Repeat(b - a, 360);
@@ -73,7 +70,7 @@ export class NumberMath {
 }
 
 function each(
-  rule: Rule,
+  rule: EasedLerp,
   a: Xyz,
   b: Xyz,
   t: Xyz,
