@@ -1,5 +1,4 @@
 import { clamp01, type Quat, type Vec3, type Vec4 } from '../../engine';
-
 import { ColorVec3 } from '../numbers/colors';
 import { Conversion } from '../numbers/conversion';
 import type { FrameworkScene } from './framework-scene';

@@ -4,6 +4,7 @@ import { Colors } from '../numbers/colors';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerValues } from '../save/player-values';
+import type { FrameworkScene } from './framework-scene';
 import type { SpaceStage } from './space-stage';
 
 export interface SkyLook {
@@ -46,9 +47,14 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
   void InstancePools.g<Material>({ id }).then((material) => {
     if (!material || stage.gone || scene.destroyed) return;
     camera.skyMaterial = material;
-    scene.reflection = material.values.getTexture(SKY_TEXTURE);
-    scene.reflectionIntensity = weight;
+    mirrorSky(scene, material, weight);
   });
+}
+
+/** Lets the things of a scene mirror the pictures of a sky. */
+export function mirrorSky(scene: FrameworkScene, sky: Material, intensity: number): void {
+  scene.reflection = sky.values.getTexture(SKY_TEXTURE);
+  scene.reflectionIntensity = intensity;
 }
 
 /** The pictures of the sky that a camera shows. */

@@ -9,10 +9,9 @@ import { buildStage } from './build-stage';
 import type { FrameworkScene } from './framework-scene';
 import type { SpaceStage, StageRecord } from './space-stage';
 import { type StageLook, setFogAndSky } from './stage-look';
-import { skyForLevel, skyTexture } from './stage-sky';
+import { mirrorSky, skyForLevel, skyTexture } from './stage-sky';
 import { SLOT_NAMES, StageSlot } from './stage-slot';
 
-type SlotName = (typeof SLOT_NAMES)[number];
 /** A place of the list, or any other name. */
 type Slot = StageSlot | string;
 
@@ -94,10 +93,7 @@ export class StageStore {
     const url = typeof sky === 'number' ? ResourceRegistry.Res(sky) : sky;
     const scene = StageStore.getScene(slot);
     loader.load(url ?? '', (material) => {
-      if (material && scene && !scene.destroyed) {
-        scene.reflection = (material as Material).values.getTexture('textureCube');
-        scene.reflectionIntensity = intensity;
-      }
+      if (material && scene && !scene.destroyed) mirrorSky(scene, material as Material, intensity);
       callback?.call(caller);
     });
   }
@@ -169,7 +165,7 @@ export class StageStore {
   }
 
   private static setStage(slot: Slot, stage: SpaceStage | null): void {
-    if (typeof slot === 'number') StageStore[SLOT_NAMES[slot] as SlotName] = stage;
+    if (typeof slot === 'number') StageStore[SLOT_NAMES[slot]] = stage;
     else if (stage) StageStore.named.set(slot, stage);
     else StageStore.named.delete(slot);
   }
