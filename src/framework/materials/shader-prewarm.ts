@@ -61,9 +61,7 @@ export class ShaderPrewarm {
 
   /** Variants of a text: shader names, each with its list of sub-shader, pass and defines. */
   static compileFromJson(text: string): void {
-    for (const { name, subi, passi, defs } of readVariants(text)) {
-      ShaderPrewarm._c(() => {}, name, subi, passi, defs, 'text');
-    }
+    for (const variant of readVariants(text)) compile(variant, 'a text');
   }
 
   /** The same in slices, with room for frames between them. */
@@ -72,8 +70,7 @@ export class ShaderPrewarm {
     const next = () => {
       const begun = clock.wallClock();
       while (variants.length > 0 && clock.wallClock() - begun <= SLICE) {
-        const { name, subi, passi, defs } = variants.shift()!;
-        ShaderPrewarm._c(() => {}, name, subi, passi, defs, 'text');
+        compile(variants.shift()!, 'a text');
       }
       if (variants.length === 0) callback.call(caller);
       else clock.once(PAUSE, variants, next);
@@ -88,21 +85,19 @@ export class ShaderPrewarm {
     });
   }
 
-  /** Body of a step. A variant that cannot be compiled must not hold up the steps behind it. */
-  static _c(
-    next: Next,
-    name: string,
-    subi: number,
-    passi: number,
-    defs: string[],
-    id: number | string,
-  ): void {
-    try {
-      spaceRenderer.compile(name, subi, passi, defs);
-    } catch (error) {
-      console.warn(`Resource ${id}: ${error}`);
-    }
+  /** Body of a step. */
+  static _c(next: Next, name: string, subi: number, passi: number, defs: string[], id: number): void {
+    compile({ name, subi, passi, defs }, `resource ${id}`);
     next();
+  }
+}
+
+/** One that cannot be compiled must not hold up those behind it. */
+function compile({ name, subi, passi, defs }: ShaderVariant, source: string): void {
+  try {
+    spaceRenderer.compile(name, subi, passi, defs);
+  } catch (error) {
+    console.warn(`Shader variant of ${source}: ${error}`);
   }
 }
 
