@@ -4,8 +4,10 @@ import { StageMetrics } from '../frame/stage-metrics';
 import { LoadingDots } from './loading-dots';
 
 /** Kinds of loading views; any other number covers the whole screen as well. */
-const DOTS = 1;
-const BOX = 2;
+export enum LoadingView {
+  Dots = 1,
+  Box = 2,
+}
 
 const ORDER = 100;
 const FADING = 300;
@@ -87,7 +89,7 @@ function make(kind: number, name: string): DisplayNode | null {
 
 /** The stage may have another height than at the last time. */
 function placeContent({ children: [content] }: DisplayNode, kind: number): void {
-  if (kind === DOTS) {
+  if (kind === LoadingView.Dots) {
     content.x = StageMetrics.width / 2;
     content.y = StageMetrics.height / 2;
   } else fitStage(content);
@@ -95,8 +97,8 @@ function placeContent({ children: [content] }: DisplayNode, kind: number): void 
 
 function makeContent(kind: number, name: string): DisplayNode | null {
   if (PICTURE.test(name)) return new ImageNode(name);
-  if (name === `${BOX}_1`) return new BoxNode({ fill: stage.color });
-  if (name !== `${DOTS}_1` || kind !== DOTS) return null;
+  if (name === `${LoadingView.Box}_1`) return new BoxNode({ fill: stage.color });
+  if (name !== `${LoadingView.Dots}_1` || kind !== LoadingView.Dots) return null;
   const image = new ImageNode();
   image.addScript(LoadingDots);
   return image;

@@ -3,15 +3,13 @@ import { host } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { closeDialog, easePop, easePopReverse, popDialog } from './dialogs';
-import { fitStage, loadingViews } from './loading-views';
+import { fitStage, LoadingView, loadingViews } from './loading-views';
 import { movedPath } from './scene-folders';
 import { cacheImage, cacheImages, clickCooldown, cloneImage, notchOffset } from './scene-helpers';
 
 /** Milliseconds of a frame for put-off steps: while a scene is being opened, and in play. */
 const OPENING_BUDGET = 100;
 const PLAY_BUDGET = 33;
-/** The loading view that goes without fading. */
-const DOTS = 1;
 
 export interface OpenOptions {
   /** Close the other scenes. */
@@ -28,8 +26,8 @@ export interface OpenOptions {
   cb?: (scene: Scene2D, isNewLoad: boolean) => void;
   /** The scene has opened. */
   scb?: (scene: Scene2D) => void;
-  /** Loading view: its kind (1 the dots, 2 a plain box), its name, and whether it fades (it does when left out). */
-  spm?: number;
+  /** Loading view: its kind, its name, and whether it fades (it does when left out). */
+  spm?: LoadingView | number;
   spname?: string;
   spf?: boolean;
   /** Show it also when nothing has to be loaded; leave it up afterwards. */
@@ -123,8 +121,8 @@ function show(scene: Scene2D, isNewLoad: boolean, options: OpenOptions): void {
   end(options);
 }
 
-/** Also for a scene that could not be had. */
+/** Also for a scene that could not be had. The dots go without fading. */
 function end({ spkeep, spm }: OpenOptions): void {
-  if (!spkeep) loadingViews.close(spm === DOTS);
+  if (!spkeep) loadingViews.close(spm === LoadingView.Dots);
   FrameMeter.max_fd = PLAY_BUDGET;
 }

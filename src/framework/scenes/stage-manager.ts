@@ -3,13 +3,13 @@ import { EventBus, EventId } from '../events/event-bus';
 import { addChild } from '../nodes/placing';
 import { AnchorFiller } from '../pools/anchor-filler';
 import { LoadProgress } from './load-progress';
+import { LoadingView } from './loading-views';
 import { type OpenOptions, SceneOpener } from './scene-opener';
 import { StageStore } from './stage-store';
 import { HOME_SCENE, loadDesignTables, loadTables, type StartRecord } from './standard-start';
 
 /** Shown while one mode makes way for another, and at the start of a game without a first screen. */
 const BETWEEN_SCENE = 'LoadingScene.scene';
-const FULL_SCREEN = 2;
 
 /** Builds and clears the 3D stages, and runs the game's standard start. */
 export class StageManager extends StageStore {
@@ -70,12 +70,12 @@ export class StageManager extends StageStore {
 
   /** Covers the change from one mode to another, and ends it by opening the scene that the player goes to. */
   static openBetween(name = BETWEEN_SCENE, options: OpenOptions = {}): void {
-    SceneOpener.oS(name, { clo: false, spm: FULL_SCREEN, spf: true, spbm: true, ...options });
+    SceneOpener.oS(name, { clo: false, spm: LoadingView.Box, spf: true, spbm: true, ...options });
   }
   static leaveBetween(name = HOME_SCENE, last_scene_name = BETWEEN_SCENE): void {
     SceneOpener.oS(name, {
       clo: true,
-      spm: FULL_SCREEN,
+      spm: LoadingView.Box,
       spf: true,
       spbm: true,
       pa: { last_scene_name },
