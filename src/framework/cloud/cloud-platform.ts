@@ -1,4 +1,5 @@
-interface Outcome<Result> {
+/** Takes the answer to a call. */
+export interface Outcome<Result> {
   success(result: Result): void;
   fail(): void;
 }

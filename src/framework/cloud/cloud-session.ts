@@ -1,6 +1,6 @@
 import { storage } from '../../engine';
 import { isRecord } from '../save/stored-values';
-import { CLOUD_TEXTS, type CloudPlatform } from './cloud-platform';
+import { CLOUD_TEXTS, type CloudPlatform, type Outcome } from './cloud-platform';
 import { timedRequest } from './timed-request';
 
 const OPENID = 'openid';
@@ -70,9 +70,7 @@ export class CloudSession {
 }
 
 /** The result in a list, so that an empty one still counts; null after a failure. */
-function ask<Result>(
-  call: (outcome: { success(result: Result): void; fail(): void }) => void,
-): Promise<[Result] | null> {
+function ask<Result>(call: (outcome: Outcome<Result>) => void): Promise<[Result] | null> {
   return new Promise((answer) => {
     const fail = () => answer(null);
     try {
