@@ -1,6 +1,9 @@
 import { clock, degToRad, radToDeg, Vec3, type Xyz } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
 
+/** Seconds in which one clip passes into the next. */
+export const FADE = 0.2;
+
 /** Milliseconds of a start after a blow, of a flight until the figure lies, and until one who goes is gone. */
 const START = 160;
 const FLIGHT = 450;

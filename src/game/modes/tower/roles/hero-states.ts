@@ -5,6 +5,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
+import { FADE } from '../../motion/figure-motion';
 import type { TowerRoleScript } from './tower-role-script';
 
 // The hero can be taken only while nothing happens to him. Times are milliseconds.
@@ -18,8 +19,6 @@ const JOY = 1500;
 const PAIN = 570;
 const REST = 200;
 const ATTACK_REST = 100;
-/** Seconds in which one movement passes into the next. */
-const FADE = 0.2;
 /** From the fall and from the cheers to the result. */
 const FAIL = 1000;
 const WIN = 1500;

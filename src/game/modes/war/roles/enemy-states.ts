@@ -3,10 +3,9 @@ import * as W from '../../../../framework';
 import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
 import { tellBlow } from '../../blow';
+import { FADE } from '../../motion/figure-motion';
 import type { WarEnemyScript } from './war-enemy-script';
 
-/** Seconds in which one movement passes into the next. */
-const FADE = 0.2;
 /** Milliseconds from the start of his movement to the blow. */
 const BLOW = 500;
 

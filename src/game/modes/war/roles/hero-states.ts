@@ -4,11 +4,10 @@ import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
+import { FADE } from '../../motion/figure-motion';
 import { cross, fight } from './settlement';
 import type { WarRoleScript } from './war-role-script';
 
-/** Seconds in which one movement passes into the next. */
-const FADE = 0.2;
 /** Part of what is missing that he turns in a frame. */
 const TURN = 0.1;
 

@@ -1,10 +1,9 @@
 import { Vec3 } from '../../../../../engine';
 import { BaseState } from '../../../../shared/base-state';
 import { MyS3D } from '../../../../shared/my-s3d';
+import { FADE } from '../../../motion/figure-motion';
 import type { RoleMain } from '../role-main';
 
-/** Seconds in which one movement passes into the next. */
-const FADE = 0.2;
 /** Part of the way to its place that a member goes in a frame. */
 const CATCH_UP = 0.1;
 
