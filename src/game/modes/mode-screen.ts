@@ -1,14 +1,15 @@
 import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
-import * as W from '../../framework';
 import { root, type UIComponent, type UIObject } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
 import { MyS3D } from '../shared/my-s3d';
+import { fetchAhead } from './mode-content';
 import type { ModeScene } from './mode-scene';
 import { switchMode } from './mode-switch';
 
-/** What the screens of all modes have in common: functions, since each screen has a generated class of its own. */
+// What the screens of all modes have in common: functions, since each screen has a generated class of its own.
+
 type ButtonRow = readonly [button: UIObject, action: () => void];
 
 const MODES = {
@@ -66,7 +67,7 @@ export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
 /** The level after this one comes while the result shows, or it would be missing for a moment. */
 export function fetchNext(levels: readonly { rid: number }[], grade: number): void {
   const next = levels[grade + 1];
-  if (next) W.LM.C(next.rid, null, () => {});
+  if (next) fetchAhead([next.rid]);
 }
 
 /** Puts a result screen in the place of the mode's, which stays as long as the other cannot be had. */

@@ -3,6 +3,7 @@ import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import type { LevelBuild } from '../../level-build';
+import { fetchAhead } from '../../mode-content';
 import { WarEnemyScript } from '../roles/war-enemy-script';
 import { SOLDIER_SIZE } from '../soldier-size';
 import { CHEST, type Occupant, occupantOf, TRAP } from './occupants';
@@ -36,7 +37,7 @@ export class WarMapScript extends W.BaseScript3D {
     const markers = this.group('hp_role');
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
     // All files at once: who is carried is asked for when his holder is there.
-    for (const { carries } of occupants) if (carries) W.LM.C(carries, null, () => {});
+    fetchAhead(occupants.flatMap(({ carries }) => carries ?? []));
     const placed = await Promise.all(
       occupants.map(async ({ piece, carries }, i) => {
         const holder = await this.stand(markers[i], piece);
