@@ -45,7 +45,7 @@ export abstract class ModeScene extends Scene2D {
   short_time0 = 0;
 
   protected abstract readonly stageRecord: W.StageRecord;
-  protected abstract readonly winEffect: WinEffect;
+  protected readonly winEffect: WinEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
 
   /** Takes over the number of the level and its row. */
   protected abstract readLevel(): void;

@@ -90,7 +90,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     fs: 100,
     fr: 175,
   };
-  protected readonly winEffect = { id: 6001, lp: [0, 0, -15] };
+  protected override readonly winEffect = { id: 6001, lp: [0, 0, -15] };
 
   constructor() {
     super();

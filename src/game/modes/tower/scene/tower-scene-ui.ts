@@ -44,7 +44,6 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   private heldUntil = 0;
 
   protected readonly stageRecord: W.StageRecord = { rid: FIXED_PIECES.stage };
-  protected readonly winEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
 
   get screen(): TowerHomeUI | null {
     return TowerHomeUI.instance;

@@ -27,7 +27,6 @@ export class GameSceneUI extends ModeScene implements WarMode {
   map_sc: WarMapScript | null = null;
 
   protected readonly stageRecord: W.StageRecord = { rid: FIXED_PIECES.stage };
-  protected readonly winEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
 
   get screen(): WarHomeUI | null {
     return WarHomeUI.instance;
