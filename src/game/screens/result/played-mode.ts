@@ -41,7 +41,7 @@ export function playedMode(): PlayedMode | null {
     return {
       name: 'tower',
       scene: tower,
-      screen: 'res/atlas/fgui_main/TowerHome/Main',
+      screen: ScreenBinders.TowerHome.TowerHomeUI.Path,
       pays: 'diamonds',
       grade: CacheData.getTowerGrade,
       addGrade: CacheData.addTowerGrade,
