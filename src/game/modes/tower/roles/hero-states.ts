@@ -6,6 +6,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
 import { FADE } from '../../motion/figure-motion';
+import { CLOSE_UP } from '../scene/cameras';
 import type { TowerRoleScript } from './tower-role-script';
 
 // The hero can be taken only while nothing happens to him. Times are milliseconds.
@@ -22,7 +23,6 @@ const ATTACK_REST = 100;
 /** From the fall and from the cheers to the result. */
 const FAIL = 1000;
 const WIN = 1500;
-const CLOSE_UP = 3;
 const CLOSE_UP_TIME = 0.5;
 
 abstract class Free extends BaseState<TowerRoleScript> {

@@ -13,13 +13,11 @@ import { TowerHomeUI } from '../screens/tower-home-ui';
 import type { TowerMode } from '../tower-mode';
 import { TowerMapScript } from '../towers/tower-map-script';
 import type { TowerTowerScript } from '../towers/tower-tower-script';
+import { CLOSE_UP, FIRST_VIEW } from './cameras';
 import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS, SKIES } from './tower-content';
 
 /** Milliseconds for a look at the towers before a run that starts by itself. */
 const LOOK_ROUND = 1000;
-const FIRST_VIEW = 0;
-/** The camera that follows the hero. */
-const CLOSE_UP = 3;
 /** Seconds in which the view goes over. */
 const BLEND = 0.8;
 

@@ -12,6 +12,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, endWith, fetchNext, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
+import { FIRST_VIEW } from '../scene/cameras';
 import type { TowerScreen } from '../tower-mode';
 import { TowerTouchScript } from './tower-touch-script';
 import { TryUI } from './try-ui';
@@ -80,7 +81,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     const [before, there, back] = LOOK_AHEAD;
     mode.holdDrags(before + there + back);
     clock.once(before, this, () => mode.showVrturCamera(towers - 2));
-    clock.once(before + there, this, () => mode.showVrturCamera(0));
+    clock.once(before + there, this, () => mode.showVrturCamera(FIRST_VIEW));
     clock.once(before + there + back, this, this.showHint);
   }
 
