@@ -6,10 +6,7 @@ import { LoadProgress } from './load-progress';
 import { LoadingView } from './loading-views';
 import { type OpenOptions, SceneOpener } from './scene-opener';
 import { StageStore } from './stage-store';
-import { HOME_SCENE, loadDesignTables, loadTables, type StartRecord } from './standard-start';
-
-/** Shown while one mode makes way for another, and at the start of a game without a first screen. */
-const BETWEEN_SCENE = 'LoadingScene.scene';
+import { HOME_SCENE, LOADING_SCENE, loadDesignTables, loadTables, type StartRecord } from './standard-start';
 
 /** Builds and clears the 3D stages, and runs the game's standard start. */
 export class StageManager extends StageStore {
@@ -69,10 +66,10 @@ export class StageManager extends StageStore {
   }
 
   /** Covers the change from one mode to another, and ends it by opening the scene that the player goes to. */
-  static openBetween(name = BETWEEN_SCENE, options: OpenOptions = {}): void {
+  static openBetween(name = LOADING_SCENE, options: OpenOptions = {}): void {
     SceneOpener.oS(name, { clo: false, spm: LoadingView.Box, spf: true, spbm: true, ...options });
   }
-  static leaveBetween(name = HOME_SCENE, last_scene_name = BETWEEN_SCENE): void {
+  static leaveBetween(name = HOME_SCENE, last_scene_name = LOADING_SCENE): void {
     SceneOpener.oS(name, {
       clo: true,
       spm: LoadingView.Box,
@@ -93,7 +90,7 @@ export class StageManager extends StageStore {
     StageManager.progress.resume();
   }
   /** Closes the loading scene, if one is open, behind the full bar. */
-  static endLoadProBar(loading = BETWEEN_SCENE): void {
+  static endLoadProBar(loading = LOADING_SCENE): void {
     StageManager.progress.end(() => SceneOpener.findOpenScene(loading)?.close());
   }
 

@@ -23,6 +23,8 @@ export interface StartRecord {
 }
 
 export const HOME_SCENE = 'HomeScene.scene';
+/** Shown while one mode makes way for another, and at the start of a game without a first screen. */
+export const LOADING_SCENE = 'LoadingScene.scene';
 
 /** Loads the player's tables and the design tables, takes them over and hands on to the game. */
 export function loadTables(record: StartRecord, done: () => void): void {

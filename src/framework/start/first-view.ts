@@ -1,16 +1,15 @@
 import { loadFont, loadScene, type Scene2D } from '../../display';
 import { type ComponentClass, packages, root, type UIComponent } from '../../ui';
+import { LOADING_SCENE } from '../scenes/standard-start';
 
 /** The first screen; `start` goes on with the game, `onStartEnd` hears when the whole start is over. */
 export type FirstView = UIComponent & { start(): void; onStartEnd?(): void };
 
-/** Opened in place of a first screen by a game that has none. */
-const START_SCENE = 'LoadingScene.scene';
 const FIRST_PACKAGE = 'loading/Loading';
 /** Letters of all screens. */
 const FONT = ['Game', 'fonts/game.otf'] as const;
 
-/** Shows the component of this name with its class, or the start scene when there is no class. */
+/** Shows the component of this name with its class, or the loading scene when there is no class. */
 export function openFirstView(
   type: (new () => FirstView) | null,
   name: string,
@@ -18,7 +17,7 @@ export function openFirstView(
 ): void {
   if (type) loadFont(...FONT, () => packages.load(FIRST_PACKAGE, () => done(makeView(type, name))));
   else {
-    loadScene(START_SCENE, (scene) => {
+    loadScene(LOADING_SCENE, (scene) => {
       scene?.open();
       done(scene);
     });

@@ -52,7 +52,7 @@ export class MainObject {
     return MainObject.p;
   }
 
-  /** The first view, or the start scene, once it stands. */
+  /** The first view, or the loading scene, once it stands. */
   lu: FirstView | Scene2D | null = null;
   private readonly picture = new LoadingPicture();
 
