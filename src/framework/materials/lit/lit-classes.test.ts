@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { group } from '../../../content/shaders';
 import { createMaterial, materialSteps, PlainMaterial, Shader } from '../../../scene3d';
 import { ShaderSources } from '../../shaders/shader-sources';
@@ -46,11 +46,12 @@ test('a copy has its own vectors, and draws with its original only while they ar
 
 test('material files name the short type; an outline is a pass of its own before the lit one', () => {
   const file = { type: 'ShBO', name: 'crate', values: { u_OutlineWidth: 0.2, u_LightEnable: 0 } };
-  materialSteps.prepare(file.type, () => {
-    const outlined = createMaterial(file, []) as BPOutLineShader;
-    expect(outlined).toBeInstanceOf(BPOutLineShader);
-    expect([outlined.get('u_OutlineWidth'), outlined.get('u_LightEnable')]).toEqual([0.2, false]);
-  });
+  const ready = vi.fn();
+  materialSteps.prepare(file.type, ready);
+  expect(ready).toHaveBeenCalledOnce();
+  const outlined = createMaterial(file, []) as BPOutLineShader;
+  expect(outlined).toBeInstanceOf(BPOutLineShader);
+  expect([outlined.get('u_OutlineWidth'), outlined.get('u_LightEnable')]).toEqual([0.2, false]);
   const { passes } = Shader.find('BPOutLineShader')!.subShaders[0];
   expect(passes.map(({ mode, state }) => [mode, state.cull])).toEqual([
     ['Forward', 1],
