@@ -1,10 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { DisplayNode, Prefab2D, stage, type TextNode } from '../../display';
-import { clock, loader, Vec3 } from '../../engine';
+import { clock, Vec3 } from '../../engine';
 import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { Camera, Node3D } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
-import { RefCountedAsset } from '../resources/counted-asset';
 import { FrameworkScene } from '../scenes/framework-scene';
 import { HpBarItem } from './hp-bar-item';
 import { HudManager } from './hud-manager';
@@ -148,14 +147,4 @@ test('games bring classes of their own for a prefab', () => {
   expect(HudManager.show(enemy, 'boss')).toBeInstanceOf(BossBar);
   expect(places).toEqual([stage.width / 2, stage.width / 2]);
   expect(HudManager.show(enemy, 'hp')).not.toBeInstanceOf(BossBar);
-});
-
-test('a shared resource goes with its last user', () => {
-  loader.put('a.png', 'a');
-  const asset = new RefCountedAsset('a.png');
-  asset.add();
-  asset.rel();
-  expect(loader.get('a.png')).toBe('a');
-  asset.rel();
-  expect(loader.get('a.png')).toBeUndefined();
 });

@@ -1,7 +1,4 @@
 import { expect, test } from 'vitest';
-import { BoxShape, CharacterController, StaticCollider } from '../../collision';
-import { Node3D } from '../../scene3d';
-import { ComponentTools } from './component-tools';
 import { MeshTools } from './mesh-tools';
 
 test('normals point outwards, and round an edge off', () => {
@@ -34,19 +31,4 @@ test('normals point outwards, and round an edge off', () => {
   ]);
   expect([normal(1)[0] > 50, normal(1)[1], normal(1)[2] > 50]).toEqual([true, 0, true]);
   expect(mesh.version).toBe(before + 1);
-});
-
-test('a fixed collider becomes a character’s', () => {
-  const node = new Node3D();
-  ComponentTools.ToController(node, { g: 1 });
-  expect(node.components).toEqual([]);
-  const fixed = node.addComponent(StaticCollider);
-  fixed.colliderShape = new BoxShape();
-  ComponentTools.ToController(node, { g: 8, m: 3 });
-  expect(node.getComponent(CharacterController)).toMatchObject({
-    colliderShape: fixed.colliderShape,
-    collisionGroup: 8,
-    canCollideWith: 3,
-  });
-  expect([fixed.enabled, ComponentTools.SetCollider(node, { c: true, t: true })]).toEqual([false, true]);
 });

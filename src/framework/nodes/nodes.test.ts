@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { RigidBody, StaticCollider } from '../../collision';
+import { BoxShape, CharacterController, RigidBody, StaticCollider } from '../../collision';
 import { stage } from '../../display';
 import { Quat, Vec3 } from '../../engine';
 import { Camera, Component, Node3D, ParticleEmitter, Scene3D } from '../../scene3d';
@@ -182,6 +182,21 @@ describe('components', () => {
       canCollideWith: 8,
     });
     expect(node.getComponent(StaticCollider)).toBeNull();
+  });
+
+  it('change a fixed collider into a character’s', () => {
+    const node = new Node3D();
+    Comp.ToController(node, { g: 1 });
+    expect(node.components).toEqual([]);
+    const fixed = node.addComponent(StaticCollider);
+    fixed.colliderShape = new BoxShape();
+    Comp.ToController(node, { g: 8, m: 3 });
+    expect(node.getComponent(CharacterController)).toMatchObject({
+      colliderShape: fixed.colliderShape,
+      collisionGroup: 8,
+      canCollideWith: 3,
+    });
+    expect([fixed.enabled, Comp.SetCollider(node, { c: true, t: true })]).toEqual([false, true]);
   });
 });
 

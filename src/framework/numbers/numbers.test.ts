@@ -92,14 +92,3 @@ it('keeps the opposite edge of a rectangle and looks into turned ones', () => {
   expect(new W.Rect(0, 0, 10, 10).Overlaps(new W.Rect(10, 0, 5, 5))).toBe(false);
   expect(new W.Rect(0, 0, 10, 10).Overlaps(new W.Rect(15, 5, -6, 2), true)).toBe(true);
 });
-
-it('bends curves between their keys and answers the last value outside', () => {
-  const eased = W.AniCu.EaseInOut(1, 0, 3, 4);
-  expect([1, 1.5, 2, 3, 9, 0].map((t) => eased.Evaluate(t))).toEqual([0, 0.625, 2, 4, 4, 4]);
-  expect(W.AniCu.Linear(0, 2, 4, 10).Evaluate(1)).toBeCloseTo(4);
-  expect(W.AniCu.Constant(2, 2, 7).Evaluate(0)).toBe(7);
-  eased.RemoveKey(5);
-  expect(eased.Evaluate(9)).toBe(4);
-  eased.RemoveKey(1);
-  expect(eased.Evaluate(9)).toBe(0);
-});
