@@ -59,7 +59,7 @@ export class AdCache {
 
   /** One of them at random. */
   static getLockItem(group = SKINS): W.ItemRow | undefined {
-    return W.ItemDraws.pick(AdCache.getLockArr([group]));
+    return W.Ran.one(AdCache.getLockArr([group]));
   }
 
   /** One of these kinds at random; a kind named twice counts double. */

@@ -1,4 +1,3 @@
-import { Random } from '../numbers/random';
 import { ItemBox } from './item-box';
 import type { ItemConditionSet } from './item-condition-set';
 import type { ItemRecord, ItemRow } from './item-rows';
@@ -27,10 +26,6 @@ export class ItemDraws {
   /** An item of a category that is named twice stands in the list twice. */
   static inCategories(items: readonly ItemRow[], categories: readonly number[]): ItemRow[] {
     return items.flatMap((item) => categories.filter((category) => category === item.ct).map(() => item));
-  }
-
-  static pick<T>(list: readonly T[]): T | undefined {
-    return list[Random.int(list.length - 1, 0)];
   }
 
   /** Counts videos watched for an item. */

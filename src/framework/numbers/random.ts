@@ -58,6 +58,11 @@ export class Random {
     out.z = src.z + shift(rangeZ);
   }
 
+  /** One element; the first and the last come half as often as those between. */
+  static one<T>(list: readonly T[]): T | undefined {
+    return list[Random.int(list.length - 1, 0)];
+  }
+
   /** Some elements without repetition; the list itself when it has no more than that. */
   static pick<T>(list: T[], count: number): T[] {
     if (count >= list.length) return list;

@@ -1,14 +1,14 @@
 import * as W from '../../framework';
 
 const SKINS = 1;
-const { inCategories, locked, pick, prices } = W.ItemDraws;
+const { inCategories, locked, prices } = W.ItemDraws;
 
 /** All items that the player does not own. */
 export const getLockArr = (groups: readonly number[] = [SKINS]): W.ItemRow[] =>
   W.ItemDraws.lockedItems(groups);
 
 /** One of them at random. */
-export const getLockItem = (group = SKINS): W.ItemRow | undefined => pick(getLockArr([group]));
+export const getLockItem = (group = SKINS): W.ItemRow | undefined => W.Ran.one(getLockArr([group]));
 
 /** A random one of the categories that gold or videos buy; a category named twice counts double. */
 export function getLockItemByArr(
@@ -43,7 +43,7 @@ export const getUnlocked = (): W.ItemRow | undefined =>
 /** A random skin not owned that stands before the next one that a level opens. */
 export function getUnlockedWeapon(): W.ItemRow | undefined {
   const next = locked([SKINS]).find(isLevelPrize);
-  return next && pick(getLockArr().filter((item) => item.id < next.getItemId()));
+  return next && W.Ran.one(getLockArr().filter((item) => item.id < next.getItemId()));
 }
 
 const isLevelPrize = (price: W.ItemConditionSet) => price.getPriceKey() === 'grade_cur';

@@ -51,7 +51,7 @@ export function centreBanner(
 /** An interstitial of one of the channel's units. */
 export function makeAnyInterstitial(channel: HostChannel & { insertId: string[] }): void {
   const { ch, insertId } = channel;
-  const adUnitId = insertId[W.Ran.int(insertId.length - 1, 0)];
+  const adUnitId = W.Ran.one(insertId);
   if (adUnitId) channel.insertAd = makeAdvert(ch, 'createInterstitialAd', { adUnitId });
 }
 

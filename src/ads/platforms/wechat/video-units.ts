@@ -109,7 +109,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     this.share((shared: boolean) => {
       // Meanwhile a later request may have taken over.
       if (this.giveUp !== end) return;
-      this.showToast(shared ? '恭喜分享成功！' : SHARE_REFUSALS[W.Ran.int(3, 0)]);
+      this.showToast(shared ? '恭喜分享成功！' : W.Ran.one(SHARE_REFUSALS)!);
       if (shared) answerVideo(this, AdResult.onSuccess);
       end();
     });

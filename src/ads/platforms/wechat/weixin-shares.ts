@@ -27,8 +27,7 @@ export abstract class WeixinShares extends WeixinAdverts {
   }
 
   getOneShareData(): W.ShareDB {
-    const records = this.shareData ?? [];
-    return records[W.Ran.int(records.length - 1, 0)] ?? standardShare();
+    return W.Ran.one(this.shareData ?? []) ?? standardShare();
   }
 
   /** The share menu sends a record of the share file, unless the game names a title and a picture. */
