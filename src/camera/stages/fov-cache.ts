@@ -1,5 +1,6 @@
 import * as W from '../../framework';
 import type { CameraLens } from '../state/camera-lens';
+import { angleOf, slopeOf } from '../state/view-angle';
 
 /** How much of itself the view of an orthographic lens may change before it counts as another one. */
 const ORTHO_TOLERANCE = 0.01;
@@ -50,15 +51,6 @@ export class FovCache {
     const change = Math.abs(lens.OrthographicSize / targetDistance) - last;
     return last !== 0 && Math.abs(change) <= ORTHO_TOLERANCE * last;
   }
-}
-
-/** Half the height of the picture at the distance 1. */
-function slopeOf(fov: number): number {
-  return Math.tan((fov / 2) * W.Mathf.DegToRad);
-}
-
-function angleOf(slope: number): number {
-  return 2 * Math.atan(slope) * W.Mathf.RadToDeg;
 }
 
 /** From a fraction of the screen to one of the angle that the screen spans. */

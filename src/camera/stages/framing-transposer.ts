@@ -4,6 +4,7 @@ import type { Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';
+import { slopeOf, WIDEST_VIEW } from '../state/view-angle';
 import { Stage } from '../virtual-camera/stage-component';
 import type { TransitionSettings } from '../virtual-camera/transition-settings';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
@@ -93,7 +94,7 @@ export class FramingTransposer extends GroupFramingStage {
     this.m_MinimumDistance = Math.max(this.m_MinimumDistance, 0);
     this.m_MaximumDistance = Math.max(this.m_MaximumDistance, this.m_MinimumDistance);
     this.m_MinimumFOV = Math.max(this.m_MinimumFOV, 1);
-    this.m_MaximumFOV = W.Mathf.Clamp(this.m_MaximumFOV, this.m_MinimumFOV, 179);
+    this.m_MaximumFOV = W.Mathf.Clamp(this.m_MaximumFOV, this.m_MinimumFOV, WIDEST_VIEW);
     this.m_MinimumOrthoSize = Math.max(this.m_MinimumOrthoSize, 0.01);
     this.m_MaximumOrthoSize = Math.max(this.m_MaximumOrthoSize, this.m_MinimumOrthoSize);
   }
@@ -183,7 +184,7 @@ function see(point: Xyz): void {
 /** Half the height of the picture at this distance. */
 function halfHeightAt(distance: number, lens: CameraLens): number {
   if (lens.Orthographic) return lens.OrthographicSize;
-  return Math.tan((lens.FieldOfView / 2) * W.Mathf.DegToRad) * distance;
+  return slopeOf(lens.FieldOfView) * distance;
 }
 
 /** Lengthens the step until the point will be seen inside the zone of the screen. */

@@ -3,6 +3,7 @@ import * as W from '../../framework';
 import { RotationGeometry } from '../geometry/rotation-geometry';
 import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';
+import { angleOf, slopeOf, WIDEST_VIEW } from '../state/view-angle';
 import { Box } from '../targets/group-bounds';
 import type { TargetGroup } from '../targets/target-group';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
@@ -14,7 +15,6 @@ const FramingMode = { Width: 0, Height: 1, LargerOfBoth: 2, None: 3 } as const;
 const AdjustmentMode = { Zoom: 0, Dolly: 1, DollyThenZoom: 2 } as const;
 
 const kMinimumGroupSize = 0.01;
-const WIDEST_VIEW = 179;
 /** Degrees from the middle of the picture at which a group counts as all around the camera. */
 const WIDEST_ANGLE = 89.5;
 
@@ -101,7 +101,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   protected groupDistance(height: number, lens: CameraLens): number {
     const usual = this.m_CameraDistance;
     if (lens.Orthographic || this.m_AdjustmentMode === AdjustmentMode.Zoom) return usual;
-    const fitting = height / (2 * Math.tan((lens.FieldOfView / 2) * W.Mathf.DegToRad));
+    const fitting = height / (2 * slopeOf(lens.FieldOfView));
     const allowed = W.Mathf.Clamp(fitting, this.m_MinimumDistance, this.m_MaximumDistance);
     return usual + W.Mathf.Clamp(allowed - usual, -this.m_MaxDollyIn, this.m_MaxDollyOut);
   }
@@ -122,7 +122,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     } else if (this.m_AdjustmentMode !== AdjustmentMode.Dolly) {
       W.Vec3.subtract(front, state.RawPosition, way);
       const distance = W.Vec3.dot(way, forward);
-      const fitting = 2 * Math.atan(height / (2 * distance)) * W.Mathf.RadToDeg;
+      const fitting = angleOf(height / (2 * distance));
       const fov = distance > this.Epsilon ? fitting : WIDEST_VIEW;
       const allowed = W.Mathf.Clamp(fov, this.m_MinimumFOV, this.m_MaximumFOV);
       Lens.FieldOfView = this.easeLens(camera, allowed, deltaTime);

@@ -1,5 +1,6 @@
 import * as W from '../../framework';
 import type { Camera } from '../../scene3d';
+import { WIDEST_VIEW } from './view-angle';
 
 const SMALLEST_PLANE = 0.001;
 
@@ -73,7 +74,7 @@ export class CameraLens {
   Validate(): void {
     if (!this.Orthographic) this.NearClipPlane = Math.max(this.NearClipPlane, SMALLEST_PLANE);
     this.FarClipPlane = Math.max(this.FarClipPlane, this.NearClipPlane + SMALLEST_PLANE);
-    this.FieldOfView = W.Mathf.Clamp(this.FieldOfView, 0.01, 179);
+    this.FieldOfView = W.Mathf.Clamp(this.FieldOfView, 0.01, WIDEST_VIEW);
   }
 
   cloneTo(out: CameraLens): void {

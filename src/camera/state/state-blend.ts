@@ -6,10 +6,10 @@ import { CameraLens } from './camera-lens';
 import type { CameraState } from './camera-state';
 import { mergeBlendables } from './custom-blendables';
 import { blendPositions, swingLookAt } from './position-blend';
+import { angleOf, slopeOf, WIDEST_VIEW } from './view-angle';
 
 const skipBits = BlendHint.SkipPosition | BlendHint.SkipOrientation | BlendHint.SkipLens;
 const pathBits = BlendHint.SphericalPosition | BlendHint.CylindricalPosition;
-const WIDEST_VIEW = 179;
 
 const lens = new CameraLens();
 const vector = new W.Vec3();
@@ -94,10 +94,10 @@ export function interpolateFieldOfView(
   distanceB: number,
   t: number,
 ): number {
-  const heightA = 2 * distanceA * Math.tan((fovA / 2) * W.Mathf.DegToRad);
-  const heightB = 2 * distanceB * Math.tan((fovB / 2) * W.Mathf.DegToRad);
+  const heightA = 2 * distanceA * slopeOf(fovA);
+  const heightB = 2 * distanceB * slopeOf(fovB);
   const height = W.Mathf.Lerp(heightA, heightB, t);
   const away = W.Mathf.Lerp(distanceA, distanceB, t);
-  const fov = away <= EPSILON ? WIDEST_VIEW : 2 * Math.atan(height / (2 * away)) * W.Mathf.RadToDeg;
+  const fov = away <= EPSILON ? WIDEST_VIEW : angleOf(height / (2 * away));
   return W.Mathf.Clamp(fov, Math.min(fovA, fovB), Math.max(fovA, fovB));
 }
