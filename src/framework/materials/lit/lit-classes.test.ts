@@ -1,13 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { group } from '../../../content/shaders';
-import { createMaterial, materialSteps, PlainMaterial, Shader } from '../../../scene3d';
-import { ShaderSources } from '../../shaders/shader-sources';
+import { createMaterial, materialSteps, Shader } from '../../../scene3d';
+import { readShaders } from '../../testing/shaders';
 import { BPEdgeLightShader, BPOutLineShader, BPShader, ShTA0, TrailSmokeShader } from '.';
 
 beforeAll(() => {
-  ShaderSources.IS();
-  PlainMaterial.of('Lit');
-  group.build({ write: (_name: string, text: string) => ShaderSources._PoS(text) } as never);
+  readShaders();
   for (const type of [BPOutLineShader, BPEdgeLightShader, TrailSmokeShader, ShTA0]) type.init();
 });
 

@@ -1,8 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { group } from '../../../content/shaders';
 import { Vec3, Vec4 } from '../../../engine';
-import { Camera, InstanceBlock, PlainMaterial, Scene3D, SpriteLayer } from '../../../scene3d';
-import { ShaderSources } from '../../shaders/shader-sources';
+import { Camera, InstanceBlock, Scene3D, SpriteLayer } from '../../../scene3d';
+import { readShaders } from '../../testing/shaders';
 import { UnlitAnim, UnlitText } from '.';
 
 /** What a draw got of its sprites. */
@@ -16,9 +15,7 @@ let camera: Camera;
 let sprites: UnlitAnim;
 
 beforeAll(() => {
-  ShaderSources.IS();
-  PlainMaterial.of('Lit');
-  group.build({ write: (_name: string, text: string) => ShaderSources._PoS(text) } as never);
+  readShaders();
   UnlitAnim.init();
   UnlitText.init();
 });

@@ -1,14 +1,10 @@
 import { beforeAll, expect, test } from 'vitest';
-import { group } from '../../../content/shaders';
-import { createMaterial, materialClasses, materialSteps, PlainMaterial, Shader } from '../../../scene3d';
+import { createMaterial, materialClasses, materialSteps, Shader } from '../../../scene3d';
 import { ShaderSources } from '../../shaders/shader-sources';
+import { readShaders } from '../../testing/shaders';
 import { ToonLite1, ToonLite2, ToonLite2X, toonClasses } from '.';
 
-beforeAll(() => {
-  ShaderSources.IS();
-  PlainMaterial.of('Lit');
-  group.build({ write: (_name: string, text: string) => ShaderSources._PoS(text) } as never);
-});
+beforeAll(readShaders);
 
 const passesOf = (name: string) => Shader.find(name)!.subShaders[0].passes;
 
