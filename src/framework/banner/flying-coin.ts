@@ -1,5 +1,5 @@
 import { NodeScript } from '../../display';
-import { clock, type Ease, eases, Tween, type Xy } from '../../engine';
+import { clock, degToRad, type Ease, eases, Tween, type Xy } from '../../engine';
 import { Random } from '../numbers/random';
 
 /** How one coin flies. Times in ms, distances in stage units. */
@@ -45,7 +45,7 @@ export class FlyingCoin extends NodeScript {
     this.startFrom(from.x, from.y);
     const { bd = 0, bs = BURST_WAY, bdeg = Random.real(360, 0) } = options;
     if (bd > 0) {
-      const angle = (bdeg * Math.PI) / 180;
+      const angle = bdeg * degToRad;
       this.speed.x = (bs / bd) * Math.cos(angle);
       this.speed.y = (-bs / bd) * Math.sin(angle);
     }
