@@ -1,5 +1,6 @@
-import { clamp01, classes, Matrix4, Vec3, type Vec4 } from '../../engine';
+import { clamp01, classes, Vec3, type Vec4 } from '../../engine';
 import { applyMatrix, Component, type ComponentRecord, type Node3D } from '../../scene3d';
+import { inverseTransformPoint } from '../nodes/spaces';
 import { NumberBox } from '../numbers/number-box';
 import { NumberMath } from '../numbers/number-math';
 import { PathSpline, type SplineRecord } from './path-spline';
@@ -102,9 +103,9 @@ export class PathComponent extends Component {
     passes = 3,
     segOut?: NumberBox,
   ): Vec3 {
-    const { worldMatrix } = this.owner.transform;
-    Matrix4.invert(worldMatrix, inverse);
-    applyMatrix(inverse, world, start);
+    const { transform } = this.owner;
+    const { worldMatrix } = transform;
+    inverseTransformPoint(transform, world, start);
     start.x = -start.x;
     const found = this.FNP(start, tOut, dirOut, twistOut, flat, passes, segOut);
     if (dirOut) {
@@ -191,7 +192,6 @@ function nearest(spline: PathSpline, point: Vec3, flat: boolean, passes: number)
 
 const probe = new Vec3();
 const start = new Vec3();
-const inverse = new Matrix4();
 const piece = new NumberBox(0);
 
 classes.register(PathComponent._n, PathComponent);

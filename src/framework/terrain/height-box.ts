@@ -1,4 +1,4 @@
-import { Vec3, type Xyz } from '../../engine';
+import { clamp01, Vec3, type Xyz } from '../../engine';
 import type { Pixels } from '../pictures/pixels';
 
 type Axis = 'x' | 'y' | 'z';
@@ -81,7 +81,7 @@ export function heightAt(box: HeightBox, { width, height, data }: Pixels, place:
   return low + (high - low) * (box.rising ? ratio : 1 - ratio);
 }
 
-const share = (way: number, size: number): number => Math.max(0, Math.min(1, size > 0 ? way / size : 0));
+const share = (way: number, size: number): number => clamp01(size > 0 ? way / size : 0);
 
 /** Degrees from one place on the ground up to another, below 0 downwards; 0 for one and the same. */
 export function slopeBetween(from: Vec3, to: Vec3, up: UpAxis): number {
