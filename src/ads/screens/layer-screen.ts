@@ -1,11 +1,10 @@
+import { STAGE_WIDTH } from '../../display';
 import { sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { type ComponentClass, root, type UIComponent, UIText } from '../../ui';
 import { isLandscape } from '../settings/screen';
 
-/** Width of the design that the screens are drawn for. */
-const DESIGN_WIDTH = 640;
 const PACKAGE_FOLDER = 'res/atlas/';
 
 /**
@@ -74,7 +73,7 @@ export function showEntry(part: { icon: string; text: string }, value: string): 
 /** Lets the middle of a screen fill wider stages. */
 export function fitMain(main: UIComponent | null): void {
   const side = isLandscape() ? root.height : root.width;
-  if (main) main.scaleX = main.scaleY = side / DESIGN_WIDTH;
+  if (main) main.scaleX = main.scaleY = side / STAGE_WIDTH;
 }
 
 /** The sound of a button, unless the caller brought another one. */
