@@ -2,7 +2,6 @@ import { call, run } from '../../channel/host-calls';
 import { param } from '../../settings/layer-state';
 import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
 import { ManagedAdverts } from './managed-adverts';
-import { destroyAdvert } from './quick-adverts';
 
 /** HONOR's boxes of other games: a portal, a banner and a drawer. */
 export abstract class HonorBoxes extends ManagedAdverts {
@@ -66,6 +65,7 @@ export abstract class HonorBoxes extends ManagedAdverts {
   }
 
   destroyDrawerBoxAd(): void {
-    this.drawerBoxAd = destroyAdvert(this.drawerBoxAd);
+    call(this.drawerBoxAd, 'destroy');
+    this.drawerBoxAd = null;
   }
 }

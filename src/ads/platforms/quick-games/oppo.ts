@@ -12,7 +12,7 @@ import { keepScreenOn, offer } from '../shared/operation-groups';
 import { makeVideo } from '../shared/rewarded-video';
 import { hearEnterOptions, readEnterOptions, showLaunchVideos } from './enter-options';
 import { OppoBoxes } from './oppo-boxes';
-import { destroyAdvert, NO_ADVERT, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
+import { NO_ADVERT, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
 import { vibrateNowAndThen } from './short-vibration';
 
 const BANNER_REST = 2000;
@@ -126,7 +126,7 @@ export class OppoChannel extends OppoBoxes {
     const now = clock.wallClock();
     if (!this.ch || !id || (!skipRest && now - this.customAd_time < TEMPLATE_REST)) return;
     this.customAd_time = now;
-    destroyAdvert(this.customAd);
+    call(this.customAd, 'destroy');
     const style = { top: top + (isNarrowScreen() ? extraTop : 0), width: this.db.screenWidth };
     const options = left === 0 && top === 0 ? { posId: id } : { adUnitId: id, style };
     this.customAd = makeAdvert(this.ch, 'createCustomAd', options);
@@ -143,7 +143,7 @@ export class OppoChannel extends OppoBoxes {
     const id = this.customId[slot];
     if (!this.ch || !id || !passInterstitialGate(this, force)) return;
     this.customAds_time[slot] = clock.wallClock();
-    destroyAdvert(this.customAds[slot]);
+    call(this.customAds[slot], 'destroy');
     this.customAds[slot] = makeAdvert(this.ch, 'createCustomAd', { ...this.unit(id), style });
     call(this.customAds[slot], 'onError', () => answer?.(false));
     this.showCustomAds(slot, answer);

@@ -1,6 +1,6 @@
 import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
-import { call, run } from '../../channel/host-calls';
+import { run } from '../../channel/host-calls';
 import { hearInstead } from '../shared/adverts';
 import type { HostChannel } from '../shared/host-channel';
 import { showVideo } from '../shared/rewarded-video';
@@ -66,10 +66,4 @@ export function showTemplate(
     () => answer?.(failed),
     ...options,
   );
-}
-
-/** Takes an advert away for good. */
-export function destroyAdvert(advert: object | null | undefined): null {
-  call(advert, 'destroy');
-  return null;
 }

@@ -3,7 +3,6 @@ import { call, run } from '../../channel/host-calls';
 import { flags, param } from '../../settings/layer-state';
 import { makeAdvert } from '../shared/adverts';
 import type { YesNo } from '../shared/host-services';
-import { destroyAdvert } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 const PORTAL_RETURN = 2000;
@@ -36,7 +35,8 @@ export abstract class VivoBoxes extends QuickGameChannel {
   }
 
   destroyBoxBannerAd(): void {
-    this.boxBannerAd = destroyAdvert(this.boxBannerAd);
+    call(this.boxBannerAd, 'destroy');
+    this.boxBannerAd = null;
   }
 
   createBoxPortalAd(): void {
@@ -67,6 +67,7 @@ export abstract class VivoBoxes extends QuickGameChannel {
 
   destroyBoxPortalAd(): void {
     this.hideBoxPortalAd();
-    this.boxPortalAd = destroyAdvert(this.boxPortalAd);
+    call(this.boxPortalAd, 'destroy');
+    this.boxPortalAd = null;
   }
 }

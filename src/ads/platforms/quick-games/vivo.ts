@@ -11,7 +11,7 @@ import { tryHost, type YesNo } from '../shared/host-services';
 import { keepScreenOn, newBanner, offer } from '../shared/operation-groups';
 import { makeVideo } from '../shared/rewarded-video';
 import { hearEnterOptions, readEnterOptions, showLaunchVideos } from './enter-options';
-import { COUNTED, destroyAdvert, placed, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
+import { COUNTED, placed, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
 import { vibrateNowAndThen } from './short-vibration';
 import { VivoBoxes } from './vivo-boxes';
 
@@ -122,7 +122,7 @@ export class VivoChannel extends VivoBoxes {
       answer?.(2);
       return;
     }
-    destroyAdvert(this.customAd);
+    call(this.customAd, 'destroy');
     const options = { ...this.unit(id), ...placed(left, top, extraTop) };
     this.customAd = makeAdvert(this.ch, 'createCustomAd', options);
     this.showCustomAd(answer);
@@ -145,7 +145,7 @@ export class VivoChannel extends VivoBoxes {
     const isReady = skipRest || now - (this.customAds_time[slot] ?? 0) >= TEMPLATE_REST;
     if (!id || !isReady || !this.showNewNativeAd || !has(this.ch, 'createNewNativeAd')) return;
     this.customAds_time[slot] = now;
-    destroyAdvert(this.customAds[slot]);
+    call(this.customAds[slot], 'destroy');
     this.customAds_adList[slot] = undefined;
     const advert = makeAdvert(this.ch, 'createNewNativeAd', this.unit(id));
     this.customAds[slot] = advert;
