@@ -2,7 +2,7 @@ import { CanvasTextMetrics, TextStyle } from './pixi';
 
 /** More than any screen holds. The library keeps each text's size with its style, also when its screen is gone. */
 const KEPT_SIZES = 100;
-(CanvasTextMetrics as unknown as { _measurementCache: { max: number } })._measurementCache.max = KEPT_SIZES;
+CanvasTextMetrics['_measurementCache'].max = KEPT_SIZES;
 
 export interface TextLook {
   font: string;
