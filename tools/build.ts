@@ -1,4 +1,5 @@
-import { cpSync, mkdirSync, rmSync } from 'node:fs';
+import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { START_PACK } from '../src/content/boot-data/boot-section';
 import { bundleBoot, bundleScript } from './bundle';
 import { buildContent, contentFolder } from './content';
 import { packageNames } from './packaged-names';
@@ -16,7 +17,8 @@ export async function buildPage(): Promise<void> {
   const published: Published = { names: new Map(), packages: new Map() };
   for (const script of scripts) await bundleScript(script, pageFolder, published);
   await bundleBoot(pageFolder);
-  cpSync('src/boot/index.html', `${pageFolder}/index.html`);
+  const page = readFileSync('src/boot/index.html', 'utf8');
+  writeFileSync(`${pageFolder}/index.html`, page.replace('%START_PACK%', START_PACK));
   cpSync('licenses', `${pageFolder}/licenses`, { recursive: true });
   await buildContent();
   cpSync(contentFolder, pageFolder, { recursive: true });

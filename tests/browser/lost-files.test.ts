@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { decompress } from 'lz4js';
 import { afterEach, expect, test } from 'vitest';
+import { START_PACK } from '../../src/content/boot-data/boot-section';
 import { pageFolder } from '../../tools/build';
 import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
@@ -9,9 +10,6 @@ import { isReady } from '../../tools/play/player';
 
 let game: GamePage;
 afterEach(() => game.close());
-
-/** Holds most of them, too. */
-const PACK = 'start.pack';
 
 /** Address under which the page fetches a content file. */
 function packaged(file: string): string {
@@ -32,15 +30,16 @@ async function openGame(lost: (file: string, before: number) => boolean, files: 
 }
 
 test('files that fail at their first request keep nobody from the first level', async () => {
-  const files = [PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
-  await openGame((file, before) => file === PACK || before === 0, files);
+  // The pack holds most of the others, too.
+  const files = [START_PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
+  await openGame((file, before) => file === START_PACK || before === 0, files);
   const player = await HomePlayer.start(game.page);
   await player.until(isReady);
   expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
 });
 
 test('a first level that cannot be had is told to the player', async () => {
-  await openGame(() => true, [PACK, 'level_1.lh']);
+  await openGame(() => true, [START_PACK, 'level_1.lh']);
   await game.page.locator('#start-error').waitFor({ timeout: 90_000 });
 });
 
