@@ -1,6 +1,6 @@
-import { clock, Tween } from '../engine';
 import { type ComponentClass, type PackageItem, packages, root, type UIComponent } from '../ui';
 import { split, url } from './screen-path';
+import { stopAllOf } from './ui-comp';
 
 type Loaded = [packageName: string, component: string];
 type Opened<T> = (screen: T) => void;
@@ -101,8 +101,7 @@ export function close(
 /** At once: a screen that would play its way out is not waited for. */
 export function closeAll(): void {
   for (const screen of [...root.children]) {
-    clock.clearAll(screen);
-    Tween.clearAll(screen);
+    stopAllOf(screen);
     (screen as { dispose(animate?: boolean): void }).dispose(false);
   }
 }
