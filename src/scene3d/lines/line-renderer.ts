@@ -1,4 +1,6 @@
 import { Vec3, Vec4, type Xyz } from '../../engine';
+import type { MeshData } from '../files/mesh-file';
+import { boxAround } from '../files/mesh-packing';
 import { MeshRenderer } from '../render/components/mesh-renderer';
 import { liveMesh } from '../render/live-mesh';
 import { PlainMaterial } from '../render/materials/kinds';
@@ -45,17 +47,13 @@ export class LineRenderer extends MeshRenderer {
     if (this.slots.list.length === 0) this.sharedMaterials = [ink];
   }
 
-  private write({ positions, colors, min, max }: NonNullable<LineRenderer['mesh']>['data']): void {
-    min.fill(Infinity);
-    max.fill(-Infinity);
+  private write(data: MeshData): void {
+    const { positions, colors } = data;
     const { x: r, y: g, z: b, w: a } = this.color;
     this.places.forEach(({ x, y, z }, at) => {
       positions.set([x, y, z], at * 3);
       colors?.set([r * 255, g * 255, b * 255, a * 255], at * 4);
-      [x, y, z].forEach((value, k) => {
-        min[k] = Math.min(min[k], value);
-        max[k] = Math.max(max[k], value);
-      });
     });
+    Object.assign(data, boxAround(positions));
   }
 }
