@@ -1,6 +1,6 @@
 import { loader } from '../engine';
 import { isFontLoaded } from './font';
-import { loadPicture } from './load-picture';
+import { loadPictures } from './load-picture';
 import type { Glyph, GlyphFont } from './painted-letters';
 import type { Picture } from './picture';
 import {
@@ -34,11 +34,11 @@ export function loadBitmapFont(name: string, path: string, done: (font: BitmapFo
       typeof text === 'string' ? PARSERS.find((parser) => parser.test(text))?.parse(text as never) : null;
     if (!data) return fail();
     const folder = path.slice(0, path.lastIndexOf('/') + 1);
-    loadPages(
+    loadPictures(
       data.pages.map(({ file }) => folder + file),
       (pages) => {
-        if (!pages) return fail();
-        const font = cutFont(data, pages);
+        if (!pages[0] || pages.includes(null)) return fail();
+        const font = cutFont(data, pages as Picture[]);
         fonts.set(name, font);
         done(font);
       },
@@ -60,17 +60,6 @@ export function askForFont(name: string, folder: string, apply: () => void): voi
     const labels = waiting.get(name) ?? [];
     waiting.delete(name);
     if (font) for (const label of labels) label();
-  });
-}
-
-function loadPages(paths: string[], done: (pages: Picture[] | null) => void): void {
-  const pages: (Picture | null)[] = [];
-  let missing = paths.length;
-  paths.forEach((path, i) => {
-    loadPicture(path, (picture) => {
-      pages[i] = picture;
-      if (--missing === 0) done(pages.includes(null) ? null : (pages as Picture[]));
-    });
   });
 }
 

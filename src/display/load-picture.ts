@@ -19,3 +19,19 @@ export function loadPicture(path: string, done: (picture: Picture | null) => voi
     }
   });
 }
+
+/** Answers once the last has come, in the order of the paths. */
+export function loadPictures(
+  paths: readonly string[],
+  done: (pictures: readonly (Picture | null)[]) => void,
+): void {
+  const pictures: (Picture | null)[] = [];
+  let missing = paths.length;
+  if (missing === 0) done(pictures);
+  paths.forEach((path, i) => {
+    loadPicture(path, (picture) => {
+      pictures[i] = picture;
+      if (--missing === 0) done(pictures);
+    });
+  });
+}

@@ -2,7 +2,7 @@ import { classes, loader } from '../engine';
 import { askForFont } from './bitmap-font';
 import { DisplayNode } from './display-node';
 import { ImageNode } from './image-node';
-import { loadPicture } from './load-picture';
+import { loadPictures } from './load-picture';
 import { NodeScript } from './node-script';
 import { TextNode } from './text-node';
 import type { TextLook } from './text-style';
@@ -103,9 +103,5 @@ function makeLabel(props: PrefabProps, folder: string): TextNode {
 }
 
 loader.handle('prefab', (file: PrefabFile, url, done) => {
-  const make = () => done(new Prefab2D(file, loader.formatter.beside(url, '')));
-  const pictures = file.loadList ?? [];
-  let missing = pictures.length;
-  if (missing === 0) make();
-  for (const path of pictures) loadPicture(path, () => --missing === 0 && make());
+  loadPictures(file.loadList ?? [], () => done(new Prefab2D(file, loader.formatter.beside(url, ''))));
 });
