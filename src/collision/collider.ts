@@ -101,9 +101,10 @@ export class CharacterController extends Collider {
 
   override _parse(record: ControllerRecord): void {
     super._parse(record);
-    const { maxSlope, stepHeight, jumpSpeed, fallSpeed } = this;
-    const given = { maxSlope, stepHeight, jumpSpeed, fallSpeed };
-    for (const name of Object.keys(given) as (keyof typeof given)[]) this[name] = record[name] ?? this[name];
+    this.maxSlope = record.maxSlope ?? this.maxSlope;
+    this.stepHeight = record.stepHeight ?? this.stepHeight;
+    this.jumpSpeed = record.jumpSpeed ?? this.jumpSpeed;
+    this.fallSpeed = record.fallSpeed ?? this.fallSpeed;
     if (record.gravity) this.gravity.fromArray(record.gravity);
   }
   override _cloneTo(other: CharacterController): void {
