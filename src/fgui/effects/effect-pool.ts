@@ -4,10 +4,11 @@ import { packages, type UIComponent, UIImage, type UIObject } from '../../ui';
 /** Copies that have flown, by the address of their item. */
 const idle = new Map<string, UIObject[]>();
 
-type SetUp = ((object: UIObject) => void) | null | undefined;
+/** Called with each copy before it moves, to set its text or picture. */
+export type SetUp = ((object: UIObject) => void) | null;
 
 /** Puts a copy of the item on top of the parent, for the eyes only; null when no loaded package has it. */
-export function take(url: string, parent: UIComponent, at: Xy, setup?: SetUp): UIObject | null {
+export function take(url: string, parent: UIComponent, at: Xy, setup: SetUp = null): UIObject | null {
   const object = idle.get(url)?.pop() ?? make(url);
   if (!object) return null;
   object.touchable = false;

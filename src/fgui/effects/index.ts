@@ -1,9 +1,7 @@
 import { eases, Tween, type Xy } from '../../engine';
 import { root, type UIComponent, type UIObject } from '../../ui';
-import { give, take } from './effect-pool';
+import { give, type SetUp, take } from './effect-pool';
 
-/** Called with each copy before it moves, to set its text or picture. */
-type SetUp = ((object: UIObject) => void) | null;
 type Point = Readonly<Xy>;
 
 // Times are milliseconds. Points are those of the parent.
