@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import type { GamePage } from '../../tools/play/game-page';
+import { GamePage } from '../../tools/play/game-page';
 import { HAT, HomePlayer } from '../../tools/play/home-player';
-import { isReady } from '../../tools/play/player';
-import { closeGame, openReadyGame } from './ready-game';
+import { openSavedGame } from '../../tools/play/saved-game';
+import { closeGame } from './ready-game';
 
 let game: GamePage;
 let player: HomePlayer;
@@ -10,17 +10,10 @@ afterEach(() => closeGame(game));
 
 /** A player who knows all soldiers has brought one more to this board. */
 async function openBoard(board: Record<number, number>): Promise<void> {
-  ({ game, player } = await openReadyGame());
-  await game.page.evaluate((soldiers) => {
-    const entries = Object.entries(soldiers).map(([index, rid]) => ({ index: Number(index), rid }));
-    W.Cache.set('cell_date', JSON.stringify(entries));
-    W.Cache.set('near_level', 14);
-    W.ICache.saveData();
-    playFrames(2);
-  }, board);
-  await game.page.reload();
-  player = await HomePlayer.start(game.page);
-  await player.until(isReady);
+  const soldiers = Object.entries(board).map(([index, rid]) => ({ index: Number(index), rid }));
+  const record = { cell_date: JSON.stringify(soldiers), near_level: 14 };
+  game = await GamePage.open();
+  player = (await openSavedGame(game, record)).as(HomePlayer);
   await player.press('btn_start');
   await player.run([
     [0, -2.5],
