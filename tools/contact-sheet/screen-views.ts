@@ -1,9 +1,9 @@
 import { clock } from '../../src/engine';
 import * as W from '../../src/framework';
 import { MyDramaTemp } from '../../src/game/data/my-drama-temp';
+import type { CardUI } from '../../src/game/modes/home/screens/cards/card-ui';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
 import type { TryUI } from '../../src/game/modes/tower/screens/try-ui';
-import type { CardUI } from '../../src/game/screens/cards/card-ui';
 import type { OpenChestUI } from '../../src/game/screens/chest/open-chest-ui';
 import type { ShopItem } from '../../src/game/screens/shop/shop-item';
 import type { ShopUI } from '../../src/game/screens/shop/shop-ui';

@@ -1,7 +1,4 @@
 import * as FGUI from '../../fgui';
-import { CardItem } from './cards/card-item';
-import { CardUI } from './cards/card-ui';
-import { NewCardUI } from './cards/new-card-ui';
 import { OpenChestUI } from './chest/open-chest-ui';
 import { RecordHintUI } from './chest/record-hint-ui';
 import { BannerDiamond, BannerGold } from './currency-banners';
@@ -27,9 +24,6 @@ export function bindScreens(): void {
     SettingUI,
     PrivacyUI,
     AddGoldUI,
-    CardUI,
-    CardItem,
-    NewCardUI,
     OpenChestUI,
     ScreenBinders.OpenChest.ItemBox,
     ScreenBinders.OpenChest.BannerKey,

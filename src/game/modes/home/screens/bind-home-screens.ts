@@ -1,5 +1,8 @@
 import * as FGUI from '../../../../fgui';
 import { HpBanner } from '../roles/hp-banner';
+import { CardItem } from './cards/card-item';
+import { CardUI } from './cards/card-ui';
+import { NewCardUI } from './cards/new-card-ui';
 import { HealthBanner } from './health-banner';
 import { HomeUI } from './home-ui';
 import { UnlockUI } from './unlock-ui';
@@ -8,6 +11,16 @@ import { VideoMergeBanner } from './video-merge-banner';
 
 /** Who runs the screens of the Home mode and their parts. */
 export function bindHomeScreens(): void {
-  const classes = [HomeUI, HpBanner, HealthBanner, VideoMergeBanner, UpGradeUI, UnlockUI];
+  const classes = [
+    HomeUI,
+    HpBanner,
+    HealthBanner,
+    VideoMergeBanner,
+    UpGradeUI,
+    UnlockUI,
+    CardUI,
+    CardItem,
+    NewCardUI,
+  ];
   FGUI.bind(classes.map((type) => [type.Path, type]));
 }

@@ -1,14 +1,14 @@
-import { stage } from '../../../display';
-import { Vec3 } from '../../../engine';
-import * as FGUI from '../../../fgui';
-import * as W from '../../../framework';
-import type { RoleTemp } from '../../data/design-rows';
-import { MyDramaTemp } from '../../data/my-drama-temp';
-import { takeSuperSoldier } from '../../modes/home/board/super-soldiers';
-import { MyS3D } from '../../shared/my-s3d';
-import { ModelPreview } from '../preview/model-preview';
-import { ScreenBinders } from '../screen-binders';
-import { offerVideo } from '../video-offer';
+import { stage } from '../../../../../display';
+import { Vec3 } from '../../../../../engine';
+import * as FGUI from '../../../../../fgui';
+import * as W from '../../../../../framework';
+import type { RoleTemp } from '../../../../data/design-rows';
+import { MyDramaTemp } from '../../../../data/my-drama-temp';
+import { ModelPreview } from '../../../../screens/preview/model-preview';
+import { ScreenBinders } from '../../../../screens/screen-binders';
+import { offerVideo } from '../../../../screens/video-offer';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { takeSuperSoldier } from '../../board/super-soldiers';
 
 /** He is twice as strong as the best soldier of his type. */
 const STRONGER = 2;

@@ -1,9 +1,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { pointers, stage } from '../../../../display';
-import * as FGUI from '../../../../fgui';
-import * as W from '../../../../framework';
-import { root, type UIObject } from '../../../../ui';
-import { NewCardUI } from '../../../screens/cards/new-card-ui';
+import { pointers, stage } from '../../../../../display';
+import * as FGUI from '../../../../../fgui';
+import * as W from '../../../../../framework';
+import { root, type UIObject } from '../../../../../ui';
 import {
   openScreen,
   play,
@@ -11,11 +10,12 @@ import {
   startShell,
   tap,
   WATCHED,
-} from '../../../screens/testing/screen-stage';
-import { MyS3D } from '../../../shared/my-s3d';
-import { placeSuperSoldiers } from '../board/super-soldiers';
-import type { HomeMode } from '../home-mode';
-import { HomeUI } from './home-ui';
+} from '../../../../screens/testing/screen-stage';
+import { MyS3D } from '../../../../shared/my-s3d';
+import { placeSuperSoldiers } from '../../board/super-soldiers';
+import type { HomeMode } from '../../home-mode';
+import { HomeUI } from '../home-ui';
+import { NewCardUI } from './new-card-ui';
 
 beforeAll(prepareScreens);
 

@@ -1,8 +1,8 @@
-import * as FGUI from '../../../fgui';
-import type { UIObject } from '../../../ui';
-import type { RoleTemp } from '../../data/design-rows';
-import { MyDramaTemp } from '../../data/my-drama-temp';
-import { ScreenBinders } from '../screen-binders';
+import * as FGUI from '../../../../../fgui';
+import type { UIObject } from '../../../../../ui';
+import type { RoleTemp } from '../../../../data/design-rows';
+import { MyDramaTemp } from '../../../../data/my-drama-temp';
+import { ScreenBinders } from '../../../../screens/screen-binders';
 import type { CardItem } from './card-item';
 
 const NEAR = 1;

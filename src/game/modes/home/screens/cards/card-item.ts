@@ -1,6 +1,6 @@
-import { CacheData } from '../../data/cache-data';
-import type { RoleTemp } from '../../data/design-rows';
-import { ScreenBinders } from '../screen-binders';
+import { CacheData } from '../../../../data/cache-data';
+import type { RoleTemp } from '../../../../data/design-rows';
+import { ScreenBinders } from '../../../../screens/screen-binders';
 
 const HIDDEN = 0;
 const OPEN = 1;
