@@ -52,7 +52,7 @@ export class CollisionLayers {
   /** The nodes of files get components for the plane. */
   static BC = false;
 
-  /** The game's own collisions need no loading: `done` is called at once, by every call. */
+  /** Only a library for the plane has to be waited for, and only by the first call: all others are done at once. */
   static init<T>(config: PhysicsStart, context: T, done: (this: T) => void): void {
     if (CollisionLayers.started) {
       done.call(context);

@@ -58,7 +58,7 @@ export class RoadManager {
     return this.roadOf(character)?.gTR(length, out, side) ?? false;
   }
 
-  /** Lets a character go its own way for a while. */
+  // Only noted in `_lfixs`, for whoever moves the character: the answers above stay the same.
   pause(character: Node3D): void {
     this.setFollowing(character, false);
   }
