@@ -18,8 +18,8 @@ export function amountText(amount: number | null | undefined, decimals = 1): str
   const power = 3 * group - decimals;
   const shown = Math.floor((power >= 0 ? whole / 10 ** power : whole * 10 ** -power) + 0.5);
   const digits = String(shown);
-  const units = decimals > 0 ? digits.slice(0, -decimals) : digits;
-  const text = decimals > 0 ? `${units}.${digits.slice(-decimals)}` : units;
-  const cut = text.slice(0, Math.max(4 + decimals, units.length));
+  const beforePoint = decimals > 0 ? digits.slice(0, -decimals) : digits;
+  const text = decimals > 0 ? `${beforePoint}.${digits.slice(-decimals)}` : beforePoint;
+  const cut = text.slice(0, Math.max(4 + decimals, beforePoint.length));
   return cut.replace(/\.0?$/, '') + unitOf(group);
 }
