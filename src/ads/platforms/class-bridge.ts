@@ -62,6 +62,7 @@ export class Android233Channel extends ClassBridgeChannel {
     return ChannelId.Android_233;
   }
 
+  /** The app has one kind only. */
   override showInterstitialAd(answer?: InterstitialAnswer): void {
     super.showInterstitialAd(answer);
   }

@@ -5,7 +5,7 @@ import { SwitchManager } from '../../pacing/switch-manager';
 import { canvasSize } from '../../settings/screen';
 import { makeAdvert } from '../shared/adverts';
 import type { YesNo } from '../shared/host-services';
-import { NO_ADVERT } from './quick-adverts';
+import { NO_ADVERT, showAndTell } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 /** Versions of the platform from which on it has these. */
@@ -28,13 +28,7 @@ export abstract class OppoBoxes extends QuickGameChannel {
   }
 
   showGameBannerAd(answer?: YesNo): void {
-    if (!SwitchManager.showAd()) return;
-    run(
-      this.gameBannerAd,
-      'show',
-      () => answer?.(true),
-      () => answer?.(false),
-    );
+    if (SwitchManager.showAd()) showAndTell(this.gameBannerAd, answer);
   }
 
   hideGameBannerAd(): void {

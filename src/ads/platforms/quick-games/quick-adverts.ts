@@ -3,6 +3,7 @@ import type { Answer } from '../../channel/empty-operations';
 import { run } from '../../channel/host-calls';
 import { hearInstead } from '../shared/adverts';
 import type { HostChannel } from '../shared/host-channel';
+import type { YesNo } from '../shared/host-services';
 import { showVideo } from '../shared/rewarded-video';
 
 export const NO_ADVERT = '暂无广告，请稍后再试';
@@ -28,6 +29,12 @@ export function playWhenLoaded(
       run(videoAd, 'load', undefined, refused);
     },
   });
+}
+
+/** Shows an advert, and answers whether it came. */
+export function showAndTell(advert: object | null, answer?: YesNo): void {
+  const told = (shown: boolean) => () => answer?.(shown);
+  run(advert, 'show', told(true), told(false));
 }
 
 interface Outcomes {

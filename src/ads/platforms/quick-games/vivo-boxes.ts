@@ -1,8 +1,9 @@
 import { clock } from '../../../engine';
-import { call, run } from '../../channel/host-calls';
+import { call } from '../../channel/host-calls';
 import { flags, param } from '../../settings/layer-state';
 import { makeAdvert } from '../shared/adverts';
 import type { YesNo } from '../shared/host-services';
+import { showAndTell } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 const PORTAL_RETURN = 2000;
@@ -22,12 +23,7 @@ export abstract class VivoBoxes extends QuickGameChannel {
   }
 
   override showBoxBannerAd(answer?: YesNo): void {
-    run(
-      this.boxBannerAd,
-      'show',
-      () => answer?.(true),
-      () => answer?.(false),
-    );
+    showAndTell(this.boxBannerAd, answer);
   }
 
   override hideBoxBannerAd(): void {
