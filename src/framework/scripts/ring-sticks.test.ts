@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { DisplayNode, ImageNode, pointers, stage } from '../../display';
+import { pointerAt } from '../../display/testing/pointer-at';
 import { clock } from '../../engine';
 import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { RingEventStick } from './ring-event-stick';
@@ -8,11 +9,6 @@ import { RingStick } from './ring-stick';
 holdClock();
 
 let panel: DisplayNode;
-const raw = (pointerId: number, x: number, y: number) => {
-  const { left, clientScale } = stage.fit;
-  const at = { clientX: left + x * clientScale, clientY: y * clientScale };
-  return { pointerId, pointerType: 'touch', ...at, pageX: at.clientX, pageY: at.clientY };
-};
 const rounded = (values: number[]) => values.map((value) => Math.round(value * 1e4) / 1e4);
 
 beforeEach(() => {
@@ -27,16 +23,16 @@ test('the dot goes as far as the ring, and one finger leads it until it is lifte
   const note = (...values: number[]) => seen.push(rounded(values));
   const stick = new RingStick(panel, { dcb: () => seen.push('down'), ucb: note, mcb: note });
   expect(stick.bg.visible).toBe(false);
-  pointers.down(raw(1, 200, 300));
-  pointers.down(raw(2, 400, 300));
+  pointers.down(pointerAt(200, 300));
+  pointers.down(pointerAt(400, 300, 2));
   expect([stick.radius, stick.bg.visible, stick.bg.x, stick.bg.y]).toEqual([100, true, 190, 300]);
   const far = 300 * Math.SQRT1_2;
-  pointers.move(raw(1, 200 + far, 300 + far));
+  pointers.move(pointerAt(200 + far, 300 + far));
   const full = rounded([Math.SQRT1_2, Math.SQRT1_2, Math.PI / 4, 1]);
   expect(seen).toEqual(['down', full]);
   expect(rounded([stick.dot.x, stick.dot.y])).toEqual([260.7107, 370.7107]);
-  pointers.up(raw(2, 0, 0));
-  pointers.up(raw(1, 0, 0), true);
+  pointers.up(pointerAt(0, 0, 2));
+  pointers.up(pointerAt(0, 0), true);
   expect([seen.length, seen[2], stick.bg.visible]).toEqual([3, full, false]);
   stick.destroy();
   expect(panel.children).toHaveLength(0);
@@ -50,12 +46,12 @@ test('a finger that goes too far takes the centre along, and is told in every fr
   let calls = 0;
   stick.Move.add(null, (...values) => moves.push(rounded(values)));
   stick.EXE.add(null, () => calls++);
-  pointers.down(raw(1, 100, 100));
-  pointers.move(raw(1, 180, 100));
+  pointers.down(pointerAt(100, 100));
+  pointers.move(pointerAt(180, 100));
   expect([stick.bgX, stick.bgY, moves]).toEqual([130, 100, [[0.3333, 0, 0, 0.3333]]]);
   passTime(16);
   expect(calls).toBe(2);
   stick.destroy();
-  pointers.up(raw(1, 0, 0));
+  pointers.up(pointerAt(0, 0));
   expect(clock.pending).toBe(0);
 });

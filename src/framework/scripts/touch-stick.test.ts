@@ -1,16 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 import { DisplayNode, pointers, stage } from '../../display';
+import { pointerAt } from '../../display/testing/pointer-at';
 import { TouchStick } from './touch-stick';
 
 let seen: string[];
 let stick: TouchStick;
 let panel: DisplayNode;
-
-const raw = (pointerId: number, x: number, y: number, pointerType = 'touch') => {
-  const { left, clientScale } = stage.fit;
-  const at = { clientX: left + x * clientScale, clientY: y * clientScale };
-  return { pointerId, pointerType, ...at, pageX: at.clientX, pageY: at.clientY };
-};
 
 beforeEach(() => {
   seen = [];
@@ -30,35 +25,35 @@ beforeEach(() => {
 });
 
 it('follows one finger, also beyond the panel, until that one is lifted', () => {
-  pointers.down(raw(7, 400, 400));
-  pointers.down(raw(1, 100, 100));
-  pointers.down(raw(2, 50, 50));
-  pointers.move(raw(2, 60, 60));
-  pointers.move(raw(1, 110, 100));
-  pointers.up(raw(2, 60, 60));
-  pointers.move(raw(1, 300, 90));
-  pointers.up(raw(1, 300, 90));
-  pointers.move(raw(7, 120, 120));
-  pointers.up(raw(7, 120, 120));
+  pointers.down(pointerAt(400, 400, 7));
+  pointers.down(pointerAt(100, 100));
+  pointers.down(pointerAt(50, 50, 2));
+  pointers.move(pointerAt(60, 60, 2));
+  pointers.move(pointerAt(110, 100));
+  pointers.up(pointerAt(60, 60, 2));
+  pointers.move(pointerAt(300, 90));
+  pointers.up(pointerAt(300, 90));
+  pointers.move(pointerAt(120, 120, 7));
+  pointers.up(pointerAt(120, 120, 7));
   expect(seen).toEqual(['down', '10 0', '200 -10', 'up']);
 });
 
 it('is ready again after the system has taken a touch away, and follows the mouse while it is pressed', () => {
-  pointers.down(raw(1, 100, 100));
-  pointers.up(raw(1, 100, 100), true);
-  pointers.move(raw(3, 90, 90, 'mouse'));
-  pointers.down(raw(3, 90, 90, 'mouse'));
-  pointers.move(raw(3, 90, 70, 'mouse'));
-  pointers.up(raw(3, 90, 70, 'mouse'));
-  pointers.move(raw(3, 90, 90, 'mouse'));
+  pointers.down(pointerAt(100, 100));
+  pointers.up(pointerAt(100, 100), true);
+  pointers.move(pointerAt(90, 90, 3, 'mouse'));
+  pointers.down(pointerAt(90, 90, 3, 'mouse'));
+  pointers.move(pointerAt(90, 70, 3, 'mouse'));
+  pointers.up(pointerAt(90, 70, 3, 'mouse'));
+  pointers.move(pointerAt(90, 90, 3, 'mouse'));
   expect(seen).toEqual(['down', 'up', 'down', '0 -20', 'up']);
 });
 
 it('reports nothing after its end, even with the finger down', () => {
-  pointers.down(raw(1, 100, 100));
+  pointers.down(pointerAt(100, 100));
   stick.destroy();
-  pointers.move(raw(1, 300, 300));
-  pointers.up(raw(1, 300, 300));
+  pointers.move(pointerAt(300, 300));
+  pointers.up(pointerAt(300, 300));
   expect(seen).toEqual(['down']);
 });
 

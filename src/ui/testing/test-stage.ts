@@ -1,4 +1,5 @@
-import { pointers, stage } from '../../display';
+import { pointers } from '../../display';
+import { pointerAt } from '../../display/testing/pointer-at';
 import { clock } from '../../engine';
 import type { PackageFile } from '../package-file';
 import { packages } from '../packages';
@@ -19,9 +20,9 @@ export function runFrames(milliseconds: number): void {
 
 /** A finger on the stage, in stage units. */
 export const finger = {
-  down: (x: number, y: number) => pointers.down(touch(x, y)),
-  move: (x: number, y: number) => pointers.move(touch(x, y)),
-  up: (x: number, y: number) => pointers.up(touch(x, y)),
+  down: (x: number, y: number) => pointers.down(pointerAt(x, y)),
+  move: (x: number, y: number) => pointers.move(pointerAt(x, y)),
+  up: (x: number, y: number) => pointers.up(pointerAt(x, y)),
   tap(x: number, y: number): void {
     this.down(x, y);
     this.up(x, y);
@@ -37,12 +38,6 @@ export const finger = {
     this.up(...to);
   },
 };
-
-function touch(x: number, y: number) {
-  const { left, clientScale } = stage.fit;
-  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
-  return { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
-}
 
 export function addPackage(items: PackageFile['items'], name = 'Test'): void {
   packages.add({ name, items });

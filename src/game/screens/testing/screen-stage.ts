@@ -1,7 +1,8 @@
 import * as Ad from '../../../ads';
 import { packages } from '../../../content/screens/packages';
 import { planPackage } from '../../../content/screens/packing/package-builder';
-import { pointers, stage } from '../../../display';
+import { pointers } from '../../../display';
+import { pointerAt } from '../../../display/testing/pointer-at';
 import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import { packPackage, type UIComponent, type UIObject } from '../../../ui';
@@ -65,9 +66,7 @@ export function openScreen<T extends UIComponent>(type: { Path: string }): T {
 /** A finger that taps the middle of a part. */
 export function tap(object: UIObject): void {
   const { x, y } = object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
-  const { left, clientScale } = stage.fit;
-  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
-  const touch = { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
+  const touch = pointerAt(x, y);
   pointers.down(touch);
   pointers.up(touch);
 }

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { pointers, stage } from '../../../../../display';
+import { pointerAt } from '../../../../../display/testing/pointer-at';
 import * as FGUI from '../../../../../fgui';
 import * as W from '../../../../../framework';
 import { root, type UIObject } from '../../../../../ui';
@@ -19,12 +20,6 @@ import { NewCardUI } from './new-card-ui';
 
 beforeAll(prepareScreens);
 
-const finger = (x: number, y: number) => {
-  const { left, clientScale } = stage.fit;
-  const place = { clientX: left + x * clientScale, clientY: y * clientScale };
-  return { pointerId: 1, pointerType: 'touch', ...place, pageX: place.clientX, pageY: place.clientY };
-};
-
 test('a soldier stays in the hand below the flying box, which can be pressed after', () => {
   startShell(false);
   const screen = openScreen<HomeUI>(HomeUI);
@@ -34,10 +29,10 @@ test('a soldier stays in the hand below the flying box, which can be pressed aft
   expect([Math.round(box.x), Math.round(box.y)]).toEqual([stage.width / 2, 400]);
   const left = vi.fn();
   board.on('out', null, left);
-  pointers.down(finger(320, 700));
-  pointers.move(finger(box.x, box.y));
+  pointers.down(pointerAt(320, 700));
+  pointers.move(pointerAt(box.x, box.y));
   expect(left).not.toHaveBeenCalled();
-  pointers.up(finger(box.x, box.y));
+  pointers.up(pointerAt(box.x, box.y));
   vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
   tap(box as UIObject);
   vi.restoreAllMocks();
