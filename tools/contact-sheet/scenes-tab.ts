@@ -1,10 +1,11 @@
 import { resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
-import { Quat, Vec3 } from '../../src/engine';
-import type { Camera, Scene3D } from '../../src/scene3d';
+import { Vec3 } from '../../src/engine';
+import type { Scene3D } from '../../src/scene3d';
 import { dressStage } from './home-stage';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
+import { takeShot } from './take-shot';
 
 const THEMES = 3;
 
@@ -37,13 +38,7 @@ export const scenesTab: Tab = {
         if (themes > 1) await dressStage(scene, theme);
         stage.shots.forEach((shot, i) => {
           if (shown && !shown.includes(i)) return;
-          const camera = scene.getChildByName('Main Camera') as Camera;
-          const [x, y, z] = shot.at;
-          camera.transform.position = new Vec3(x, y, z + Number(query.get('z') ?? 0));
-          const turn = shot.rotation;
-          camera.transform.rotation = new Quat(-turn[2], turn[3], turn[0], -turn[1]);
-          camera.near = shot.near;
-          if (shot.halfHeight) camera.orthographicVerticalSize = shot.halfHeight * 2;
+          const camera = takeShot(scene, shot, Number(query.get('z') ?? 0));
           entry(area, `${stage.name} ${i}, theme ${theme}`, studio.picture(360, 640, scene, camera));
         });
       }

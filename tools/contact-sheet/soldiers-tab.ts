@@ -2,13 +2,14 @@ import { resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
 import { SOLDIER_MODELS } from '../../src/content/soldiers/models';
 import { animatorStates, clipsOf } from '../../src/content/soldiers/states';
-import { Quat, Vec3 } from '../../src/engine';
+import { Vec3 } from '../../src/engine';
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
 import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
-import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
+import { Animator, type Node3D, type Scene3D } from '../../src/scene3d';
 import { showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
+import { takeShot } from './take-shot';
 
 const BACKDROP = 4001;
 const FIRST_LEVEL = 30001;
@@ -133,14 +134,8 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
       await add(models[0], (i - 1 - (row % 2) / 2) * 1.8, 3 - row * 1.56, false);
   for (const [i, model] of models.entries())
     await add(model, (i % 4) * 2.1 - 3.2, 9 + Math.floor(i / 4) * 3.6, true);
-  const camera = scene.getChildByName('Main Camera') as Camera;
-  for (const { at, rotation, near } of home.shots.slice(0, 2)) {
-    const [x, y, z, w] = rotation;
-    camera.transform.position = Vec3.from(at);
-    camera.transform.rotation = new Quat(-z, w, x, -y);
-    camera.near = near;
-    entry(area, 'Home', studio.picture(375, 667, scene, camera));
-  }
+  for (const shot of home.shots.slice(0, 2))
+    entry(area, 'Home', studio.picture(375, 667, scene, takeShot(scene, shot)));
 }
 
 function animatorOf(figure: Node3D): Animator {

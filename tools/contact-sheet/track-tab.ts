@@ -1,17 +1,18 @@
 import { bootSection } from '../../src/content/boot-data/boot-section';
 import { resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
-import { clock, Quat, Vec3 } from '../../src/engine';
+import { clock, Vec3 } from '../../src/engine';
 import * as W from '../../src/framework';
 import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-core';
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
 import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
 import { enemyAt, pieceAt } from '../../src/game/modes/home/track/marker-names';
 import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
-import { Animator, type Camera, type Node3D, type Scene3D } from '../../src/scene3d';
+import { Animator, type Node3D, type Scene3D } from '../../src/scene3d';
 import { dressStage, showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';
 import { entry, type Tab } from './tab';
+import { takeShot } from './take-shot';
 
 const SCENE = 30000;
 const FINISH = 4002;
@@ -45,15 +46,9 @@ export const trackTab: Tab = {
     const crowd = await addCrowd(scene, number('crowd', 12));
     for (let i = 0; i < 40; i++) scene.runAnimators(0.05);
     const shot = STAGES.find(({ id }) => id === SCENE)!.shots[number('shot', 0)];
-    const camera = scene.getChildByName('Main Camera') as Camera;
     for (const z of (query.get('z') ?? '0').split(',').map(Number)) {
       crowd.transform.localPosition = new Vec3(number('x', 0), 0, z);
-      const [x, y, behind] = shot.at;
-      camera.transform.position = new Vec3(x, y, z + behind);
-      const [rx, ry, rz, rw] = shot.rotation;
-      camera.transform.rotation = new Quat(-rz, rw, rx, -ry);
-      camera.near = shot.near;
-      entry(area, `z ${z}`, studio.picture(360, 640, scene, camera));
+      entry(area, `z ${z}`, studio.picture(360, 640, scene, takeShot(scene, shot, z)));
     }
   },
 };
