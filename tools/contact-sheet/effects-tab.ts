@@ -3,7 +3,7 @@ import { Vec3 } from '../../src/engine';
 import { ParticleMerge } from '../../src/framework';
 import { Node3D, ParticleEmitter } from '../../src/scene3d';
 import { loadTree, Studio } from './studio';
-import { entry, type Tab } from './tab';
+import { entry, stripOf, type Tab } from './tab';
 import { showTrails } from './trail-strips';
 
 const ids = RESOURCE_FILES.filter(([, , file]) => file.startsWith('effects/')).map(([id]) => id);
@@ -88,24 +88,21 @@ function strip(
   count: number,
   size: number,
 ): [HTMLCanvasElement, number] {
-  const canvas = document.createElement('canvas');
   const height = FAR.includes(id) ? Math.round(size * 1.78) : size;
-  canvas.width = size * count;
-  canvas.height = height;
-  const context = canvas.getContext('2d')!;
   const flies = FLYING.includes(id);
   effect.transform.localPosition = new Vec3(flies ? 3.5 : 0, flies ? 1 : FAR.includes(id) ? 2 : 0, 0);
   if (id === TOWER) effect.transform.localPosition = new Vec3(0, 0.3, 0.5);
   studio.scene.addChild(effect);
   let time = 0;
   let draws = 0;
-  for (let i = 0; i < count; i++) {
+  const pictures = stripOf(count, size, height, (i) => {
     for (const until = (i + 0.5) * step * 0.001; time < until; time += FRAME) {
       studio.scene.runAnimators(FRAME);
       if (flies) effect.transform.localPositionX -= 15 * FRAME;
     }
-    context.drawImage(studio.picture(size, height), i * size, 0);
+    const picture = studio.picture(size, height);
     draws = Math.max(draws, studio.draws);
-  }
-  return [canvas, draws];
+    return picture;
+  });
+  return [pictures, draws];
 }

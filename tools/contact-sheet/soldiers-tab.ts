@@ -8,7 +8,7 @@ import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
 import { Animator, type Node3D, type Scene3D } from '../../src/scene3d';
 import { showOnly } from './home-stage';
 import { loadTree, Studio } from './studio';
-import { entry, type Tab } from './tab';
+import { entry, stripOf, type Tab } from './tab';
 import { takeShot } from './take-shot';
 
 const BACKDROP = 4001;
@@ -86,10 +86,6 @@ function showClips(
     if (only && !only.includes(clip)) continue;
     const state = animatorStates(model).find((entry) => entry.clip === clip);
     if (!state) continue;
-    const strip = document.createElement('canvas');
-    strip.width = size * count;
-    strip.height = size;
-    const context = strip.getContext('2d')!;
     const tall = model.box[1];
     studio.look(
       new Vec3(Math.sin(angle) * tall * 3.4, tall * 1.05, Math.cos(angle) * tall * 3.4),
@@ -98,10 +94,11 @@ function showClips(
     );
     play(figure, 'walk', 0);
     play(figure, clip, 0);
-    for (let i = 0; i < count; i++) {
-      context.drawImage(studio.picture(size, size), i * size, 0);
+    const strip = stripOf(count, size, size, () => {
+      const picture = studio.picture(size, size);
       animatorOf(figure).advance(clip === 'run' || clip === 'idle2' ? step / 2 : step);
-    }
+      return picture;
+    });
     entry(area, `${model.id} ${clip}`, strip);
   }
 }

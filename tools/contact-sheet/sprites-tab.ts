@@ -2,7 +2,7 @@ import { Vec3, Vec4 } from '../../src/engine';
 import { Sh, UnlitAnim, UnlitText } from '../../src/framework';
 import { createTexture, SpriteLayer, type Texture } from '../../src/scene3d';
 import { Studio } from './studio';
-import { entry, type Tab } from './tab';
+import { entry, stripOf, type Tab } from './tab';
 
 const FRAMES = 8;
 const STEP = 0.12;
@@ -21,18 +21,13 @@ export const spritesTab: Tab = {
   },
 };
 
-function strip(studio: Studio, size: number, each: (frame: number) => void): HTMLCanvasElement {
-  const canvas = document.createElement('canvas');
-  canvas.width = size * FRAMES;
-  canvas.height = size;
-  for (let i = 0; i < FRAMES; i++) {
+const strip = (studio: Studio, size: number, each: (frame: number) => void): HTMLCanvasElement =>
+  stripOf(FRAMES, size, size, (frame) => {
     studio.scene.time += STEP;
-    each(i);
+    each(frame);
     studio.scene.runAnimators(STEP);
-    canvas.getContext('2d')!.drawImage(studio.picture(size, size), i * size, 0);
-  }
-  return canvas;
-}
+    return studio.picture(size, size);
+  });
 
 function flyCoins(studio: Studio): (frame: number) => void {
   UnlitAnim.init();

@@ -13,3 +13,18 @@ export function entry(area: HTMLElement, name: string, picture: HTMLElement): vo
   figure.append(picture, caption);
   area.append(figure);
 }
+
+/** Pictures of one size side by side, taken from left to right. */
+export function stripOf(
+  count: number,
+  width: number,
+  height: number,
+  take: (at: number) => HTMLCanvasElement,
+): HTMLCanvasElement {
+  const strip = document.createElement('canvas');
+  strip.width = width * count;
+  strip.height = height;
+  const context = strip.getContext('2d')!;
+  for (let at = 0; at < count; at++) context.drawImage(take(at), at * width, 0);
+  return strip;
+}

@@ -2,7 +2,7 @@ import { Vec3, Vec4 } from '../../src/engine';
 import { Sh, ShTA0, TrailSmokeShader } from '../../src/framework';
 import { liveMesh, type Material, MeshRenderer, Node3D, PlainMaterial, TrailNode } from '../../src/scene3d';
 import type { Studio } from './studio';
-import { entry } from './tab';
+import { entry, stripOf } from './tab';
 
 const FRAME = 1 / 60;
 const COLORS: [number, number, number, number][] = [
@@ -32,14 +32,14 @@ export async function showTrails(area: HTMLElement, studio: Studio, size: number
     node.trail.sharedMaterials = [material];
     place(node, 0);
     studio.scene.addChild(node);
-    const strip = document.createElement('canvas');
-    strip.width = size * 6;
-    strip.height = size;
-    for (let i = 1; i <= 6 * 12; i++) {
-      place(node, i * FRAME);
-      studio.scene.runAnimators(FRAME);
-      if (i % 12 === 0) strip.getContext('2d')!.drawImage(studio.picture(size, size), (i / 12 - 1) * size, 0);
-    }
+    let frame = 0;
+    const strip = stripOf(6, size, size, (at) => {
+      while (frame < (at + 1) * 12) {
+        place(node, ++frame * FRAME);
+        studio.scene.runAnimators(FRAME);
+      }
+      return studio.picture(size, size);
+    });
     entry(area, name, strip);
     node.removeSelf();
   }
