@@ -34,7 +34,6 @@ export { Animator, type AnimatorState } from './render/components/animator';
 export { MeshRenderer } from './render/components/mesh-renderer';
 export { SkinnedRenderer } from './render/components/skinned-renderer';
 export { PictureGrab } from './render/grabbed-picture';
-export { liveMesh } from './render/live-mesh';
 export { createMaterial, materialClasses, materialSteps } from './render/materials/create-material';
 export { fillKind, PlainMaterial } from './render/materials/kinds';
 export { Material } from './render/materials/material';

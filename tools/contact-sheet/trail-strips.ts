@@ -1,6 +1,6 @@
 import { Vec3, Vec4 } from '../../src/engine';
 import { Sh, ShTA0, TrailSmokeShader } from '../../src/framework';
-import { liveMesh, type Material, MeshRenderer, Node3D, PlainMaterial, TrailNode } from '../../src/scene3d';
+import { LineNode, type Material, type Node3D, PlainMaterial, TrailNode } from '../../src/scene3d';
 import type { Studio } from './studio';
 import { entry, stripOf } from './tab';
 
@@ -43,37 +43,17 @@ export async function showTrails(area: HTMLElement, studio: Studio, size: number
     entry(area, name, strip);
     node.removeSelf();
   }
-  const line = studio.scene.addChild(new Node3D());
-  line.addComponent(MeshRenderer).mesh = loopMesh();
-  const ink = PlainMaterial.of('Unlit');
-  ink.albedoColor = new Vec4(0.8, 0.1, 0.5, 1);
-  line.getComponent(MeshRenderer)!.sharedMaterials = [ink];
-  entry(area, 'mesh of lines', studio.picture(size, size));
-  line.removeSelf();
+  const node = new LineNode();
+  const way = Array.from({ length: 60 }, (_, i) => loop(i * FRAME));
+  node.line.set(way, new Vec4(0.8, 0.1, 0.5, 1));
+  studio.scene.addChild(node);
+  entry(area, 'line', studio.picture(size, size));
+  node.removeSelf();
 }
 
-const loop = (time: number): [number, number, number] => [
-  Math.cos(time * 5) * 3,
-  1 + Math.sin(time * 7),
-  Math.sin(time * 5) * 2,
-];
+const loop = (time: number): Vec3 =>
+  new Vec3(Math.cos(time * 5) * 3, 1 + Math.sin(time * 7), Math.sin(time * 5) * 2);
 
 function place(node: Node3D, time: number): void {
-  node.transform.localPosition = new Vec3(...loop(time));
-}
-
-function loopMesh() {
-  const count = 60;
-  const mesh = liveMesh(
-    'loop',
-    count,
-    Array.from({ length: (count - 1) * 2 }, (_, i) => (i + 1) >> 1),
-    true,
-  );
-  const { positions, min, max } = mesh.data;
-  for (let i = 0; i < count; i++) positions.set(loop(i * FRAME), i * 3);
-  min.fill(-3);
-  max.fill(3);
-  mesh.changed();
-  return mesh;
+  node.transform.localPosition = loop(time);
 }
