@@ -1,5 +1,7 @@
 import type { ShellBridge } from '../../engine';
 import { flags } from '../settings/layer-state';
+import { pageGlobal } from './hosts';
+import { parseIfText } from './switch-record';
 
 const REWARDED = 'onVideoAdReward';
 const SWITCH_REQUEST = 'requestCustomData';
@@ -7,15 +9,14 @@ const TOAST_TIME = 2000;
 
 type Answer = ((answer: unknown) => void) | null;
 
-/** Looked up for every call: the shell may put its bridge in late or take it away. */
 function findBridge(): ShellBridge | null {
-  const bridge = (globalThis as { JSBridge?: ShellBridge }).JSBridge;
+  const bridge = pageGlobal('JSBridge') as ShellBridge | null;
   return typeof bridge?.exec === 'function' ? bridge : null;
 }
 
 /** The switch data for a switch request, for everything else whether a reward was earned. */
 function readReply(action: string, reply: unknown): unknown {
-  const record = typeof reply === 'string' ? JSON.parse(reply) : reply;
+  const record = parseIfText(reply) as { value?: unknown } | null;
   const value = record?.value;
   return action === SWITCH_REQUEST ? (value ?? record) : value === REWARDED;
 }

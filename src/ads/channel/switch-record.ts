@@ -11,7 +11,8 @@ interface SwitchRecord {
   customEvents?: unknown;
 }
 
-function parseIfText(data: unknown): unknown {
+/** Replies come as records or as their JSON text. Throws on bad text. */
+export function parseIfText(data: unknown): unknown {
   return typeof data === 'string' ? JSON.parse(data) : data;
 }
 
