@@ -156,20 +156,4 @@ export abstract class ChannelBase extends EmptyOperations {
   vibrateLong(): void {
     if (flags().shake_switch !== 0) ask(this.ch, 'vibrateLong', {});
   }
-
-  getMiniReportManager(_options?: object): object | null {
-    return null;
-  }
-
-  getGameLogManager(_options?: object): object | null {
-    return null;
-  }
-
-  getRealtimeLogManager(_options?: object): object | null {
-    return null;
-  }
-
-  navigateToMiniProgram(options?: { fail?: (error?: unknown) => void }): void {
-    options?.fail?.();
-  }
 }

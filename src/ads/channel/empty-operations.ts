@@ -152,4 +152,20 @@ export class EmptyOperations {
   reportScene(): void {}
   sendStageStartEvent(_stage?: unknown, _value?: unknown): void {}
   sendStageLevelEvent(_name?: string, _value?: unknown): void {}
+
+  getMiniReportManager(_options?: object): object | null {
+    return null;
+  }
+
+  getGameLogManager(_options?: object): object | null {
+    return null;
+  }
+
+  getRealtimeLogManager(_options?: object): object | null {
+    return null;
+  }
+
+  navigateToMiniProgram(options?: { fail?: (error?: unknown) => void }): void {
+    options?.fail?.();
+  }
 }
