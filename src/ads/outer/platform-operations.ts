@@ -1,7 +1,12 @@
+import type { ChannelBase } from '../channel/channel-base';
+import { forwardTo, type OperationOf } from '../channel/forward-to';
 import { MainChannel } from '../channel/main-channel';
-import { forward } from './forward';
 
-/** What the game may ask of any platform; one that lacks it does nothing. */
+/** What the game may ask of any platform; one that lacks it does nothing. Answers come through callbacks only. */
+const forward = <Name extends OperationOf<ChannelBase>>(
+  name: Name,
+): ((...args: Parameters<ChannelBase[Name]>) => void) => forwardTo(() => MainChannel.mainCH, name);
+
 export const vibrateLong = forward('vibrateLong');
 export const exitApplication = forward('exitApplication');
 export const login = forward('login');
