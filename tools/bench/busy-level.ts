@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
+import { Phase } from '../../src/game/modes/phase';
 import { FINGER, HomePlayer } from '../play/home-player';
 import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, warmUp } from './measured-page';
@@ -28,7 +29,7 @@ export async function measureBusyLevel(): Promise<void> {
     }
     await player.run([[0, 0.03]]);
     run.report();
-    await player.until(({ phase }) => phase !== 2);
+    await player.until(({ phase }) => phase !== Phase.Running);
     const merge = new WatchedFrames(`home ${LEVEL}, board`);
     await merge.watch(page);
     merge.report();
@@ -69,9 +70,10 @@ async function walkTo(player: HomePlayer, place: number): Promise<void> {
   await player.touch('touchStart', FINGER.x, FINGER.y);
   await player.touch('touchMove', FINGER.x + 1, FINGER.y);
   const sight = await player.until(
-    ({ way, screens, phase }) => way >= place || screens.length > 1 || phase !== 2,
+    ({ way, screens, phase }) => way >= place || screens.length > 1 || phase !== Phase.Running,
   );
-  if (sight.phase !== 2) throw new Error(`The run ends before ${place}: ${JSON.stringify(sight)}`);
+  if (sight.phase !== Phase.Running)
+    throw new Error(`The run ends before ${place}: ${JSON.stringify(sight)}`);
   if (sight.screens.length === 1) return;
   await player.touch('touchEnd');
   await player.press('btn_close');

@@ -13,8 +13,6 @@ export const PLATE = -1;
 
 /** What a player knows of the Home mode. */
 export interface HomeSight extends Sight {
-  /** Further pages of the screen: 3 merge, 4 attack. */
-  phase: number | null;
   level: number;
   gold: number;
   crowd: number;
