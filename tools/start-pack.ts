@@ -7,6 +7,7 @@ import type * as W from '../src/framework';
 import { MyDramaTemp } from '../src/game/data/my-drama-temp';
 import { EFFECTS, FIXED_PIECES, MATERIALS, SCREENS } from '../src/game/modes/home/scene/home-content';
 import { enemyAt, pieceAt } from '../src/game/modes/home/track/marker-names';
+import { packFiles } from './pack-files';
 
 /** These name further files, relative to their own place. */
 const LISTS = new Set(['.lh', '.ls', '.lmat', '.ltc']);
@@ -29,7 +30,7 @@ export function writeStartPack(folder: string): void {
   }
   writeFileSync(
     join(folder, START_PACK),
-    pack([...files].sort().map((file) => [file, readFileSync(join(folder, file))])),
+    packFiles([...files].sort().map((file) => [file, readFileSync(join(folder, file))])),
   );
 }
 
@@ -64,20 +65,4 @@ function collect(folder: string, path: string, files: Set<string>): void {
     const other = posix.join(posix.dirname(path), name);
     if (existsSync(join(folder, other))) collect(folder, other, files);
   }
-}
-
-/** In the form that the game's loader reads. */
-function pack(files: [name: string, content: Buffer][]): Buffer {
-  const number = (value: number) => {
-    const bytes = Buffer.alloc(4);
-    bytes.writeInt32LE(value);
-    return bytes;
-  };
-  const parts = files.flatMap(([name, content]) => {
-    const text = Buffer.from(name);
-    const length = Buffer.alloc(2);
-    length.writeUInt16LE(text.length);
-    return [length, text, number(content.length), content];
-  });
-  return Buffer.concat([number(files.length), ...parts]);
 }

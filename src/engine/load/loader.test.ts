@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { packFiles } from '../../../tools/pack-files';
 import { Clock } from '../clock';
 import { Loader } from './loader';
 
@@ -151,21 +152,10 @@ test('only unlocked resources that nothing uses are dropped', () => {
   expect(freed).toEqual([unused, all.gone]);
 });
 
-/** Writes a pack as the content build would; the last file may claim more bytes than it has. */
-function pack(files: Record<string, string>, missing = 0): ArrayBuffer {
-  const bytes: number[] = [];
-  const number = (value: number, size: number) => {
-    for (let i = 0; i < size; i++) bytes.push((value >> (8 * i)) & 255);
-  };
-  number(Object.keys(files).length, 4);
-  for (const [name, content] of Object.entries(files)) {
-    number(name.length, 2);
-    bytes.push(...new TextEncoder().encode(name));
-    const body = new TextEncoder().encode(content);
-    number(body.length + missing, 4);
-    bytes.push(...body);
-  }
-  return new Uint8Array(bytes).buffer;
+/** As the content build writes it. */
+function pack(files: Record<string, string>): ArrayBuffer {
+  const entries = Object.entries(files).map(([name, text]): [string, Buffer] => [name, Buffer.from(text)]);
+  return new Uint8Array(packFiles(entries)).buffer;
 }
 
 test('files of a pack are there without a request, texts in the form that their readers expect', () => {
@@ -195,7 +185,7 @@ test('nothing of a pack that is cut short is taken over', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const done = vi.fn();
   loader.load('start.pack', done, undefined, 'pack');
-  server.answer('start.pack', pack({ 'a.json': '1', 'b.json': '2' }, 3));
+  server.answer('start.pack', pack({ 'a.json': '1', 'b.json': '2' }).slice(0, -1));
   step();
   expect(done).toHaveBeenCalledWith(null);
   expect(loader.preloaded.size).toBe(0);
