@@ -65,8 +65,6 @@ export const homeButtons: Record<string, ComponentFile> = {
       },
     ],
   },
-  /** Stands in for buttons whose mode or screen comes later. */
-  SideButton: slabButton(shared.blueSlab, 96, 96, []),
 };
 
 const mergeOffer = homeButtons.VideoMergeBanner;

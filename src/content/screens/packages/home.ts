@@ -5,7 +5,7 @@ import { filling, slabColors, trough } from '../art/slabs';
 import { portrait, uniforms } from '../art/soldier';
 import { airDrop } from '../art/treasure';
 import { decoration, type PackageTable } from '../packing/package-table';
-import { areas, hidden, on, startButton, tag, topBar } from '../parts/mode-screen';
+import { areas, on, startButton, tag, topBar, unused } from '../parts/mode-screen';
 import { arrival, scale, toAndFro } from '../parts/movements';
 import { component, screen, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
@@ -47,18 +47,6 @@ const merge: PartFile[] = [
   component('arrow_tip', 'MergeArrows', [0, 0], { touchable: false, visible: false, ...on('merge') }),
 ];
 
-/** For developers, and those whose use is still open. */
-const unused: PartFile[] = [
-  'btn_start_def',
-  'btn_all_test',
-  'btn_home1',
-  'btn_more',
-  'btn_add',
-  'btn_check',
-  'btn_test1',
-  'btn_test2',
-].map((name) => component(name, 'SideButton', [0, 0], hidden));
-
 export const homePackage: PackageTable = {
   name: 'Home',
   folder: 'res/atlas/fgui_main',
@@ -93,7 +81,8 @@ export const homePackage: PackageTable = {
         ...topBar('banner_gold', ['built', 'ready', 'merge'], ['running', 'merge']),
         ...ready,
         ...merge,
-        ...unused,
+        ...unused('btn_start_def', 'btn_all_test', 'btn_home1', 'btn_more'),
+        ...unused('btn_add', 'btn_check', 'btn_test1', 'btn_test2'),
       ],
       transitions: [
         {

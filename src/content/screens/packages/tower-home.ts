@@ -3,7 +3,7 @@ import { stall } from '../art/icons';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
-import { areas, controllers, entrances, hidden, on, startButton, topBar } from '../parts/mode-screen';
+import { areas, controllers, entrances, on, startButton, topBar, unused } from '../parts/mode-screen';
 import { component, image, layer, screen, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { sideButton } from './mode-parts';
@@ -15,11 +15,6 @@ const ready: PartFile[] = [
   component('btn_turn', shared.wheelButton, [16, 170], { pinY: 'camera', ...on('ready') }),
   component('btn_shop', 'ShopButton', [520, 170], { pinX: 'right', pinY: 'camera', ...on('ready') }),
 ];
-
-/** They have no use, or only for developers. */
-const unused: PartFile[] = ['btn_add', 'btn_check', 'btn_more', 'btn_test', 'btn_grade'].map((name) =>
-  component(name, shared.warButton, [0, 0], hidden),
-);
 
 export const towerHomePackage: PackageTable = {
   name: 'TowerHome',
@@ -34,7 +29,7 @@ export const towerHomePackage: PackageTable = {
         ...topBar('banner_diamond'),
         ...ready,
         component('hint1', 'DropHint', [0, 900], { pinY: 'middle', touchable: false, ...on('running') }),
-        ...unused,
+        ...unused('btn_add', 'btn_check', 'btn_more', 'btn_test', 'btn_grade'),
       ],
       transitions: entrances('btn_tower', ['btn_turn', 'btn_start'], ['btn_shop', 'btn_game1']),
     },

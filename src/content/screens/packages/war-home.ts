@@ -2,7 +2,7 @@ import type { PartFile } from '../../../ui';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { hint, swiping } from '../parts/hints';
-import { areas, controllers, entrances, hidden, on, startButton, topBar } from '../parts/mode-screen';
+import { areas, controllers, entrances, on, startButton, topBar, unused } from '../parts/mode-screen';
 import { component, image, layer, screen, touchArea } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -12,11 +12,6 @@ const ready: PartFile[] = [
   component('btn_start', shared.homeButton, [16, 420], on('ready')),
   component('btn_tower', shared.towerButton, [520, 420], { pinX: 'right', ...on('ready') }),
 ];
-
-/** They have no use. */
-const unused: PartFile[] = ['btn_add', 'btn_check', 'btn_more'].map((name) =>
-  component(name, shared.homeButton, [0, 0], hidden),
-);
 
 export const warHomePackage: PackageTable = {
   name: 'WarHome',
@@ -30,7 +25,7 @@ export const warHomePackage: PackageTable = {
         ...topBar('banner_gold'),
         ...ready,
         component('hint1', 'SwipeHint', [160, 850], { pinY: 'bottom', touchable: false, ...on('running') }),
-        ...unused,
+        ...unused('btn_add', 'btn_check', 'btn_more'),
       ],
       transitions: entrances('btn_game1', ['btn_turn', 'btn_start'], ['btn_tower']),
     },

@@ -13,8 +13,9 @@ export const controllers: ComponentFile['controllers'] = [
   { name: 'near_tag', pages: 2 },
 ];
 export const on = (...pages: Page[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
-/** Wired, but on no page. */
-export const hidden = { shows: { tag: [] } };
+/** Buttons for developers or without a use: wired, but on no page. */
+export const unused = (...names: string[]): PartFile[] =>
+  names.map((name) => component(name, shared.homeButton, [0, 0], { shows: { tag: [] } }));
 
 export const areas: PartFile[] = [
   component('banner_sp', 'Layer', [0, 0], { touchable: false }),
