@@ -38,6 +38,8 @@ export abstract class ChannelBase extends EmptyOperations {
   db!: SystemInfo;
   /** Owner of the timer that hides the loading indicator. */
   loadingTimeoutId: object | null = null;
+  /** The advert that is ready, where the game draws the platform's adverts itself. */
+  adContent: object | null = null;
 
   /** Which platform this is. */
   abstract get h(): ChannelId;

@@ -97,7 +97,7 @@ const huaweiNative: Advert = (request) => {
       return;
     }
     request.pace.interstitial_time = clock.wallClock();
-    if (handedOn || !nativeContent()) return;
+    if (handedOn || !MainChannel.mainCH.adContent) return;
     handedOn = true;
     delayed(() => {
       layerState.onOpenNative?.(advert);
@@ -105,9 +105,6 @@ const huaweiNative: Advert = (request) => {
     })(request);
   });
 };
-
-/** What a platform with native adverts has ready to be shown. */
-export const nativeContent = (): unknown => Reflect.get(MainChannel.mainCH, 'adContent');
 
 const honorNative: Advert = () => {
   const channel = MainChannel.mainCH;

@@ -5,7 +5,7 @@ import { ChannelId } from '../settings/enums';
 import { flags, switches } from '../settings/layer-state';
 import { creatCustomIcon, type Done, showCustomIcon, showMistake } from './custom-adverts';
 import { ALWAYS, isDrawn, RARELY, useEmpty } from './gates';
-import { nativeContent, type SceneKind, showScreenAdvert } from './screen-adverts';
+import { type SceneKind, showScreenAdvert } from './screen-adverts';
 
 /** Milliseconds from the start of play in which no advert of some kinds comes. */
 const QUIET_START = 60_000;
@@ -38,7 +38,7 @@ export class SwitchManager {
   /** Whether a native advert may be shown now. Asks the platform for one where none is ready. */
   static showNative(): boolean {
     if (!interstitialDue(SwitchManager.interstitial_time)) return false;
-    if (!nativeContent()) {
+    if (!MainChannel.mainCH.adContent) {
       MainChannel.mainCH.createNativeAd();
       return false;
     }

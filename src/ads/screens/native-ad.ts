@@ -2,7 +2,6 @@ import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
 import type { UIObject } from '../../ui';
 import { MainChannel } from '../channel/main-channel';
-import { nativeContent } from '../pacing/screen-adverts';
 import { ChannelId } from '../settings/enums';
 import { flags, layerState } from '../settings/layer-state';
 import { openLayerScreen, requirePath } from './layer-screen';
@@ -35,7 +34,7 @@ class NativeAdScreen extends FGUI.UIComp {
   override onConstruct(): void {
     super.onConstruct();
     this.order = ORDER;
-    const content = nativeContent() as NativeContent | null;
+    const content = MainChannel.mainCH.adContent as NativeContent | null;
     if (content) this.showContent(content);
     flags().isNative = true;
     if (this.btn_close) FGUI.onClick(this.btn_close, this, () => this.dispose());

@@ -20,8 +20,7 @@ export abstract class QuickGameChannel extends HostChannel {
   interstitial_time = 0;
   nativeId_time = 0;
   nativeAd: object | null = null;
-  /** The native advert that is ready. */
-  adContent: NativeContent | null = null;
+  override adContent: NativeContent | null = null;
   customAd: object | null = null;
   /** Milliseconds between two requests for native adverts. */
   protected readonly nativeRest: number = 5000;
