@@ -1,4 +1,4 @@
-import { clock, shuffle } from '../../engine';
+import { shuffle } from '../../engine';
 import * as W from '../../framework';
 import type { VideoAnswer } from '../channel/channel-base';
 import { ask, call } from '../channel/host-calls';
@@ -9,9 +9,8 @@ import { HostChannel } from './shared/host-channel';
 import { askFor, tryHost, wholeReply, type YesNo } from './shared/host-services';
 import { playNewVideo } from './shared/new-video';
 import { offer, permissions } from './shared/operation-groups';
-import { makeNextVideo, makeVideo } from './shared/rewarded-video';
+import { isSecondTap, makeNextVideo, makeVideo } from './shared/rewarded-video';
 
-const SHOW_SPACE = 1000;
 const FROM_DESKTOP = 'a7bd';
 const SHARE_TARGETS = 'Wxfriends,QQfriends,Wxmoments,QQzone,Sinaweibo';
 
@@ -68,13 +67,11 @@ export class JdChannel extends HostChannel {
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
-    const now = clock.wallClock();
-    if (now - this.show_video_time < SHOW_SPACE) {
+    if (isSecondTap(this)) {
       // A second tap while the first video runs is no request.
       if (!this.videoCallback) answer(AdResult.onError);
       return;
     }
-    this.show_video_time = now;
     this.unitIdIndex = (this.unitIdIndex + 1) % (this.advTimerId.length || 1);
     if (!this.ch || layerState.DebugWhite1) {
       if (showToast) this.showToast('暂无广告');

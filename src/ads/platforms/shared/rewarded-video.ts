@@ -1,4 +1,4 @@
-import { throwLater } from '../../../engine';
+import { clock, throwLater } from '../../../engine';
 import { reportVideo } from '../../attribution/milestones';
 import type { VideoAnswer } from '../../channel/channel-base';
 import { call, has, run } from '../../channel/host-calls';
@@ -7,6 +7,9 @@ import { type AdAnswer, AdResult } from '../../settings/enums';
 import { layerState } from '../../settings/layer-state';
 import { makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
+
+/** Milliseconds between two requests of the player. */
+const SHOW_SPACE = 1000;
 
 /** What a platform tells when a video closes. */
 interface CloseResult {
@@ -24,6 +27,14 @@ interface VideoKind {
   /** Runs before the game gets its answer. */
   onClose?: (watched: boolean) => void;
   onError?: (error: { errCode?: number } | undefined) => void;
+}
+
+/** Whether the player tapped right after his last request. Notes the time of a new one. */
+export function isSecondTap(channel: { show_video_time: number }): boolean {
+  const now = clock.wallClock();
+  if (now - channel.show_video_time < SHOW_SPACE) return true;
+  channel.show_video_time = now;
+  return false;
 }
 
 /** Answers the request under way. After a final answer the advert's later events find none. */

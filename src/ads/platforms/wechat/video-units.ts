@@ -4,9 +4,8 @@ import type { VideoAnswer } from '../../channel/channel-base';
 import { call, has, run } from '../../channel/host-calls';
 import { AdResult } from '../../settings/enums';
 import { OpenDataChannel } from '../shared/open-data-channel';
-import { answerVideo, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
+import { answerVideo, isSecondTap, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
 
-const SHOW_SPACE = 1000;
 /** How long a request waits for the next unit. */
 const PATIENCE = 5000;
 const NO_ADVERT = 1004;
@@ -58,9 +57,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
 
   /** A second tap right after the first is no request. */
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
-    const now = clock.wallClock();
-    if (now - this.show_video_time < SHOW_SPACE) return;
-    this.show_video_time = now;
+    if (isSecondTap(this)) return;
     this.giveUp?.();
     if (this.ch && this.videoAd) this.muteGame(true);
     showVideo(this, answer, {
