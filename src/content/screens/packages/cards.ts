@@ -6,7 +6,7 @@ import { ribbonTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
-import { component, cover, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, cover, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { strength } from '../parts/strength';
 
@@ -53,16 +53,9 @@ const cardItem: ComponentFile = {
     image('locked', 'hiddenCard', [0, 0, CARD_WIDTH, CARD_HEIGHT], locked),
     image('open', 'heroCard', [0, 0, CARD_WIDTH, CARD_HEIGHT], open),
     // Who is still to come shows as a shadow.
-    {
-      kind: 'loader',
-      name: 'ic_img',
-      x: 18,
-      y: 10,
-      width: 128,
-      height: 150,
-      touchable: false,
+    loader('ic_img', [18, 10, 128, 150], {
       pages: { tab: { 0: { color: '#1c2947', alpha: 0.85 }, 1: { color: '#ffffff', alpha: 1 } } },
-    },
+    }),
     image('life', 'heart', [20, 160, 32, 32], open),
     image('attack', 'sword', [20, 192, 32, 32], open),
     digits('lb_hp', 'white', '0', [54, 160, 96, 32], 31, open),

@@ -6,7 +6,7 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { inviting, toAndFro } from '../parts/movements';
 import { dialog } from '../parts/paper';
-import { component, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const [WIDTH, HEIGHT] = [620, 916];
@@ -33,16 +33,7 @@ const itemBox: ComponentFile = {
     image('openFace', shared.orangeSlab, [0, 0, BOX, BOX], box.opened),
     image('chest', 'chest', [18, 8, 136, 136], { ...box.closed, pivot: [0.5, 0.8] }),
     image('video', shared.video, [100, 96, 62, 62], box.video),
-    {
-      kind: 'loader',
-      name: 'img_icon',
-      x: 26,
-      y: 12,
-      width: 120,
-      height: 94,
-      touchable: false,
-      ...box.opened,
-    },
+    loader('img_icon', [26, 12, 120, 94], box.opened),
     digits('lab_value', 'white', '', [10, 104, BOX - 20, 52], 50, box.opened),
   ],
   transitions: [

@@ -4,7 +4,7 @@ import { wheelIcon } from '../art/wheel';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { arrival, inviting } from '../parts/movements';
-import { component, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 const ITEM = 186;
@@ -35,15 +35,7 @@ const shopItem: ComponentFile = {
   ],
   parts: [
     image('card', 'skinCard', [0, 0, ITEM, ITEM]),
-    {
-      kind: 'loader',
-      name: 'img_icon',
-      x: 33,
-      y: 8,
-      width: 120,
-      height: 122,
-      touchable: false,
-    },
+    loader('img_icon', [33, 8, 120, 122]),
     component('btn_gold', 'PriceTag', FOOT, { ...on('price'), touchable: false }),
     component('btn_video', 'VideoTag', FOOT, { ...on('video'), touchable: false }),
     component('btn_used', 'OwnedTag', FOOT, { ...on('owned'), touchable: false }),

@@ -19,7 +19,7 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { inviting, toAndFro } from '../parts/movements';
 import { dialog } from '../parts/paper';
-import { component, digits, image, label, screen, slabButton } from '../parts/parts';
+import { component, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
 type Box = [x: number, y: number, width: number, height: number];
@@ -179,10 +179,10 @@ export const turntablePackage: PackageTable = {
       controllers: [{ name: 'item_type', pages: 2 }],
       parts: [
         image('light', 'light', [0, 0, ...SLOT], { visible: false }),
-        { kind: 'loader', name: 'ivAward', ...boxOf(PICTURE) },
-        { kind: 'loader', name: 'ivType', ...boxOf(PICTURE), visible: false },
-        { kind: 'loader', name: 'lbAward', ...boxOf(AMOUNT), shows: { item_type: [0] } },
-        { kind: 'loader', name: 'ivTypeName', ...boxOf(AMOUNT), shows: { item_type: [1] } },
+        loader('ivAward', PICTURE),
+        loader('ivType', PICTURE, { visible: false }),
+        loader('lbAward', AMOUNT, { shows: { item_type: [0] } }),
+        loader('ivTypeName', AMOUNT, { shows: { item_type: [1] } }),
       ],
     },
     /** What has been won, over the wheel. */
@@ -260,7 +260,3 @@ export const probabilityPackage: PackageTable = {
   },
   binders: [{ name: 'ProbabilityUI', item: 'Main', base: 'FDialog', fields }],
 };
-
-function boxOf([x, y, width, height]: Box) {
-  return { x, y, width, height };
-}

@@ -3,6 +3,7 @@ import type {
   ComponentFile,
   ComponentPart,
   ImagePart,
+  LoaderPart,
   PartBase,
   PartFile,
   TextPart,
@@ -22,6 +23,11 @@ export function image(
   more: Place & Partial<ImagePart> = {},
 ): ImagePart {
   return { kind: 'image', name, item, ...boxed(box), touchable: false, ...more };
+}
+
+/** Shows the picture that code gives it. */
+export function loader(name: string, box: Box, more: Place & Partial<LoaderPart> = {}): LoaderPart {
+  return { kind: 'loader', name, ...boxed(box), touchable: false, ...more };
 }
 
 export function component(name: string, item: string, box: Box, more: Place & Partial<ComponentPart> = {}) {
