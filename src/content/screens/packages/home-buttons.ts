@@ -17,11 +17,10 @@ function soldierButton(picture: string, weapon: string, price: string, controlle
     image('video', shared.video, [24, 106, 46, 46], forVideo),
     label('free', captions.free, [70, 106, 90, 46], 30, forVideo),
   ];
-  const button = slabButton(shared.greenSlab, 180, 164, parts, {
+  return slabButton(shared.greenSlab, 180, 164, parts, {
     controllers: [{ name: controller, pages: 2 }],
+    otherFace: image('videoFace', shared.orangeSlab, [0, 0, 180, 164], forVideo),
   });
-  button.parts?.splice(1, 0, image('videoFace', shared.orangeSlab, [0, 0, 180, 164], forVideo));
-  return button;
 }
 
 export const homeButtons: Record<string, ComponentFile> = {
@@ -39,13 +38,23 @@ export const homeButtons: Record<string, ComponentFile> = {
     component('plus', shared.livelyPlus, [68, -10, 52, 52]),
     image('video', shared.video, [-8, 68, 52, 52]),
   ]),
-  VideoMergeBanner: {
-    ...slabButton(shared.orangeSlab, 110, 110, [
+  VideoMergeBanner: slabButton(
+    shared.orangeSlab,
+    110,
+    110,
+    [
       component('merge', 'BtnAnim3', [17, 6, 76, 76]),
       image('sp', shared.video, [-8, 68, 52, 52], { shows: { hc: [0] } }),
       label('lb_time', '03:00', [5, 68, 100, 36], 28, { shows: { hc: [1] } }),
-    ]),
-  },
+    ],
+    {
+      controllers: [{ name: 'hc', pages: 2 }],
+      otherFace: image('plan', shared.greenSlab, [0, 0, 110, 110], {
+        fill: { method: 'up', amount: 1 },
+        shows: { hc: [1] },
+      }),
+    },
+  ),
   HandbookButton: sideButton('book', captions.handbook),
   /** Flies above the board. */
   VideoBox: {
@@ -66,14 +75,3 @@ export const homeButtons: Record<string, ComponentFile> = {
     ],
   },
 };
-
-const mergeOffer = homeButtons.VideoMergeBanner;
-mergeOffer.controllers?.push({ name: 'hc', pages: 2 });
-mergeOffer.parts?.splice(
-  1,
-  0,
-  image('plan', shared.greenSlab, [0, 0, 110, 110], {
-    fill: { method: 'up', amount: 1 },
-    shows: { hc: [1] },
-  }),
-);

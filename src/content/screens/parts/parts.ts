@@ -90,15 +90,15 @@ export const touchArea: ComponentFile = { kind: 'component', width: 640, height:
 /** Holds what code puts there; presses go through it. */
 export const layer: ComponentFile = { ...touchArea, solid: false };
 
-/** A button on a slab; pressed, the slab darkens and everything on it sinks. */
+/** A button on a slab; pressed, the slab darkens and everything on it sinks, apart from another face that covers it. */
 export function slabButton(
   slab: string,
   width: number,
   height: number,
   parts: PartFile[],
-  more: Partial<ComponentFile> = {},
+  more: Partial<ComponentFile> & { otherFace?: ImagePart } = {},
 ): ComponentFile {
-  const { controllers = [], ...rest } = more;
+  const { controllers = [], otherFace, ...rest } = more;
   return {
     kind: 'component',
     as: 'button',
@@ -111,6 +111,7 @@ export function slabButton(
         pinY: 'both',
         pages: pressed({ color: '#d4dae6' }),
       }),
+      ...(otherFace ? [otherFace] : []),
       ...parts.map((part) => ({ ...part, pages: { ...part.pages, ...pressed({ y: (part.y ?? 0) + 4 }) } })),
     ],
     ...rest,
