@@ -34,6 +34,8 @@ export interface TowerScreen extends UIComponent {
   hint1: UIObject;
   /** Shows the player's diamonds anew. */
   refreshDiamond(): void;
+  /** Before the run: its start waits for the player. */
+  showReady(): void;
   /** Both end the level. */
   openWinUI(): void;
   openFailUI(): void;

@@ -28,8 +28,6 @@ const SKINS = 1;
 const PAGE = 6;
 /** Milliseconds in which no button works yet. */
 const OPENING = 300;
-/** Page of the mode's screen on which the shop is opened. */
-const READY = 1;
 const BOUGHT_SOUND = 50012;
 
 /** Pages of `btn`: what can be done with the chosen skin. */
@@ -133,7 +131,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
     const screen = tower?.screen;
     UiUtils.banner_diamond = screen?.banner_diamond ?? null;
     screen?.refreshDiamond();
-    if (screen) screen.tag.index = READY;
+    screen?.showReady();
     const model = Number(W.ICache.getPlayerSkinMl());
     if (model) tower?.role_sc?.changeModel(model);
   }

@@ -3,7 +3,7 @@ import * as Ad from '../../../ads';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
-import { Controller, root, UIComponent } from '../../../ui';
+import { root, UIComponent } from '../../../ui';
 import type { TowerMode } from '../../modes/tower/tower-mode';
 import { MyS3D } from '../../shared/my-s3d';
 import { startNewPlayer } from '../../testing/new-player';
@@ -106,7 +106,7 @@ test('it opens on the page of the skin in use, and dots turn the pages', () => {
 
 test('closing hands everything back to the Tower', () => {
   const screen = Object.assign(new UIComponent(), {
-    tag: new Controller({ name: 'tag', pages: 3 }),
+    showReady: vi.fn(),
     banner_diamond: new UIComponent(),
     refreshDiamond: vi.fn(),
   });
@@ -118,6 +118,9 @@ test('closing hands everything back to the Tower', () => {
   shop.onRefresh();
   tap(skin(shop, 3));
   tap(shop.btn_close);
-  expect([UiUtils.banner_diamond === screen.banner_diamond, screen.tag.index]).toEqual([true, 1]);
+  expect([UiUtils.banner_diamond === screen.banner_diamond, screen.showReady.mock.calls.length]).toEqual([
+    true,
+    1,
+  ]);
   expect(hero.changeModel.mock.calls).toEqual([[1003]]);
 });
