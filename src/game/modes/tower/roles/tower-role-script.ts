@@ -6,6 +6,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat } from '../../../shared/soldier-looks';
+import { FIRST_SOLDIER } from '../../../shared/soldier-models';
 import type { TowerRoomScript } from '../towers/tower-room-script';
 import { BLOW_TIME, showHit } from './blows';
 import * as states from './hero-states';
@@ -23,13 +24,12 @@ const COUNTING = 350;
 /** A number that grows swells by this part, in so many milliseconds, and settles again in the rest of the counting. */
 const SWOLLEN = 0.4;
 const SWELLING = 120;
-const FIRST_SKIN = 1001;
 const VOICE = 50023;
 const DEEP_VOICE = 50024;
 const DEEP_VOICED = [1005, 1012];
 
 /** Model of the skin in use. */
-export const skinModel = (): number => Number(W.ICache.getPlayerSkinMl()) || FIRST_SKIN;
+export const skinModel = (): number => Number(W.ICache.getPlayerSkinMl()) || FIRST_SOLDIER;
 
 /** The hero: the player drops him into rooms, and he meets whoever stands there. */
 export class TowerRoleScript extends TowerMainRole {

@@ -5,6 +5,7 @@ import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat, changeRivalMat } from '../../../shared/soldier-looks';
+import { anySoldier } from '../../../shared/soldier-models';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-enemy-script';
@@ -14,8 +15,6 @@ import { FIXED_PIECES } from '../scene/tower-content';
 import { wear } from './tower-build-script';
 import type { TowerTowerScript } from './tower-tower-script';
 
-/** First and last model of the soldiers. */
-const SOLDIERS = [1001, 1014] as const;
 /** Floor at rest, the one under the finger, and all others meanwhile. */
 const FLOORS = [5605, 5607, 5606] as const;
 /** Whoever stands further right leaves the middle to the hero. */
@@ -108,7 +107,7 @@ export class TowerRoomScript extends W.BaseScript3D {
     if (figure === Figure.Thing) return this.getRidByName(kind);
     const { one_enemy_list } = MyS3D.tower!;
     if (CacheData.getTowerGrade() <= 1) return one_enemy_list[W.Ran.int(one_enemy_list.length - 1, 0)];
-    return W.Ran.int(SOLDIERS[1], SOLDIERS[0]);
+    return anySoldier();
   }
 
   private place({ figure, value }: Slot, anchor: Node3D, holder: Node3D, model: Node3D): void {

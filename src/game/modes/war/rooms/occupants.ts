@@ -1,4 +1,4 @@
-import * as W from '../../../../framework';
+import { anySoldier, FIRST_SOLDIER } from '../../../shared/soldier-models';
 
 /** Resource ids of what stands in a room: the piece on its marker, and what that carries. */
 export interface Occupant {
@@ -12,7 +12,6 @@ export const CHEST = 3202;
 export const TRAP = 3200;
 const SAW = 3203;
 const OPPONENT = 2100;
-const [FIRST_SOLDIER, LAST_SOLDIER] = [1001, 1014];
 /** The opponent on this marker looks like the hero. */
 const TWIN = 1;
 
@@ -21,6 +20,6 @@ export function occupantOf(marker: string, index: number): Occupant {
   const fields = marker.split('_');
   if (marker.includes('player_chest')) return { piece: CHEST };
   if (marker.includes('player_saw')) return { piece: TRAP, carries: SAW, number: fields[2] };
-  const soldier = index === TWIN ? FIRST_SOLDIER : W.Ran.int(LAST_SOLDIER, FIRST_SOLDIER);
+  const soldier = index === TWIN ? FIRST_SOLDIER : anySoldier();
   return { piece: OPPONENT, carries: soldier, number: fields[1] };
 }

@@ -1,3 +1,4 @@
+import { FIRST_SOLDIER } from '../../../shared/soldier-models';
 import { fetchAhead, range } from '../../mode-content';
 
 /** Characters over the figures: wanted at once when they are wanted. */
@@ -5,7 +6,7 @@ export const MATERIALS = range(5400, 5411);
 export const EFFECTS = [6101, 6102, 6103];
 
 /** What every level is made of, besides its file and the opponents. */
-export const FIXED_PIECES = { stage: 40000, hero: 1100, heroModel: 1001 };
+export const FIXED_PIECES = { stage: 40000, hero: 1100, heroModel: FIRST_SOLDIER };
 const IN_ROOMS = [2100, 3200, 3201, 3202, 3203];
 
 export const fetchPieces = (level: number): void =>
