@@ -12,6 +12,8 @@ declare global {
   }
 }
 
+/** Milliseconds after which the game loads beside a picture that has not come yet. */
+const PATIENCE = 5000;
 const DEFAULT_PICTURE = 'loading/Loading_atlas_qp1ajk.png';
 
 /** The picture comes first; the game's scripts load behind it. */
@@ -20,16 +22,24 @@ function showLoadingImage(): void {
   const folder = page.slice(0, page.lastIndexOf('/') + 1);
   const image = new Image(document.body.clientWidth, document.body.clientHeight);
   const loadGame = () => window.loadLib('load-order.js');
+  let isLate = false;
+  const watch = window.setTimeout(() => {
+    isLate = true;
+    loadGame();
+  }, PATIENCE);
   image.id = 'bg';
   image.src = folder + (window.lbg ?? DEFAULT_PICTURE);
   image.onload = () => {
     window.ldi_url = page;
     window.ldi_img = image;
-    loadCoreData(folder, loadGame);
+    clearTimeout(watch);
+    // The core data would take the place of the game's own by now.
+    if (!isLate) loadCoreData(folder, loadGame);
   };
   image.onerror = () => {
     image.remove();
-    loadGame();
+    clearTimeout(watch);
+    if (!isLate) loadGame();
   };
   document.body.append(image);
   window._CFR = () => image.remove();

@@ -7,13 +7,38 @@ declare global {
   }
 }
 
+/** Milliseconds without another script after which the player is told. One that comes later still goes on. */
+const PATIENCE = 30_000;
+
+let missing = 0;
+let watch = 0;
+let told: HTMLElement | null = null;
+
+/** A script was asked for, or has come. */
+function count(change: number): void {
+  missing += change;
+  told?.remove();
+  told = null;
+  clearTimeout(watch);
+  if (missing === 0) return;
+  watch = window.setTimeout(() => {
+    told = showStartError('网络没有响应 / The line does not answer');
+  }, PATIENCE);
+}
+
 window.loadLib = (name) => {
   const script = document.createElement('script');
   script.src = name;
   script.async = false;
-  script.onerror = () => showStartError(`${name} is missing`);
+  script.onload = () => count(-1);
+  script.onerror = () => {
+    count(-1);
+    showStartError(`${name} is missing`);
+  };
+  count(1);
   document.body.append(script);
 };
 
+document.getElementById('no-start')?.remove();
 watchStart();
 window.loadLib('loading-image.js');

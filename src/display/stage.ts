@@ -8,8 +8,9 @@ import { DESIGN_HEIGHT, fitStage, STAGE_WIDTH, type StageFit } from './stage-fit
 export class Stage extends DisplayNode {
   /** What lies behind the 3D picture. */
   readonly behind = new DisplayNode();
-  readonly scaleMode = 'fixedwidth';
-  readonly screenMode = 'vertical';
+  /** As the game's configuration names them; there is one way to fit the window. */
+  scaleMode = 'fixedwidth';
+  screenMode = 'vertical';
   /** Colour behind everything, "#rrggbb". */
   color = '#000000';
   /** Last known place of the pointer, in stage units. */

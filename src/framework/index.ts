@@ -127,10 +127,11 @@ export { PhysicsKind as PhyType } from './physics/physics-kind';
 export { PictureEditor as DrawTexture2D } from './pictures/picture-editor';
 
 export { AnchorFiller as FT } from './pools/anchor-filler';
+export { InstancePool as MemPool } from './pools/instance-pool';
 export { InstancePools as Mem } from './pools/instance-pools';
 export { ParticleMerge } from './pools/particle-merge';
 export { PoolLoad as MEM_LOAD_TYPE, PoolSlot as MEM_SLOT } from './pools/pool-keys';
-export type { Pooled } from './pools/pool-spec';
+export { type Pooled, PoolSpec as MemSpec } from './pools/pool-spec';
 export { MemTask, MemTaskRunner, TaskMode as MEM_TASK_MODE } from './pools/task-runner';
 
 export { NamedObject as FiI } from './records/named-object';
@@ -139,6 +140,7 @@ export { StartCall as Thd } from './records/start-call';
 export { GroupState } from './resources/content-groups';
 export { RefCountedAsset } from './resources/counted-asset';
 export { LoadFacade as L } from './resources/load-facade';
+export { ResourceEntry as ResEntry } from './resources/resource-entry';
 export { ResourceRegistry as LM } from './resources/resource-registry';
 export { RuntimeFiles as CY } from './resources/runtime-files';
 export { skeletonFiles } from './resources/skeleton-files';

@@ -110,5 +110,7 @@ export { SwitchM0 } from './settings/switch-m0';
 export { GameData } from './shared/game-data';
 export { MyS3D } from './shared/my-s3d';
 export { Utils } from './shared/utils';
+export { GameConfig } from './start/game-config';
 export { LoadingUI } from './start/loading-ui';
+export { ui } from './start/scene-shells';
 export { startGame } from './start/start-game';

@@ -8,9 +8,9 @@ declare global {
 const PANEL = `position:fixed;inset:0;z-index:2;display:flex;flex-direction:column;align-items:center;
   justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;font:16px sans-serif;text-align:center`;
 
-/** Tells the player what is wrong instead of leaving a picture that never moves. */
-export function showStartError(reason: string): void {
-  if (document.getElementById('start-error')) return;
+/** Tells the player what is wrong instead of leaving a picture that never moves; null when he was told before. */
+export function showStartError(reason: string): HTMLElement | null {
+  if (document.getElementById('start-error')) return null;
   const panel = document.createElement('div');
   panel.id = 'start-error';
   panel.style.cssText = PANEL;
@@ -23,6 +23,7 @@ export function showStartError(reason: string): void {
   button.onclick = () => location.reload();
   panel.append(title, text, button);
   document.body.append(panel);
+  return panel;
 }
 
 export function watchStart(): void {

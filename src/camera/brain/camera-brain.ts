@@ -73,6 +73,7 @@ export class CameraBrain extends LiveCameras {
   }
 
   override onStart(): void {
+    this.blendStep = W.Mem._j.c;
     this.m_LastFrameUpdated = -1;
     this.UpdateVirtualCameras(ClockKind.Late, -1);
   }

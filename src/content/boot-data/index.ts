@@ -17,7 +17,20 @@ export const group: ContentGroup = {
   ],
   build(output) {
     const tables = metaTables();
-    const data = { boot: bootSection(tables.name), il5: tables, psh6: shaderVariants(), fc7: atlasIndex };
+    const ls3 = {
+      type: 'Scene',
+      props: { width: 640, height: 1138 },
+      compId: 2,
+      loadList: [],
+      loadList3D: [],
+    };
+    const data = {
+      boot: bootSection(tables.name),
+      ls3,
+      il5: tables,
+      psh6: shaderVariants(),
+      fc7: atlasIndex,
+    };
     output.write('data/boot-data.js', `window.MediaMetaMap = ${JSON.stringify(data)};\n`);
     output.json('data/design_tables.json', designTables());
   },

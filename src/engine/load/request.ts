@@ -1,12 +1,22 @@
 import type { RawForm } from './load-types';
 
+/** Milliseconds without a byte after which a request counts as failed: a line can go dead without a word. */
+const PATIENCE = 10_000;
+
 /** Fetches an address; `done` gets null when it cannot be had. */
 export type Request = (url: string, form: RawForm, done: (content: unknown | null) => void) => void;
 
 /** The page's own way to fetch. Local files answer with status 0 and are good all the same. */
 export const requestFromPage: Request = (url, form, done) => {
-  if (form === 'image') requestImage(url, done);
-  else requestFile(url, form, done);
+  if (form !== 'image') {
+    requestFile(url, form, done);
+    return;
+  }
+  // As bytes, since an image element doesn't tell whether anything comes.
+  requestFile(url, 'arraybuffer', (bytes) => {
+    if (bytes) pictureFromBytes(bytes as ArrayBuffer, done);
+    else done(null);
+  });
 };
 
 function requestFile(
@@ -22,6 +32,15 @@ function requestFile(
     done(good ? readContent(request.response, form) : null);
   };
   request.onerror = () => done(null);
+  request.onabort = () => done(null);
+  let watch = 0;
+  const heard = () => {
+    clearTimeout(watch);
+    watch = window.setTimeout(() => request.abort(), PATIENCE);
+  };
+  request.onprogress = heard;
+  request.onloadend = () => clearTimeout(watch);
+  heard();
   request.send();
 }
 
@@ -34,21 +53,17 @@ function readContent(response: unknown, form: RawForm): unknown | null {
   }
 }
 
-function requestImage(url: string, done: (content: unknown | null) => void): void {
-  const image = new Image();
-  image.crossOrigin = 'anonymous';
-  image.onload = () => done(image);
-  image.onerror = () => done(null);
-  image.src = url;
-}
-
 /** Decodes a picture that is in memory. */
 export function pictureFromBytes(bytes: BlobPart, done: (content: unknown | null) => void): void {
   const url = URL.createObjectURL(new Blob([bytes]));
-  requestImage(url, (image) => {
+  const image = new Image();
+  const end = (made: unknown | null) => {
     URL.revokeObjectURL(url);
-    done(image);
-  });
+    done(made);
+  };
+  image.onload = () => end(image);
+  image.onerror = () => end(null);
+  image.src = url;
 }
 
 /**

@@ -42,7 +42,7 @@ export class CallbackList {
   }
 
   /**
-   * A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
+   * Empty entries are passed over. A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
    * what subscribes again inside its own call would never end.
    */
   run(a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
@@ -52,7 +52,7 @@ export class CallbackList {
       while (run.next < this.list.length) {
         const at = run.next++;
         const fn = this.list[at];
-        if (at < run.added || !(run.gone?.includes(fn) || this.list.indexOf(fn) < at)) fn(a, b, c, d, e);
+        if (at < run.added || !(run.gone?.includes(fn) || this.list.indexOf(fn) < at)) fn?.(a, b, c, d, e);
       }
     } finally {
       this.runs.splice(this.runs.indexOf(run), 1);

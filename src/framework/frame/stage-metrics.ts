@@ -6,9 +6,12 @@ export class StageMetrics {
   private static _W = 0;
   private static _v0: Vec2 | null = null;
 
-  /** Stage units for one design unit, found once for the whole run. */
+  /** Stage units for one design unit, found once for the whole run. A stage that is not scaled has none. */
   static get scale(): number {
-    if (this._W <= 0) this._W = stage.width / STAGE_WIDTH;
+    if (stage.scaleMode === 'noscale') return 1;
+    if (this._W <= 0) {
+      this._W = (stage.screenMode === 'horizontal' ? stage.height : stage.width) / STAGE_WIDTH;
+    }
     return this._W;
   }
 

@@ -13,7 +13,12 @@ function fits(name: string, key: string, contains: boolean): boolean {
   return contains ? name.includes(key) : name === key;
 }
 
-export function passes(node: { name: string }, { keys, contains = true, all = false }: NameFilter): boolean {
+/** A missing node fits nothing. */
+export function passes(
+  node: { name: string } | null | undefined,
+  { keys, contains = true, all = false }: NameFilter,
+): boolean {
+  if (!node) return false;
   const test = (key: string) => fits(node.name, key, contains);
   return all ? keys.length > 0 && keys.every(test) : keys.some(test);
 }

@@ -87,7 +87,11 @@ describe('casts', () => {
     camera.transform.localPosition = new Vec3(0, 10, 0);
     camera.transform.localRotationEulerX = -90;
     piece(0, 2, 4);
-    StageManager.main = new SpaceStage(scene, camera, new DirectionalLight(), null);
+    StageManager.main = Object.assign(new SpaceStage(), {
+      scene3D: scene,
+      camera,
+      dl: new DirectionalLight(),
+    });
     const hit = new Hit();
     expect(CollisionLayers.camGM({ x: 320, y: 569 }, 'Piece', hit)).toBe(true);
     expect(hit.point.y).toBeCloseTo(0.5);

@@ -8,7 +8,7 @@ import { MemTask } from './task-runner';
 
 /** A node by name or place below `pa`, then one by name or place below that. */
 interface AnchorSpec {
-  pa: Node3D;
+  pa?: Node3D | null;
   sn?: string;
   si?: number;
   gn?: string;
@@ -29,8 +29,9 @@ type Behaviour = (new () => Component) | null | undefined;
 
 /** Puts borrowed models under nodes that are found by name or place. */
 export class AnchorFiller {
-  /** The last step that finds something counts; without any it is the parent. */
-  static findAnchor({ pa, sn, si, gn, gi }: AnchorSpec): Node3D {
+  /** The last step that finds something counts; without any it is the parent, and null without that. */
+  static findAnchor({ pa, sn, si, gn, gi }: AnchorSpec): Node3D | null {
+    if (!pa) return null;
     const first = below(pa, sn, si);
     return (first && below(first, gn, gi)) ?? first ?? pa;
   }
@@ -50,7 +51,12 @@ export class AnchorFiller {
     const { make, makeArgs = [] } = spec;
     const instance = make ? make(anchor, ...makeArgs) : InstancePools.getReady(spec);
     if (!(instance instanceof Node3D)) return null;
-    addChild(AnchorFiller.findAnchor(anchor), instance);
+    const node = AnchorFiller.findAnchor(anchor);
+    if (!node) {
+      InstancePools.rec(instance, { self: true, rcom: true });
+      return null;
+    }
+    addChild(node, instance);
     return instance;
   }
 
@@ -75,7 +81,7 @@ export class AnchorFiller {
     out?: Node3D[],
   ): void {
     const pa = AnchorFiller.findAnchor(anchor);
-    if (skip?.call(caller, pa)) return;
+    if (!pa || skip?.call(caller, pa)) return;
     AnchorFiller.put({ pa }, spec, caller, (instance) => {
       if (!instance) return;
       equip(instance, behaviour, out);
@@ -178,7 +184,7 @@ export class AnchorFiller {
     ...[spec, filter, behaviour, skip, placed, out]: FilteredArguments
   ): Promise<Node3D | null> {
     const pa = anchor instanceof Node3D ? anchor : AnchorFiller.findAnchor(anchor);
-    if ((filter && !passes(pa, filter)) || skip?.call(caller, pa)) return null;
+    if (!pa || (filter && !passes(pa, filter)) || skip?.call(caller, pa)) return null;
     const instance = await AnchorFiller.a({ pa }, spec);
     if (instance) {
       equip(instance, behaviour, out);

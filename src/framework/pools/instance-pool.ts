@@ -16,6 +16,9 @@ export interface PoolOptions {
 
 /** The objects of one kind: free ones and borrowed ones. */
 export class InstancePool {
+  /** Empties a pool with all that goes with it; `PoolClearing` knows how. */
+  static empty: (pool: InstancePool, release: boolean) => void = (pool) => pool.drop();
+
   snc = 0;
   fnc = 0;
   bnc = 0;
@@ -69,19 +72,35 @@ export class InstancePool {
     for (let i = 0; i < count; i++) this.createOne();
   }
 
+  /** Whoever was handed out longest ago; one that never was comes first. */
+  oldest(): Pooled | null {
+    let oldest: Pooled | null = null;
+    const frameOf = ({ poolFrame = -1 }: Pooled) => poolFrame;
+    for (const object of this.owned) if (!oldest || frameOf(object) < frameOf(oldest)) oldest = object;
+    return oldest;
+  }
+
   /** Leaves the making to a runner, a job for each object. */
   schedule(runner: MemTaskRunner, count: number): void {
     for (let i = 0; i < count; i++) runner.enqueue(this, this.createOne);
   }
 
   /** Makes anew what it holds, also in place of a child that it would hand out itself. */
-  rebuild(count: number): void {
+  rebuild(): void {
+    const count = this.owned.size;
+    this.discard();
     this.nc = false;
     this.prefill(count);
   }
 
+  /** Ends its objects; what was lent to them goes home first. `release` lets go of the loaded file, too. */
+  discard(release = false): boolean {
+    InstancePool.empty(this, release);
+    return release;
+  }
+
   /** Ends its objects, wherever they are. What is shared or belongs to a loaded tree stays. */
-  discard(): void {
+  drop(): void {
     const isOwn = !this.spec.shared && !this.nc;
     for (const object of this.owned) if (isOwn) (object as Node3D).destroy();
     this.owned.clear();

@@ -27,12 +27,17 @@ type Receiver = (object: never) => void;
 export class InstancePools extends PoolClearing {
   /** Version of the framework. */
   static readonly v = '1.0.0';
-  private static started = false;
+  /** Not started yet. */
+  static _i = true;
+  /** Takes the place of the camera rig's own way to let a blend go on: gets what is blended, and the seconds. */
+  static readonly _j: { c: ((state: object, seconds: number) => void) | null } = { c: null };
+  /** Who gets the samples of `sampleEach`. */
+  static collector: ((object: object, a: unknown, b: unknown, list: unknown[]) => void) | null = null;
 
   /** Readies the building of nodes, once, before any file of nodes is read. */
   static initPools(next?: () => void): void {
-    if (!this.started) {
-      this.started = true;
+    if (this._i) {
+      this._i = false;
       if (host.quickGame) (host.platform as FrameSetter).setPreferredFramesPerSecond?.(FRAME_RATE);
       EnginePatches.sp3();
       EnginePatches.sc3();
@@ -46,15 +51,14 @@ export class InstancePools extends PoolClearing {
    */
   static G(request: PoolRequest, caller: object | null, callback: Receiver): void {
     const answer = (object: Pooled | null) => callback.call(caller, object as never);
-    if (this.isReady(request)) answer(this.getReady(request));
-    else if (ResourceRegistry.SP(request.id)) answer(this._g(request));
+    if (ResourceRegistry.SP(request.id)) answer(this._g(request));
     else void this.g<Pooled>(request).then(answer);
   }
 
   /** The same as a promise, kind to frames that are heavy already. */
   static async g<T = unknown>(request: PoolRequest): Promise<T | null> {
     let object: Pooled | null;
-    if (this.isReady(request)) return this.getReady(request) as T | null;
+    const isReady = this.isReady(request);
     if (ResourceRegistry.SP(request.id)) object = this._g(request);
     else {
       await ResourceRegistry.c(request.id);
@@ -64,7 +68,7 @@ export class InstancePools extends PoolClearing {
       this.markReady(request, object);
     }
     const isMaterial = ResourceRegistry.typeCode(request.id) === ResourceType.material;
-    if (!isMaterial && clock.wallClock() - clock.now > HEAVY_FRAME) await LoadFacade.fO();
+    if (!isReady && !isMaterial && clock.wallClock() - clock.now > HEAVY_FRAME) await LoadFacade.fO();
     return object as T | null;
   }
 
@@ -88,6 +92,18 @@ export class InstancePools extends PoolClearing {
     for (const renderer of renderers) renderer.enabled = true;
     return made;
   }
+
+  /** Shows the collector one object of every pool of a slot, with two values and a list for all of them. */
+  static sampleEach(slot: number, a: unknown, b: unknown): void {
+    const list: unknown[] = [];
+    for (const pool of this.pools[slot].values()) {
+      const [live] = [...pool.owned].filter((object) => !(object as Partial<Node3D>).destroyed);
+      if (live) this.collector?.(live, a, b, list);
+    }
+  }
+
+  /** Called at the start of a game; there is nothing to do. */
+  static V(): void {}
 
   /** Compiles what a tree draws, a renderer in each step of the frames to come. */
   static readonly warmShaders = warmTree;
@@ -119,7 +135,12 @@ export class InstancePools extends PoolClearing {
   }
 
   private static markReady(request: PoolRequest, object: Pooled | null): void {
-    if (object) this.ready.add(readyKey(request));
+    if (!object) return;
+    this.ready.add(readyKey(request));
+    const { id, sn } = request;
+    if (!sn) return;
+    const names = this.snBySid.get(id) ?? new Map<number, string>();
+    this.snBySid.set(id, names.set(object.poolSid ?? -1, sn));
   }
 }
 

@@ -1,7 +1,7 @@
 import { loader } from '../../engine';
 import type { Node3D } from '../../scene3d';
 import { ResourceRegistry } from '../resources/resource-registry';
-import type { InstancePool } from './instance-pool';
+import { InstancePool } from './instance-pool';
 import { type PoolRequest, poolKey } from './pool-keys';
 import { PoolLoading } from './pool-loading';
 
@@ -41,18 +41,15 @@ export class PoolClearing extends PoolLoading {
   static rebuild(list: readonly PoolRequest[], slot = 0): void {
     for (const { id, sid, sid2 } of list) {
       const pool = this.pools[slot].get(poolKey(id, sid, sid2));
-      if (!pool) continue;
-      const count = pool.owned.size;
-      this.empty(pool, false);
-      pool.rebuild(count);
+      pool?.rebuild();
     }
   }
 
   /** Others' objects below those that end go home first. */
-  private static empty(pool: InstancePool, release: boolean): void {
+  static empty(pool: InstancePool, release: boolean): void {
     const { spec } = pool;
     if (!spec.shared) for (const object of pool.owned) this.rec(object as Node3D, { self: true });
-    pool.discard();
+    pool.drop();
     this.forgetReady(spec.id);
     const path = ResourceRegistry.Res(spec.id);
     if (path && spec.shared) loader.lock(path, false);
@@ -70,6 +67,9 @@ export class PoolClearing extends PoolLoading {
   }
 
   private static forgetReady(id: number): void {
+    this.snBySid.delete(id);
     for (const key of this.ready) if (key.split('-', 1)[0] === String(id)) this.ready.delete(key);
   }
 }
+
+InstancePool.empty = (pool, release) => PoolClearing.empty(pool, release);

@@ -34,12 +34,18 @@ export class PoolSpec {
 
   constructor(
     { id, sid = -1, sid2 = -1, sd = -1 }: PoolRequest,
-    readonly slot: number,
+    public slot = 0,
   ) {
     this.id = id;
     this.sid = sid;
     this.sid2 = sid2;
     this.sd = sd;
+  }
+
+  static readonly key = poolKey;
+
+  setSlot(slot: number): void {
+    this.slot = slot;
   }
 
   poolKey(): string {

@@ -25,6 +25,8 @@ export class PoolStore {
   static pools: Map<string, InstancePool>[] = Array.from({ length: SLOTS }, () => new Map());
   /** Requests that can be answered at once. */
   static readonly ready = new Set<string>();
+  /** Under which names the children of a resource were asked for, by id and place. */
+  static readonly snBySid = new Map<number, Map<number, string>>();
   static readonly limits = poolLimits;
   static lastTrim = -1;
 

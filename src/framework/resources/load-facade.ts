@@ -8,6 +8,8 @@ type Receiver = Handler | ((value: never) => void) | null | undefined;
 
 /** The one door to loader and timer, with callbacks or as promises. */
 export class LoadFacade {
+  static readonly _: Record<string, unknown> = {};
+
   /** Hands a resource (or a list of them, for a list of addresses) to the receiver; null for one that failed. */
   static l(url: string | string[], done?: Receiver, progress?: Receiver, type?: LoadType): void {
     loader.load(url, receive(done), receive(progress), type);

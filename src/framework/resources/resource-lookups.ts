@@ -3,7 +3,7 @@ import type { Node3D } from '../../scene3d';
 import { poolLimits } from '../pools/pool-keys';
 import type { BootSection, PoolRow } from '../start/boot-section';
 import { ContentGroups } from './content-groups';
-import { type ResourceEntry, resourceEntry } from './resource-entry';
+import { ResourceEntry } from './resource-entry';
 
 /** Where files come from: the package, or outside when their row says so, or always outside. */
 export enum LoadMode {
@@ -62,7 +62,7 @@ export class ResourceLookups {
     this.byGroup.clear();
     const folderOf = (group: number) => this.groups.folders.get(group) ?? '';
     for (const row of section.rows ?? section.rl) {
-      const entry = resourceEntry(row, folderOf, this.h);
+      const entry = 'id' in row ? ResourceEntry.c(row, folderOf) : ResourceEntry.c2(row, folderOf, this.h);
       this.byId.set(entry.id, entry);
       const ids = this.byGroup.get(entry.si);
       if (ids) ids.push(entry.id);
@@ -112,7 +112,7 @@ export class ResourceLookups {
     const entry = this.byId.get(id);
     if (!entry?.path) return null;
     const { mode } = this;
-    const isOutside = mode === LoadMode.byRow ? entry.w[this.h] === 1 : mode !== LoadMode.package;
+    const isOutside = mode === LoadMode.byRow ? entry.flagOf(this.h) === 1 : mode !== LoadMode.package;
     return isOutside ? this.outside(entry) + entry.path : entry.path;
   }
 
@@ -138,8 +138,8 @@ export class ResourceLookups {
   }
 
   /** Folder of a file's version outside. */
-  protected static outside({ v }: ResourceEntry): string {
-    return `${this.base_url}/${this.h}/${v[this.h] ?? 0}/`;
+  protected static outside(entry: ResourceEntry): string {
+    return `${this.base_url}/${this.h}/${entry.versionOf(this.h)}/`;
   }
 
   private static readPools(pools: NonNullable<BootSection['rp']>): void {
@@ -154,6 +154,8 @@ export class ResourceLookups {
   }
 }
 
+/** Empty for a name without a dot. */
 function baseName(path: string): string {
-  return path.slice(path.lastIndexOf('/') + 1).split('.', 1)[0];
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  return name.slice(0, Math.max(name.indexOf('.'), 0));
 }

@@ -155,8 +155,8 @@ export class ResourceRegistry extends ResourceLookups {
     let newest: ResourceEntry | undefined;
     for (const id of this.idsOf(group)) {
       const entry = this.byId.get(id)!;
-      if (!newest || (entry.v[this.h] ?? 0) > (newest.v[this.h] ?? 0)) newest = entry;
+      if (!newest || entry.versionOf(this.h) > newest.versionOf(this.h)) newest = entry;
     }
-    return newest?.w[this.h] === 1 ? this.outside(newest) : '';
+    return newest?.flagOf(this.h) === 1 ? this.outside(newest) : '';
   }
 }

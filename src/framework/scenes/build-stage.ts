@@ -12,8 +12,12 @@ const CAMERA_NAME = 'Main Camera';
 const LIGHT_NAME = 'Directional Light';
 const LIGHT_TURN = new Quat(-0.0131, 0.8809, 0.4326, 0.1913);
 
-/** Null for a scene that nobody has borrowed or loaded before. */
-export function buildStage(record: StageRecord, parent: DisplayNode | null): SpaceStage | null {
+/** Fills the stage; null, and nothing changes, for a scene that nobody has borrowed or loaded before. */
+export function buildStage(
+  record: StageRecord,
+  parent: DisplayNode | null,
+  stage = new SpaceStage(),
+): SpaceStage | null {
   const { rid, surl, ct, cm, cms = false, ud, z } = record;
   const isNew = rid === undefined && surl === undefined;
   const scene = isNew
@@ -23,10 +27,10 @@ export function buildStage(record: StageRecord, parent: DisplayNode | null): Spa
       : loader.get(surl);
   if (!(scene instanceof FrameworkScene)) return null;
   if (isNew) furnish(scene);
+  if (stage.scene3D) stage.hide();
   const camera = scene.getChildByName(CAMERA_NAME) as Camera;
-  const light = scene.getChildByName(LIGHT_NAME) as DirectionalLight;
-  const stage = new SpaceStage(scene, camera, light, parent, ud, z);
-  stage.ownsScene = isNew;
+  const dl = scene.getChildByName(LIGHT_NAME) as DirectionalLight;
+  Object.assign(stage, { scene3D: scene, camera, dl, parent, ud, order: z ?? -1, ownsScene: isNew });
   dressStage(stage, record);
   if (ct) place(camera, ct);
   if (cm) {

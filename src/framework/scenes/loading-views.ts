@@ -17,9 +17,10 @@ const PICTURE = /\.(png|jpg)$/;
 class LoadingViews {
   /** The view now shown, or fading out. */
   current: DisplayNode | null = null;
-  private readonly names = new Map<number, string>();
-  private readonly views = new Map<string, DisplayNode>();
-  private fades = false;
+  /** Name of the view by its kind, the views by name, and whether each was last shown with a fade. */
+  readonly names = new Map<number, string>();
+  readonly views = new Map<string, DisplayNode>();
+  readonly fades = new Map<string, boolean>();
 
   /** A kind of 0, or whose name stands for nothing, shows nothing; `callback` comes once the view is up. */
   show(kind: number, caller: object | null, callback: () => void, wanted?: string, fade = true): void {
@@ -33,7 +34,7 @@ class LoadingViews {
     this.views.set(name, view);
     this.close(true);
     this.current = view;
-    this.fades = fade;
+    this.fades.set(name, fade);
     view.alpha = fade ? 0 : 1;
     placeContent(view, kind);
     stage.addChild(view);
@@ -53,7 +54,7 @@ class LoadingViews {
     Tween.clearAll(current);
     // A fade that waits for its frame would take away a view that is shown again by then.
     clock.clear(this, this.fadeOut);
-    if (!immediate && this.fades) clock.nextFrame(this, this.fadeOut);
+    if (!immediate && this.fades.get(current.name)) clock.nextFrame(this, this.fadeOut);
     else this.remove();
   }
 

@@ -1,4 +1,4 @@
-import { loadScene, Scene2D } from '../../display';
+import { type DisplayNode, loadScene, Scene2D } from '../../display';
 import { host } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import { ResourceRegistry } from '../resources/resource-registry';
@@ -41,6 +41,14 @@ export interface OpenOptions {
 
 /** Opens 2D scenes by the name of their file, with what covers the stage meanwhile. */
 export class SceneOpener {
+  static readonly splashNames = loadingViews.names;
+  static readonly splashViews = loadingViews.views;
+  static readonly splashFades = loadingViews.fades;
+  /** The loading view that is shown, or fading out. */
+  static get splashView(): DisplayNode | null {
+    return loadingViews.current;
+  }
+
   static oS(name: string, options: OpenOptions = {}): void {
     FrameMeter.max_fd = OPENING_BUDGET;
     const { spm = 0, spname, spf, spbm, reload } = options;

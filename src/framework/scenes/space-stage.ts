@@ -24,30 +24,28 @@ export interface StageRecord extends StageLook {
   ud?: unknown;
 }
 
-/** A 3D scene on show, with its camera and light. */
+/** A 3D scene on show, with its camera and light. A slot keeps its stage: each build fills it anew. */
 export class SpaceStage {
   /** In the order of drawing. */
   static readonly shown: readonly SpaceStage[] = [];
 
+  scene3D!: FrameworkScene;
+  camera!: Camera;
+  /** Directional light. */
+  dl!: DirectionalLight;
+  /** The 2D scene that shows it: when that one goes, the picture stands still until the next build. */
+  parent: DisplayNode | null = null;
+  ud: unknown;
   /** How strongly things mirror the sky. */
   weight = 1;
   /** In place of the screen. */
   picture: StagePicture | null = null;
-  /** It has been on show and is not any more. */
-  gone = false;
   /** The scene was made for this stage and ends with it. */
   ownsScene = false;
-
-  constructor(
-    readonly scene3D: FrameworkScene,
-    readonly camera: Camera,
-    /** Directional light. */
-    readonly dl: DirectionalLight,
-    /** The 2D scene that shows it: when that one goes, the picture stands still until the next build. */
-    readonly parent: DisplayNode | null,
-    readonly ud?: unknown,
-    private readonly order = -1,
-  ) {}
+  /** Higher ones are drawn over lower ones. */
+  order = -1;
+  /** Counts what it has shown: what arrives late may be meant for an earlier scene. */
+  build = 0;
 
   add(node: Node3D, values?: Placement): void {
     this.scene3D.addNode(node, values);
@@ -65,15 +63,19 @@ export class SpaceStage {
 
   hide(): void {
     this.rest();
-    this.gone = true;
+    this.build += 1;
     removeFrom(SpaceStage.shown as SpaceStage[], this);
     this.picture?.destroy();
     this.picture = null;
   }
 
+  /** Ends what it shows and is empty from then on. */
   destroy(): void {
+    if (!this.scene3D) return;
     this.hide();
     if (this.ownsScene) this.scene3D.destroy();
+    const empty = { scene3D: null, camera: null, dl: null, parent: null, ud: undefined, weight: 1 };
+    Object.assign(this, empty);
   }
 
   private rest(): void {

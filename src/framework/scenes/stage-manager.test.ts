@@ -166,7 +166,7 @@ test('the standard start begins its plan, reads the tables and takes each step i
 test('a game without a first screen begins with the start scene, which goes behind the full bar', () => {
   loader.put('LoadingScene.scene', { type: 'Scene', props: {} });
   let first: unknown;
-  openFirstView(null, 'Main', (view) => {
+  openFirstView(null, 'Main', 'LoadingScene.scene', (view) => {
     first = view;
   });
   expect(first).toBe(SceneOpener.findOpenScene('LoadingScene.scene'));

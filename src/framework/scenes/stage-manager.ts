@@ -2,6 +2,7 @@ import type { DisplayNode } from '../../display';
 import { EventBus, EventId } from '../events/event-bus';
 import { addChild } from '../nodes/placing';
 import { AnchorFiller } from '../pools/anchor-filler';
+import { MainObject } from '../start/main-object';
 import { LoadProgress } from './load-progress';
 import { LoadingView } from './loading-views';
 import { type OpenOptions, SceneOpener } from './scene-opener';
@@ -26,7 +27,7 @@ export class StageManager extends StageStore {
 
   /** The same for a game whose player's record is there: only the design tables are read. */
   static startTables(record: StartRecord, callback?: () => void): void {
-    StageManager.record = record;
+    StageManager.record = { ...record, hn: record.hn ?? MainObject.p.pf };
     loadDesignTables(record, () => {
       record.done_func?.call(record.caller);
       if (record.open_manual) StageManager.listen(record);
@@ -57,7 +58,10 @@ export class StageManager extends StageStore {
       const scene = StageManager.next?.scene3D;
       const carried = StageManager.getCarried();
       if (scene && carried) {
-        addChild(AnchorFiller.findAnchor({ pa: scene, sn: String(param ?? '') || undefined }), carried);
+        addChild(
+          AnchorFiller.findAnchor({ pa: scene, sn: String(param ?? '') || undefined }) ?? scene,
+          carried,
+        );
       }
       after.call(caller);
     };

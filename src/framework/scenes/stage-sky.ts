@@ -23,7 +23,7 @@ export interface SkyLook {
 const FIRST_SKY = 21000;
 const LAST_SKY = 21999;
 /** Slot of a sky's material. */
-const SKY_TEXTURE = 'textureCube';
+export const SKY_TEXTURE = 'textureCube';
 
 const isTexture = (sky: SkyLook['sky']): sky is Texture => typeof sky === 'object';
 
@@ -42,10 +42,11 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
     scene.skyMaterial ??= skyOf(sky);
     return;
   }
+  const { build } = stage;
   const id = skl > 0 ? skyForLevel(skl) : (sky ?? -1);
   if (id < 0) return;
   void InstancePools.g<Material>({ id }).then((material) => {
-    if (!material || stage.gone || scene.destroyed) return;
+    if (!material || stage.build !== build || scene.destroyed) return;
     camera.skyMaterial = material;
     mirrorSky(scene, material, weight);
   });
@@ -55,11 +56,6 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
 export function mirrorSky(scene: FrameworkScene, sky: Material, intensity: number): void {
   scene.reflection = sky.values.getTexture(SKY_TEXTURE);
   scene.reflectionIntensity = intensity;
-}
-
-/** The pictures of the sky that a camera shows. */
-export function skyTexture({ scene3D, camera }: SpaceStage): Texture | null {
-  return (camera.skyMaterial ?? scene3D.skyMaterial)?.values.getTexture(SKY_TEXTURE) ?? null;
 }
 
 /** A sky's pictures carry the colour of its fog in their name, behind the first "_". */

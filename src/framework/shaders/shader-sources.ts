@@ -14,6 +14,7 @@ import {
   shaderParts,
   type UniformMap,
 } from '../../scene3d';
+import { packages } from '../../ui';
 import { renewMaterialFile } from './older-material-file';
 import { composeProgram, cutProgram, type ProgramPieces } from './program-pieces';
 import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
@@ -83,7 +84,7 @@ export class ShaderSources {
       ShaderSources._PoS(text as string | null);
       callback.call(caller);
     };
-    loader.load(SHADER_TEXT_FILE, take, undefined, 'text');
+    loader.load(SHADER_TEXT_FILE.replace('bin', packages.extension), take, undefined, 'text');
   }
 
   /** Loads the text and builds the named material classes; those with a "_" in front wait for their first use. */

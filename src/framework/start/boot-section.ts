@@ -81,6 +81,8 @@ export interface BootConfig {
   /** Collisions in space (on when left out), and a second kind in the plane. */
   b3d?: boolean;
   b2d?: boolean;
+  /** With both, those in the plane are the main ones. */
+  swap?: boolean;
   /** For those in the plane: do bodies follow their nodes, and which plane is it? */
   trR?: boolean;
   mapt?: Vec2MappingType;
@@ -93,6 +95,8 @@ export interface BootConfig {
   opt3?: string;
   /** Where pictures come from: compressed where the device can, else from outside unless it is 100. */
   ktx?: number | string;
+  /** Ending of program text and screen packages in browsers whose name has one of the marks. */
+  ending?: { marks: string[]; ending: string };
   /** Called when drawing in 3D, its programs and the name map are there; only a configuration made by code has one. */
   ready?: () => void;
   /** Set while starting: name map wanted; first group of the preload list. */

@@ -1,6 +1,5 @@
 import { loadFont, loadScene, type Scene2D } from '../../display';
 import { type ComponentClass, packages, root, type UIComponent } from '../../ui';
-import { LOADING_SCENE } from '../scenes/standard-start';
 
 /** The first screen; `start` goes on with the game, `onStartEnd` hears when the whole start is over. */
 export type FirstView = UIComponent & { start(): void; onStartEnd?(): void };
@@ -9,15 +8,16 @@ const FIRST_PACKAGE = 'loading/Loading';
 /** Letters of all screens. */
 const FONT = ['Game', 'fonts/game.otf'] as const;
 
-/** Shows the component of this name with its class, or the loading scene when there is no class. */
+/** Shows the component of this name with its class, or the start scene when there is no class. */
 export function openFirstView(
   type: (new () => FirstView) | null,
   name: string,
+  startScene: string,
   done: (view: FirstView | Scene2D | null) => void,
 ): void {
   if (type) loadFont(...FONT, () => packages.load(FIRST_PACKAGE, () => done(makeView(type, name))));
   else {
-    loadScene(LOADING_SCENE, (scene) => {
+    loadScene(startScene, (scene) => {
       scene?.open();
       done(scene);
     });

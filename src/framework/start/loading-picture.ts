@@ -16,9 +16,9 @@ const FADING = 200;
 /** The picture that shows from the page's first moment until the first view stands. */
 export class LoadingPicture {
   private image: HTMLImageElement | null = null;
-  private node: ImageNode | null = null;
+  node: ImageNode | null = null;
 
-  /** The page's own picture, or the configured one when the page has none. */
+  /** The page's own picture, or the configured one when the page has none by now. Nobody waits for that. */
   find(next: Next, path: string | undefined): void {
     this.image = window.ldi_img ?? null;
     if (this.image || !path) {
@@ -27,9 +27,9 @@ export class LoadingPicture {
     }
     const found = (image: unknown) => {
       this.image = image as HTMLImageElement | null;
-      next();
     };
     loader.load(path, found, undefined, 'image');
+    next();
   }
 
   /** Takes it over from the page: as wide as the stage, centred in the height. */
@@ -51,6 +51,10 @@ export class LoadingPicture {
 
   fade(): void {
     const { node } = this;
-    if (node) Tween.to(node, { alpha: 0 }, FADING, null, () => node.destroy());
+    if (!node) return;
+    Tween.to(node, { alpha: 0 }, FADING, null, () => {
+      node.destroy();
+      this.node = null;
+    });
   }
 }

@@ -1,6 +1,14 @@
-import { type AtlasIndex, type Scene2D, useAtlases } from '../../display';
+import {
+  type AtlasIndex,
+  type ImageNode,
+  type Scene2D,
+  type SceneView,
+  stage,
+  useAtlases,
+} from '../../display';
 import { loader } from '../../engine';
 import { services } from '../../fgui';
+import { packages } from '../../ui';
 import { ShaderPrewarm, type VariantLists } from '../materials/shader-prewarm';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
@@ -26,13 +34,26 @@ import { reportStart } from './start-report';
 
 /** What the game script brings along, filled before anything reads it. */
 export interface BootData {
-  boot: BootSection;
+  boot?: BootSection;
+  /** The configuration of a game that has none. */
+  bare?: BootConfig;
+  /** The scene that a start without a first screen opens. */
+  ls3?: SceneView;
   /** The player's start values and meta tables. */
   il5: PlayerTables;
   /** Shader variants that are compiled before they show. */
   psh6: VariantLists;
   /** Pictures that come from atlases. */
   fc7?: AtlasIndex;
+}
+
+/** How the game wants its stage. */
+export interface StageConfig {
+  readonly scaleMode: string;
+  readonly screenMode: string;
+  /** Opened when there is no first screen. */
+  readonly startScene: string;
+  readonly physicsDebug: boolean;
 }
 
 /** Switches for drawing in 3D when the configuration has none, and the place of the one that readies the game's shaders. */
@@ -46,24 +67,37 @@ export class MainObject {
   /** The game's hook, called once when drawing in 3D has started. */
   static ci: (() => void) | null = null;
 
-  /** Takes the boot data over. */
-  static _p(boot: BootSection): BootConfig {
-    MainObject.p = readBootConfig(boot);
-    return MainObject.p;
+  /** Takes the boot data of the page over. */
+  static _p(main: Pick<typeof MainObject, 'p'>): BootConfig {
+    const { boot, bare = {} } = bootData();
+    main.p = boot ? readBootConfig(boot) : bare;
+    ResourceRegistry.h = main.p.h ?? 0;
+    return main.p;
   }
 
   /** The first view, or the loading scene, once it stands. */
   lu: FirstView | Scene2D | null = null;
+  /** Name of the first view's component. */
+  readonly fgm: string | undefined;
   private readonly picture = new LoadingPicture();
 
   constructor(
-    { boot, il5, psh6, fc7 = {} }: BootData,
-    private readonly fg: (new () => FirstView) | null,
+    readonly gc: StageConfig,
+    readonly fg: (new () => FirstView) | null = null,
   ) {
+    const { boot, ls3, il5, psh6, fc7 = {} } = bootData();
     EnginePatches.M();
     loader.put(PlayerCache.tablePath(), il5);
+    if (ls3) loader.put(gc.startScene, ls3);
+    for (const [name, section] of Object.entries({ boot, fc7, psh6 }))
+      loader.put(`data/${name}.json`, section);
     useAtlases(fc7);
-    const config = MainObject._p(boot);
+    const config = MainObject._p(MainObject);
+    this.fgm = config.fgm;
+    stage.scaleMode = gc.scaleMode;
+    stage.screenMode = gc.screenMode;
+    const { marks = [], ending = packages.extension } = config.ending ?? {};
+    if (marks.some((mark) => navigator.userAgent.includes(mark))) packages.extension = ending;
     if (ResourceRegistry.base_url) installRemoteFallback();
     services.channel = () => ResourceRegistry.h;
     services.soundAddress = (id) => ResourceRegistry.Res(id);
@@ -80,7 +114,7 @@ export class MainObject {
           MainObject.ci?.();
           next();
         },
-        physics: (next) => startPhysics(config, next),
+        physics: (next) => startPhysics(config, gc.physicsDebug, next),
         spacePatches: (next) => {
           EnginePatches.i3();
           next();
@@ -88,16 +122,16 @@ export class MainObject {
         shaderText: (next) => ShaderSources.ready(config.dsh, next),
         nameMap: (next) => loadNameMap(next, config.mf ?? false),
         drawingReady: (next) => {
-          boot.m2.ready?.();
+          (boot?.m2 ?? config).ready?.();
           next();
         },
         registry: (next) => {
-          ResourceRegistry.init(boot);
+          if (boot) ResourceRegistry.init(boot);
           next();
         },
         pools: (next) => InstancePools.initPools(() => waitForSave(next)),
         firstView: (next) =>
-          openFirstView(this.fg, config.fgm ?? 'Main', (view) => {
+          openFirstView(this.fg, this.fgm ?? 'Main', gc.startScene, (view) => {
             this.lu = view;
             this.picture.fade();
             next();
@@ -118,4 +152,13 @@ export class MainObject {
       },
     );
   }
+
+  /** The picture behind the first view, while there is one. */
+  get sp(): ImageNode | null {
+    return this.picture.node;
+  }
+}
+
+function bootData(): BootData {
+  return (globalThis as unknown as { MediaMetaMap: BootData }).MediaMetaMap;
 }

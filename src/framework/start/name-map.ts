@@ -1,4 +1,4 @@
-import { loader } from '../../engine';
+import { clock, host, loader } from '../../engine';
 import type { Next } from '../frame/step-runner';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { Unpacking } from './unpacking';
@@ -10,6 +10,8 @@ interface NameMap {
 }
 
 const NAME_MAP_FILE = 'names.map';
+/** Milliseconds until a map that could not be had is asked for again. */
+const NEXT_TRY = 3000;
 /** Stands for the page's own folder where a group index is expected. */
 const PAGE_FOLDER_ID = 0;
 /** With it a path begins in the address of a file that lies outside; names are the same there. */
@@ -27,27 +29,42 @@ function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): N
     const id = Number(key.slice(0, slash));
     const folder = id === PAGE_FOLDER_ID ? '' : (folders.get(id) ?? '');
     const path = folder + key.slice(slash + 1);
-    map.fm[path] = packaged;
-    map.dm[packaged] = path;
+    // One app has the files in the folders of their groups.
+    const file = host.name === 'my' ? folder + packaged : packaged;
+    map.fm[path] = file;
+    map.dm[file] = path;
   }
   return map;
 }
 
-/** From then on files are fetched under their packaged names. A missing or damaged map costs only itself. */
+/**
+ * From then on files are fetched under their packaged names. The start goes on without the map, but hardly anything
+ * behind the first level can be had: it is asked for until it is there.
+ */
 export function loadNameMap(next: Next, wanted: boolean): void {
   if (!wanted) {
     next();
     return;
   }
   const take = (bytes: unknown) => {
-    try {
-      if (bytes) useNames(readNameMap(new Uint8Array(bytes as ArrayBuffer), ResourceRegistry.groups.folders));
-    } catch (error) {
-      console.error(`${NAME_MAP_FILE} is damaged`, error);
+    if (!bytes || !takeNames(bytes as ArrayBuffer)) {
+      clock.once(NEXT_TRY, loadNameMap, () => loadNameMap(() => {}, true));
     }
     next();
   };
   loader.load(NAME_MAP_FILE, take, undefined, 'arraybuffer');
+}
+
+/** False for a damaged map, which the loader forgets. */
+function takeNames(bytes: ArrayBuffer): boolean {
+  try {
+    useNames(readNameMap(new Uint8Array(bytes), ResourceRegistry.groups.folders));
+    return true;
+  } catch (error) {
+    console.error(`${NAME_MAP_FILE} is damaged`, error);
+    loader.forget(NAME_MAP_FILE);
+    return false;
+  }
 }
 
 function useNames({ fm, dm }: NameMap): void {

@@ -14,6 +14,8 @@ interface PluginEngine {
   start(): void;
   /** Its own work, by name. */
   systems: Record<string, () => void>;
+  /** Where it is kept while it is silenced. */
+  ownSystems?: Record<string, () => void>;
   isBridged: boolean;
 }
 
@@ -65,7 +67,7 @@ export class EnginePluginBridge {
     resources: [] as string[],
   };
 
-  /** Done when the plugin's engine is ready; fails without one, or when a step of it fails or never ends. */
+  /** Done when the engine's main object is ready; fails without one, or when a step of it fails or never ends. */
   static m(): Promise<void> {
     const late = LoadFacade.delay(PATIENCE).then(() => {
       throw new Error('The plugin does not answer');
@@ -74,12 +76,15 @@ export class EnginePluginBridge {
   }
 
   /** Makes the component that keeps the engine quiet known to it. */
-  static n(engine: PluginEngine, platform: PluginPlatform): void {
+  static n(): void {
+    const platform = host.platform as PluginPlatform;
+    const engine = platform.engine!;
     engine.registerComponent(
       COMPONENT,
       class implements BridgeComponent {
         onStart(): void {
           engine.isBridged = true;
+          engine.ownSystems = { ...engine.systems };
           for (const name of Object.keys(engine.systems)) engine.systems[name] = () => {};
           platform.engine = engine;
           engine.start();
@@ -98,11 +103,12 @@ export class EnginePluginBridge {
     const create = await platform.loadPlugin(plugin, options);
     const engine = create(platform.getSystemInfoSync?.(), SETTINGS);
     platform.engine = engine;
-    EnginePluginBridge.n(engine, platform);
+    EnginePluginBridge.n();
     await engine.loadSettings(prefix || SETTINGS.globalSetting.baseURL);
     engine.frameSystem = false;
     for (const address of modules) await engine.loadModule(address);
     const main = await engine.createMain(720, 1280);
-    for (const address of resources) main.add(await engine.loadResource(address));
+    for (const address of resources)
+      void engine.loadResource(address).then((made) => main.add(made), console.error);
   }
 }

@@ -21,10 +21,10 @@ export class Army {
   }
 
   /** A team that does not exist is made, under the next free number. */
-  addRoleV2(id: number, role: Role, options: RoleOptions = {}): void {
-    const team = this.getTeamByID(id) ?? this.addTeam(options.eids);
+  addRoleV2(id: number, role: Role, options?: RoleOptions | null): void {
+    const team = this.getTeamByID(id) ?? this.addTeam(options?.eids);
     this.role_team_dict.set(role.id, team);
-    team.addOne(role, options.ms, options.ai);
+    team.addOne(role, options?.ms, options?.ai);
   }
 
   addRole(id: number, role: Role, ms?: unknown, eids?: number[] | null): void {

@@ -20,7 +20,7 @@ const BUILD_BUDGET = 100;
 const PLAY_BUDGET = 15;
 /** Sounds and vibrations of a crowd come in one per this many milliseconds. */
 const THROTTLE = 100;
-/** Until a level that lacks a file is built anew: the line may be back. */
+/** Until a level that lacks a file is built anew, or a screen is asked for again: the line may be back. */
 const NEXT_TRY = 3000;
 
 /** Effect at the camera when a level is won. */
@@ -75,6 +75,8 @@ export abstract class ModeScene extends Scene2D {
     this.mArmy.addTeam([PLAYER_TEAM]);
     this.mArmy.addTeam([ENEMY_TEAM]);
     await build.need(this.stageRecord.rid!);
+    // Materials that were lost with the line: without them signs show a wrong number.
+    await new Promise<void>((next) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, next));
     await W.Mem.g({ id: this.stageRecord.rid! });
     if (build.over) return;
     loader.frameBudget = BUILD_BUDGET;
@@ -160,10 +162,16 @@ export abstract class ModeScene extends Scene2D {
     };
     const setUp = (done: () => void) =>
       prepareContent(materials, effects, () => {
-        FGUI.open(screen, null, open);
+        this.openScreen(screen, open);
         done();
       });
     MyS3D.onHomeOpened(this, param, setUp, () => {});
+  }
+
+  /** Asks again for a screen that cannot be had: the player waits on the transition. At the start he is told instead. */
+  protected openScreen(path: string, opened: () => void, again = () => this.openScreen(path, opened)): void {
+    const wait = () => clock.once(NEXT_TRY, this, again);
+    FGUI.open(path, null, opened, false, isStarting() ? undefined : wait);
   }
 
   /** Leaves one virtual camera on, which the view reaches after so many seconds; past the last one all are off. */

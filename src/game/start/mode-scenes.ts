@@ -1,21 +1,20 @@
-import { Scene2D, type SceneView } from '../../display';
+import type { Scene2D, SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
 import { TowerSceneUI } from '../modes/tower/scene/tower-scene-ui';
 import { GameSceneUI } from '../modes/war/scene/game-scene-ui';
 
-/** Who runs each mode's scene, and the one that a start without a first screen opens. */
+/** Who runs each mode's scene. */
 const MODE_SCENES: Record<string, new () => Scene2D> = {
   HomeScene: HomeSceneUI,
   GameScene: GameSceneUI,
   TowerScene: TowerSceneUI,
-  LoadingScene: Scene2D,
 };
 
 /** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
 export function registerModeScenes(): void {
   for (const [name, controller] of Object.entries(MODE_SCENES)) {
-    const runtime = `ui.${name}UI`;
+    const runtime = `${name}UI`;
     const view: SceneView = {
       type: 'Scene',
       props: { width: 640, height: 1138, runtime },

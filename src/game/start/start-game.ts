@@ -6,15 +6,10 @@ import { Global } from '../settings/global';
 import { Param } from '../settings/param';
 import { SwitchM0 } from '../settings/switch-m0';
 import { bindAllScreens } from './bind-all-screens';
+import { GameConfig } from './game-config';
 import { LoadingUI } from './loading-ui';
-import { registerModeScenes } from './mode-scenes';
 import { quietConsole } from './quiet-console';
-
-declare global {
-  interface Window {
-    MediaMetaMap: W.BootData;
-  }
-}
+import { registerShells } from './scene-shells';
 
 /** Registers what the other scripts look up by name, then starts the framework with the first screen. */
 export function startGame(): void {
@@ -22,13 +17,15 @@ export function startGame(): void {
   Ad.Var._Param = Param;
   Ad.Var._SwitchM0 = SwitchM0;
   Ad.Var._Global = Global;
-  registerModeScenes();
+  registerShells();
+  GameConfig.init();
   bindAllScreens();
   FGUI.bind([LoadingUI.Path, LoadingUI]);
+  W.Mem.V();
   quietConsole();
   W.M2.ci = () => {
     W.FPS.phy_use_avg_fps = true;
     C.CiC.__i();
   };
-  new W.M2(window.MediaMetaMap, LoadingUI);
+  new W.M2(GameConfig, LoadingUI);
 }

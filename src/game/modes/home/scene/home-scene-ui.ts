@@ -132,11 +132,12 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     packages.load(screens, () => {
       if (GameData.isload && openOtherFirst()) return;
       GameData.isload = false;
-      FGUI.open(HomeUI.Path, this, () => {
+      const open = () => {
         const startNow = !GameData.isone;
         GameData.isone = false;
         void this.InitP(startNow);
-      });
+      };
+      this.openScreen(HomeUI.Path, open, () => this.loadOpen(screens));
     });
   }
 
