@@ -1,15 +1,20 @@
 import { Vec3 } from '../engine';
+import { castBox } from './box-cast';
 import type { Collider } from './collider';
 import type { CollisionWorld } from './collision-world';
 import { Hit } from './hit';
 import { castLine } from './line-cast';
 import { castSphere } from './sphere-cast';
 
-/** What goes through the world: a line, or a sphere when it has a radius; -1 as group and mask meets everything. */
+/**
+ * What goes through the world: a line, a sphere when it has a radius, or a box along the world's axes when it has a
+ * size; -1 as group and mask meets everything.
+ */
 export interface Cast {
   from: Vec3;
   to: Vec3;
   radius?: number;
+  size?: Vec3 | null;
   group?: number;
   mask?: number;
 }
@@ -50,12 +55,13 @@ function begin({ from, to }: Cast): number {
 }
 
 function meets(collider: Collider, cast: Cast, length: number, hit: Hit): boolean {
-  const { group = -1, mask = -1, radius = 0, from } = cast;
+  const { group = -1, mask = -1, radius = 0, size, from } = cast;
   if (!collider.colliderShape) return false;
   if (group !== -1 && (group & collider.canCollideWith) === 0) return false;
   if (mask !== -1 && (mask & collider.collisionGroup) === 0) return false;
   collider.follow();
   hit.collider = collider;
+  if (size) return castBox(collider.solid, size, from, direction, length, hit);
   return radius > 0
     ? castSphere(collider.solid, radius, from, direction, length, hit)
     : castLine(collider.solid, from, direction, length, hit);

@@ -41,7 +41,7 @@ export function castSphere(
 }
 
 /** Of the solid; the point itself when it lies inside. */
-function nearestPoint(solid: Solid, x: number, y: number, z: number, out: Vec3): void {
+export function nearestPoint(solid: Solid, x: number, y: number, z: number, out: Vec3): void {
   const { center, axes, half } = solid;
   solid.toLocal(x, y, z, local);
   if (solid.round) {

@@ -1,7 +1,7 @@
 import { EventDispatcher } from '../event-dispatcher';
 import { clock } from '../runtime';
 import type { Ease } from './eases';
-import { Tween, type TweenProps } from './tween';
+import { ownCopy, Tween, type TweenProps } from './tween';
 
 interface Entry {
   /** Milliseconds from the timeline's start. */
@@ -22,9 +22,10 @@ export class Timeline extends EventDispatcher {
   /** Starts `offset` milliseconds after the end of what stands so far; below 0 it overlaps. */
   to(target: object, props: TweenProps, duration: number, ease?: Ease | null, offset = 0): this {
     const at = this.end + offset;
+    const values = ownCopy(props);
     this.insert(at, () => {
       // A late frame is made up for: the tween begins as if it had started on time.
-      const tween = Tween.to(target, props, duration, ease, () => this.drop(tween), at - this.elapsed);
+      const tween = Tween.to(target, values, duration, ease, () => this.drop(tween), at - this.elapsed);
       this.tweens.add(tween);
       // Behind the tween in the frame's order, so that a mark sees what the tweens have written.
       clock.everyFrame(this, this.step);

@@ -81,7 +81,7 @@ export class Tween {
     from: boolean,
   ): Tween {
     if (cover) Tween.clearAll(target);
-    const tween = new Tween(target, { ...props }, duration, ease ?? eases.linear, done, delay, from);
+    const tween = new Tween(target, ownCopy(props), duration, ease ?? eases.linear, done, delay, from);
     running.add(tween);
     clock.everyFrame(tween, tween.step);
     // Coming from elsewhere must show in this very frame.
@@ -181,4 +181,15 @@ export class Tween {
     this.handler.args[0] = ratio;
     this.handler.run();
   }
+}
+
+/** The caller may use his vectors again at once. */
+export function ownCopy(props: TweenProps): TweenProps {
+  const copy = { ...props };
+  for (const name of Object.keys(copy)) {
+    const value = copy[name] as Partial<Record<'x' | 'y' | 'z' | 'w', number>>;
+    if (typeof value === 'object' && value !== null)
+      copy[name] = { x: value.x, y: value.y, z: value.z, w: value.w };
+  }
+  return copy;
 }

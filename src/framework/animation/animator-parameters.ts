@@ -87,6 +87,7 @@ export class AnimatorParameters extends CoroutineScript {
 
   /** After the coroutines: only here a trigger is seen in exactly one frame, whenever it was set. */
   override onLateUpdate(): void {
+    this.ani ??= this.owner.getComponent(Animator);
     const { ani } = this;
     if (!ani) return;
     if (ani.state !== this.state) {

@@ -22,7 +22,7 @@ export function chooseTransition(
   for (const transition of transitions) {
     let holds = true;
     for (const [name, comparison, threshold] of transition.ps) {
-      if (Math.sign((parameters.get(name) ?? 0) - threshold) !== comparison) holds = false;
+      if (Math.sign((parameters.get(name) ?? Number.NaN) - threshold) !== comparison) holds = false;
     }
     if (holds) return transition;
   }

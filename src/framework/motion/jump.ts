@@ -1,28 +1,28 @@
 import { type Done, eases, Handler, Tween, type Xy, type Xyz } from '../../engine';
 import type { Node3D } from '../../scene3d';
 
-/** Hops go up and down as passes of their own and add to the height; the glide carries that from start to end. */
+/** One tween for the way and the hops, so that both end together. Heights are added, so that other movements last. */
 function hopAndGlide(
   target: object,
-  hop: Record<string, number>,
   glide: Record<string, number>,
   jumps: number,
   duration: number,
   complete: Done | undefined,
   delay: number,
-  climb: (part: number) => void,
+  climb: (part: number, hop: number) => void,
 ): Tween {
-  const passes = 2 * Math.max(1, jumps);
-  const hops = Tween.to(target, hop, duration / passes, eases.quadOut, null, delay);
-  hops.repeat = passes;
-  hops._m = 1;
-  hops._R = true;
   const way = Tween.to(target, glide, duration, null, complete, delay);
-  let done = 0;
+  const hops = Math.max(1, jumps);
+  let climbed = 0;
+  let up = 0;
   way.update = new Handler(null, (ratio: number) => {
-    const now = eases.quadOut(ratio, 0, 1, 1);
-    climb(now - done);
-    done = now;
+    const part = eases.quadOut(ratio, 0, 1, 1);
+    // Up in the first half of a hop, down in the second; on the ground at the end.
+    const turn = ratio < 1 ? (ratio * hops) % 1 : 0;
+    const height = eases.quadOut(Math.min(turn, 1 - turn), 0, 1, 0.5);
+    climb(part - climbed, height - up);
+    climbed = part;
+    up = height;
   });
   return way;
 }
@@ -40,9 +40,9 @@ export function jump(
   const { transform } = node;
   const offset = target.y - transform.position.y;
   const glide = { positionX: target.x, positionZ: target.z };
-  return hopAndGlide(node, { positionY: height }, glide, jumps, duration, complete, delay, (part) => {
+  return hopAndGlide(node, glide, jumps, duration, complete, delay, (part, hop) => {
     const place = transform.position;
-    place.y += part * offset;
+    place.y += part * offset + hop * height;
     transform.position = place;
   });
 }
@@ -58,7 +58,7 @@ export function jump2D(
   delay = 0,
 ): Tween {
   const offset = target.y - sprite.y;
-  return hopAndGlide(sprite, { y: -height }, { x: target.x }, jumps, duration, complete, delay, (part) => {
-    sprite.y += part * offset;
+  return hopAndGlide(sprite, { x: target.x }, jumps, duration, complete, delay, (part, hop) => {
+    sprite.y += part * offset - hop * height;
   });
 }

@@ -41,7 +41,7 @@ export class PathComponent extends Component {
     this.h_min = record.road_h_min ?? 0;
     this.rflag = record.rflag ?? false;
     this.se = record.selcurve;
-    this.sp = record.splines.map((spline) => PathSpline.BJ(spline, this.w_max / 2));
+    this.sp = record.splines.map((spline) => PathSpline.BJ(spline, this));
   }
 
   /** Ways never change, so clones share them. */

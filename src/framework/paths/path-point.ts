@@ -39,8 +39,9 @@ export class PathPoint {
     this.MK();
   }
 
-  /** `halfWidth` is that of the road, for which the first two numbers of the further values count. */
-  static BJ(record: PointRecord, halfWidth: number): PathPoint {
+  /** The first two numbers of the further values count for half of the road's width. */
+  static BJ(record: PointRecord, { w_max }: { w_max: number }): PathPoint {
+    const halfWidth = w_max / 2;
     const point = new PathPoint();
     point.p = copyOf(record.p);
     point.i1 = copyOf(record.invec);

@@ -38,9 +38,9 @@ export class PathSpline {
   span = 0;
   steps = 10;
 
-  static BJ(record: SplineRecord, halfWidth: number): PathSpline {
+  static BJ(record: SplineRecord, road: { w_max: number }): PathSpline {
     const spline = new PathSpline();
-    spline.k = record.points.map((point) => PathPoint.BJ(point, halfWidth));
+    spline.k = record.points.map((point) => PathPoint.BJ(point, road));
     spline.cd = record.closed ?? false;
     spline.length = record.length;
     spline.tm = record.twist_mode;

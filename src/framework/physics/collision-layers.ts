@@ -4,7 +4,8 @@ import {
   castAll,
   castNearest,
   type Hit,
-  type SphereShape,
+  type Shape,
+  SphereShape,
   worldOf,
 } from '../../collision';
 import { type Vec2MappingType, Vec3, type Xy } from '../../engine';
@@ -12,7 +13,7 @@ import type { Camera, LayerTable, Node3D } from '../../scene3d';
 import { stageToWorld } from '../nodes/screen-points';
 import type { FrameworkScene } from '../scenes/framework-scene';
 import { StageManager } from '../scenes/stage-manager';
-import { startModule, startWithFile } from './module-files';
+import { fetchModule, runFactory } from './module-files';
 import { PhysicsKind } from './physics-kind';
 import { offerOtherModule, offerSpaceModule } from './physics-modules';
 import { buildInPlane, planeLibrary } from './plane-physics';
@@ -81,8 +82,8 @@ export class CollisionLayers {
   }
 
   static readonly _cNJ = nodeFromRecord;
-  static readonly _reg = startModule;
-  static readonly _load = startWithFile;
+  static readonly _reg = fetchModule;
+  static readonly _load = runFactory;
   static readonly defP3 = offerSpaceModule;
   static readonly defPX = offerOtherModule;
 
@@ -132,9 +133,9 @@ export class CollisionLayers {
     return cast(0, ray.origin, endOf(ray, distance), out, layer, scene);
   }
 
-  /** Moves a sphere from one place to another. */
+  /** Moves a sphere, or a box along the world's axes, from one place to another. */
   static shapeGM(
-    shape: SphereShape,
+    shape: Shape,
     from: Vec3,
     to: Vec3,
     out: Out,
@@ -142,7 +143,8 @@ export class CollisionLayers {
     _all = false,
     scene: Scene = mainScene(),
   ): boolean {
-    return cast(shape.radius, from, to, out, layer, scene);
+    if (shape instanceof SphereShape) return cast(shape.radius, from, to, out, layer, scene);
+    return cast(0, from, to, out, layer, scene, shape.size);
   }
 
   /** Moves a sphere along a ray. The radius counts in whole tenths, at least one. */
@@ -196,11 +198,20 @@ function valueFor(scene: Scene, values: Record<number, number> | undefined, laye
   return values && scene?.phy_n && number !== undefined ? values[number] : -1;
 }
 
-function cast(radius: number, from: Vec3, to: Vec3, out: Out, layer: Layer, scene: Scene): boolean {
+function cast(
+  radius: number,
+  from: Vec3,
+  to: Vec3,
+  out: Out,
+  layer: Layer,
+  scene: Scene,
+  size: Vec3 | null = null,
+): boolean {
   if (!scene?.phy_n) return false;
   way.from = from;
   way.to = to;
   way.radius = radius;
+  way.size = size;
   way.group = CollisionLayers.gGroup(scene, layer);
   way.mask = CollisionLayers.gMask(scene, layer);
   return Array.isArray(out) ? castAll(worldOf(scene), way, out) : castNearest(worldOf(scene), way, out);

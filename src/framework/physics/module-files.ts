@@ -14,6 +14,7 @@ interface Runtime {
 type ModuleFactory = (hook: { instantiateWasm: Instantiate }) => Promise<unknown>;
 type Instantiate = (imports: WebAssembly.Imports, done: (instance: WebAssembly.Instance) => void) => object;
 
+const BROWSER = WebAssembly as unknown as Runtime;
 const FOLDER = 'libs/';
 const SUFFIX = '.wasm';
 
@@ -54,11 +55,11 @@ const READERS: [fits: (host: Host) => boolean, read: Read][] = [
 export async function startModule(
   name: string,
   imports: WebAssembly.Imports,
-  runtime: Runtime = WebAssembly as unknown as Runtime,
+  runtime: Runtime | null = null,
 ): Promise<WebAssembly.Instance> {
   const [, read] = READERS.find(([fits]) => fits(host))!;
   const source = await read(FOLDER + name + SUFFIX, name);
-  const { instance } = await runtime.instantiate(source as never, imports);
+  const { instance } = await (runtime ?? BROWSER).instantiate(source as never, imports);
   return instance;
 }
 
@@ -71,4 +72,33 @@ export function startWithFile(factory: ModuleFactory, name: string, runtime?: Ru
     };
     factory({ instantiateWasm }).then(resolve, reject);
   });
+}
+
+type Failed<T> = ((reason: T) => void) | null;
+
+/** The same with callbacks. The flags tell variants of hosts apart that the table above does not need. */
+export function fetchModule<T>(
+  _variant: boolean,
+  runtime: Runtime | null,
+  name: string,
+  imports: WebAssembly.Imports,
+  done: (instance: WebAssembly.Instance) => void,
+  reason: T,
+  _suffix = true,
+  _byPath = true,
+  failed: Failed<T> = null,
+  _part = true,
+): void {
+  startModule(name, imports, runtime).then(done, () => failed?.(reason));
+}
+export function runFactory(
+  factory: ModuleFactory,
+  name: string,
+  done: (made: unknown) => void,
+  _suffix = true,
+  _part = true,
+  failed: Failed<unknown> = null,
+  _extra = false,
+): void {
+  startWithFile(factory, name).then(done, (reason) => failed?.(reason));
 }

@@ -51,7 +51,7 @@ export class BendRoad extends StraightRoad {
     this.turnThere(turn);
     Vec3.subtract(place, nearest, way);
     Vec3.transformQuat(Vec3.LE, turn, side);
-    return Math.sign(Vec3.dot(way, side)) * Vec3.scalarLength(way);
+    return Vec3.dot(way, side);
   }
   override gWQ(place: Vec3, out: Quat, point?: Vec3): Quat {
     if (!this.look(place)) return super.gWQ(place, out);

@@ -21,12 +21,13 @@ export class TurnRoad extends StraightRoad {
     Vec3.subtract(this.O, place, out);
     Vec3.normalize(out, out);
     Vec3.cross(out, this._up, out);
+    Vec3.normalize(out, out);
     if (this.ir > 0) Vec3.reverse(out);
     return out;
   }
   override gCD(place: Vec3): number {
     this.follow();
-    return this.ir * (Vec3.distance(place, this.O) - this.R);
+    return this.ir * (Math.hypot(along(place, this.O, this.fw), along(place, this.O, this.OA)) - this.R);
   }
   override gLen(place: Vec3): number {
     this.follow();

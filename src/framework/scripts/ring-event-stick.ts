@@ -76,9 +76,12 @@ export class RingEventStick extends EventStick {
     this.showRing();
     this._data = this.moveDot(x, y);
     this.Down.Invoke(...this._data);
-    if (!this.pa.auto || !this.touch_panel) return;
-    this.exe();
-    clock.everyFrame(this, this.exe);
+    if (!this.touch_panel) return;
+    if (this.pa.auto) {
+      this.exe();
+      clock.everyFrame(this, this.exe);
+    }
+    if (this._dw) this.exeMove(x, y);
   }
 
   protected override exeMove(x: number, y: number): void {

@@ -37,7 +37,7 @@ class Playing {
     this.clip = clip;
     this.speed = state.speed ?? 1;
     this.time = from * clip.length;
-    this.played = clip.loop ? 0 : this.time;
+    this.played = this.time;
   }
 
   advance(seconds: number): void {

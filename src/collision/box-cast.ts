@@ -1,0 +1,89 @@
+import { Vec3 } from '../engine';
+import type { Hit } from './hit';
+import { Solid } from './solid';
+import { castSphere, nearestPoint } from './sphere-cast';
+
+/**
+ * Where a box that moves along a line first touches the solid; one that begins in touch does so at once. It keeps the
+ * axes of the world.
+ */
+export function castBox(
+  solid: Solid,
+  size: Vec3,
+  from: Vec3,
+  direction: Vec3,
+  length: number,
+  hit: Hit,
+): boolean {
+  box.center[0] = from.x;
+  box.center[1] = from.y;
+  box.center[2] = from.z;
+  box.half[0] = size.x / 2;
+  box.half[1] = size.y / 2;
+  box.half[2] = size.z / 2;
+  return solid.round ? meetsBall(solid, direction, length, hit) : meetsBox(solid, direction, length, hit);
+}
+
+/** The same as a ball that comes the other way. */
+function meetsBall({ center, radius }: Solid, direction: Vec3, length: number, hit: Hit): boolean {
+  const { point, normal } = hit;
+  ball.setValue(center[0], center[1], center[2]);
+  Vec3.scale(direction, -1, back);
+  if (!castSphere(box, radius, ball, back, length, hit)) return false;
+  Vec3.scale(direction, hit.distance, way);
+  Vec3.add(point, way, point);
+  Vec3.scale(normal, -1, normal);
+  return true;
+}
+
+/**
+ * Two boxes touch while no axis along a face of one, or across an edge of each, parts them: from the last of the
+ * moments at which a gap closes to the first at which one opens.
+ */
+function meetsBox(solid: Solid, direction: Vec3, length: number, hit: Hit): boolean {
+  const { axes, center, half } = solid;
+  const { point, normal } = hit;
+  let closed = Number.NEGATIVE_INFINITY;
+  let opened = length;
+  const parts = (x: number, y: number, z: number): boolean => {
+    const size = Math.hypot(x, y, z);
+    if (size < 1e-6) return false;
+    let reach = box.half[0] * Math.abs(x) + box.half[1] * Math.abs(y) + box.half[2] * Math.abs(z);
+    for (let i = 0; i < 3; i++)
+      reach += half[i] * Math.abs(axes[3 * i] * x + axes[3 * i + 1] * y + axes[3 * i + 2] * z);
+    const gap =
+      (center[0] - box.center[0]) * x + (center[1] - box.center[1]) * y + (center[2] - box.center[2]) * z;
+    const speed = direction.x * x + direction.y * y + direction.z * z;
+    if (Math.abs(speed) < 1e-9 * size) return Math.abs(gap) > reach;
+    const closes = (gap - Math.sign(speed) * reach) / speed;
+    opened = Math.min(opened, (gap + Math.sign(speed) * reach) / speed);
+    if (closes > closed) {
+      closed = closes;
+      const k = -Math.sign(speed) / size;
+      normal.setValue(k * x, k * y, k * z);
+    }
+    return closed > opened;
+  };
+  for (let i = 0; i < 3; i++) {
+    const [x, y, z] = [axes[3 * i], axes[3 * i + 1], axes[3 * i + 2]];
+    if (parts(x, y, z) || parts(i === 0 ? 1 : 0, i === 1 ? 1 : 0, i === 2 ? 1 : 0)) return false;
+    // Across this edge and each of the box's own.
+    if (parts(0, z, -y) || parts(-z, 0, x) || parts(y, -x, 0)) return false;
+  }
+  if (opened < 0) return false;
+  if (closed <= 0) Vec3.scale(direction, -1, normal);
+  hit.distance = Math.max(closed, 0);
+  nearestPoint(
+    solid,
+    box.center[0] + direction.x * hit.distance,
+    box.center[1] + direction.y * hit.distance,
+    box.center[2] + direction.z * hit.distance,
+    point,
+  );
+  return true;
+}
+
+const box = new Solid();
+const ball = new Vec3();
+const back = new Vec3();
+const way = new Vec3();
