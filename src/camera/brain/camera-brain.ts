@@ -19,6 +19,8 @@ const NO_BLENDS = 0;
 
 /** What the scene files give of a brain. */
 interface CameraBrainRecord {
+  m_ShowCameraFrustum?: boolean;
+  m_IgnoreTimeScale?: boolean;
   m_UpdateMethod?: number;
   m_BlendUpdateMethod?: number;
   m_DefaultBlend?: { m_Style?: number; m_Time?: number };
@@ -38,6 +40,9 @@ const shot = new CameraState();
 
 /** Sits on the engine camera and shows the virtual camera with the highest priority, blending when that changes. */
 export class CameraBrain extends LiveCameras {
+  // For tools: the rig never reads these two.
+  m_ShowCameraFrustum = true;
+  m_IgnoreTimeScale = false;
   m_UpdateMethod: number = UpdateMethod.Smart;
   m_BlendUpdateMethod = 1;
   /** Holds for every change of camera at the moment when it happens. */
@@ -55,6 +60,8 @@ export class CameraBrain extends LiveCameras {
 
   override _parse(record: CameraBrainRecord): void {
     const { m_DefaultBlend: blend } = this;
+    this.m_ShowCameraFrustum = record.m_ShowCameraFrustum ?? this.m_ShowCameraFrustum;
+    this.m_IgnoreTimeScale = record.m_IgnoreTimeScale ?? this.m_IgnoreTimeScale;
     this.m_UpdateMethod = record.m_UpdateMethod ?? this.m_UpdateMethod;
     this.m_BlendUpdateMethod = record.m_BlendUpdateMethod ?? this.m_BlendUpdateMethod;
     blend.m_Style = record.m_DefaultBlend?.m_Style ?? blend.m_Style;
@@ -63,6 +70,8 @@ export class CameraBrain extends LiveCameras {
 
   override _cloneTo(other: Component): void {
     const brain = other as CameraBrain;
+    brain.m_ShowCameraFrustum = this.m_ShowCameraFrustum;
+    brain.m_IgnoreTimeScale = this.m_IgnoreTimeScale;
     brain.m_UpdateMethod = this.m_UpdateMethod;
     brain.m_BlendUpdateMethod = this.m_BlendUpdateMethod;
     this.m_DefaultBlend.cloneTo(brain.m_DefaultBlend);
@@ -80,7 +89,7 @@ export class CameraBrain extends LiveCameras {
 
   /** After everything that moves in this frame. */
   override onLateUpdate(): void {
-    if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate(RigCore.FrameDeltaSeconds);
+    if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate(this.BrainDeltaSeconds(false));
   }
 
   /** For whoever switches cameras after the brain's turn: the change shows in this frame already. */
@@ -93,6 +102,11 @@ export class CameraBrain extends LiveCameras {
     RigCore.Instance.RemoveActiveBrain(this);
     this.forgetCameras();
     this.mPreviousLiveCamera = null;
+  }
+
+  /** The same for a step of the fixed clock. */
+  BrainDeltaSeconds(_fixedStep: boolean): number {
+    return RigCore.FrameDeltaSeconds;
   }
 
   get OutputCamera(): OutputCamera {

@@ -13,6 +13,8 @@ class OverrideFrame {
   /** The same with the picture below in the place of a missing camera. */
   readonly workingBlend = new CameraBlend(null, null, even, 1);
   readonly workingBlendSource = new BlendSourceVirtualCamera();
+  /** As the application gave it; nothing reads it. */
+  frameDeltaOverride = 0;
 
   constructor(readonly id: number) {}
 }
@@ -23,12 +25,26 @@ export class CameraOverrides {
   private mNextFrameId = 1;
 
   /** A negative id makes a new frame on top. Returns the id for the next calls. */
-  push(id: number, camA: RigCamera | null, camB: RigCamera | null, weightB: number): number {
-    const frame = this.frames.find((known) => known.id === id) ?? this.add(id);
+  push(
+    id: number,
+    camA: RigCamera | null,
+    camB: RigCamera | null,
+    weightB: number,
+    deltaTime: number,
+  ): number {
+    const frame = this.frames[this.slotOf(id < 0 ? this.mNextFrameId : id) - 1];
     frame.CamA = camA;
     frame.CamB = camB;
     frame.workingBlend.TimeInBlend = W.Mathf.Clamp01(weightB);
+    frame.frameDeltaOverride = deltaTime;
     return frame.id;
+  }
+
+  slotOf(id: number): number {
+    const at = this.frames.findIndex((frame) => frame.id === id);
+    if (at >= 0) return at + 1;
+    this.mNextFrameId = Math.max(this.mNextFrameId, id + 1);
+    return this.frames.push(new OverrideFrame(id));
   }
 
   drop(id: number): void {
@@ -55,12 +71,5 @@ export class CameraOverrides {
       shown = workingBlend;
     }
     return shown;
-  }
-
-  private add(id: number): OverrideFrame {
-    const frame = new OverrideFrame(id < 0 ? this.mNextFrameId : id);
-    this.mNextFrameId = Math.max(this.mNextFrameId, frame.id + 1);
-    this.frames.push(frame);
-    return frame;
   }
 }

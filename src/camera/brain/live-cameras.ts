@@ -71,10 +71,15 @@ export abstract class LiveCameras extends W.SCRU {
     camA: RigCamera | null,
     camB: RigCamera | null,
     weightB: number,
-    _deltaTime: number,
+    deltaTime: number,
   ): number {
     for (const camera of [camA, camB]) if (camera instanceof VirtualCameraBase) camera.EnsureStarted();
-    return this.overrides.push(id, camA, camB, weightB);
+    return this.overrides.push(id, camA, camB, weightB, deltaTime);
+  }
+
+  /** The place of an override, from 1 on: the game's own picture is 0. One that is missing is made on top. */
+  FrameSlotOf(id: number): number {
+    return this.overrides.slotOf(id);
   }
 
   DropCameraOverride(id: number): void {

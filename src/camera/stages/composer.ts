@@ -21,18 +21,18 @@ const carried = new W.Quat();
 const offset = new W.Vec2();
 const soft = new W.Rect();
 const hard = new W.Rect();
+const tracked = new W.Vec3();
 const band = new W.Rect();
 
 /** Turns the camera, never moves it, so that the look-at target stays at its point of the screen. */
 export class Composer extends ScreenGuideStage {
   readonly Stage = Stage.Aim;
+  readonly KeepBandOffPoles = keepBandOffPoles;
   /** Seconds. */
   m_HorizontalDamping = 0.5;
   m_VerticalDamping = 0.5;
   protected readonly settings = ['m_HorizontalDamping', 'm_VerticalDamping', ...guideSettings];
 
-  /** The target with its offset and the lookahead. */
-  private readonly m_FramedPoint = new W.Vec3();
   private readonly m_CameraPositionPrevFrame = new W.Vec3();
   private readonly m_LookAtPointPrevFrame = new W.Vec3();
   private readonly m_CameraOrientationPrevFrame = new W.Quat();
@@ -47,12 +47,20 @@ export class Composer extends ScreenGuideStage {
   /** The stages and blends after this one see the look-at point with the offset. */
   override PrePipelineMutateCameraState(state: CameraState, deltaTime: number): void {
     if (!this.IsValid || !state.HasLookAt) return;
-    const { ReferenceLookAt: point, ReferenceUp } = state;
-    this.LookAtTargetRot(turn);
-    W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, ahead);
-    W.Vec3.add(point, ahead, point);
-    this.lookAhead(point, ReferenceUp, this.goesOn(deltaTime) ? deltaTime : NO_DAMPING, ahead);
-    W.Vec3.add(point, ahead, this.m_FramedPoint);
+    this.TrackLookAtPoint(state.ReferenceLookAt, state.ReferenceUp, deltaTime).cloneTo(state.ReferenceLookAt);
+  }
+
+  /** The look-at point with the offset, good until the next call. The lookahead only shows in what is framed. */
+  TrackLookAtPoint(point: Xyz, up: Xyz, deltaTime: number): W.Vec3 {
+    tracked.setValue(point.x, point.y, point.z);
+    if (this.LookAtTarget) {
+      this.LookAtTargetRot(turn);
+      W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, ahead);
+      W.Vec3.add(tracked, ahead, tracked);
+    }
+    this.lookAhead(tracked, up, this.goesOn(deltaTime) ? deltaTime : NO_DAMPING, ahead);
+    W.Vec3.add(tracked, ahead, this.m_FramedPoint);
+    return tracked;
   }
 
   MutateCameraState(state: CameraState, deltaTime: number): void {
@@ -92,7 +100,7 @@ export class Composer extends ScreenGuideStage {
   }
 
   private goesOn(deltaTime: number): boolean {
-    return deltaTime >= 0 && this.VirtualCamera!.PreviousStateIsValid;
+    return deltaTime >= 0 && this.VirtualCamera !== null && this.VirtualCamera.PreviousStateIsValid;
   }
 
   /** A point that runs towards the camera must not be led past it. */
@@ -112,7 +120,7 @@ export class Composer extends ScreenGuideStage {
     W.Quat.LoRo(view, state.ReferenceUp, turn);
     this.mCache.mFovSoftGuideRect.cloneTo(band);
     if (this.m_CenterOnActivate) band.Set(band.x + band.width / 2, band.y + band.height / 2, 0, 0);
-    this.RotateToScreenBounds(state, state.ReferenceLookAt, NO_DAMPING);
+    this.turnTo(state, state.ReferenceLookAt, NO_DAMPING);
   }
 
   /** Starts from where the target stood in the last picture. */
@@ -132,10 +140,10 @@ export class Composer extends ScreenGuideStage {
       RotationGeometry.ApplyCameraRotation(turn, offset, up, turn);
     }
     this.mCache.mFovSoftGuideRect.cloneTo(band);
-    this.RotateToScreenBounds(state, this.m_FramedPoint, deltaTime);
+    this.turnTo(state, this.m_FramedPoint, deltaTime);
     if (this.VirtualCamera!.LookAtAttachment <= 1 - this.Epsilon) return;
     this.mCache.mFovHardGuideRect.cloneTo(band);
-    this.RotateToScreenBounds(state, state.ReferenceLookAt, NO_DAMPING);
+    this.turnTo(state, state.ReferenceLookAt, NO_DAMPING);
   }
 
   private remember(state: CameraState): void {
@@ -149,21 +157,34 @@ export class Composer extends ScreenGuideStage {
     RotationGeometry.GetCameraRotationToTarget(orientation, view, state.ReferenceUp, last);
   }
 
-  /** Turns `turn` until the target lies inside the band. */
-  private RotateToScreenBounds(state: CameraState, target: Xyz, deltaTime: number): void {
+  private turnTo(state: CameraState, target: Xyz, deltaTime: number): void {
     const { mFov, mFovH } = this.mCache;
+    this.RotateToScreenBounds(state, band, target, turn, mFov, mFovH, deltaTime);
+  }
+
+  /** Turns the orientation until the target lies inside the band, which may get narrower on the way. */
+  RotateToScreenBounds(
+    state: CameraState,
+    rect: W.Rect,
+    target: Xyz,
+    orientation: W.Quat,
+    fov: number,
+    fovH: number,
+    deltaTime: number,
+  ): void {
     const { ReferenceUp: up } = state;
-    W.Vec3.subtract(target, place, view);
-    keepBandOffPoles(band, VectorGeometry.Angle(view, up), mFov);
-    RotationGeometry.GetCameraRotationToTarget(turn, view, up, offset);
+    state.CorrectedPosition(view);
+    W.Vec3.subtract(target, view, view);
+    this.KeepBandOffPoles(rect, view, up, fov);
+    RotationGeometry.GetCameraRotationToTarget(orientation, view, up, offset);
     // The band counts from the top, the angle upwards.
-    offset.x = beyond(offset.x, (0.5 - band.yMax) * mFov, (0.5 - band.yMin) * mFov);
-    offset.y = beyond(offset.y, (band.xMin - 0.5) * mFovH, (band.xMax - 0.5) * mFovH);
-    if (deltaTime >= 0) {
+    offset.x = beyond(offset.x, (0.5 - rect.yMax) * fov, (0.5 - rect.yMin) * fov);
+    offset.y = beyond(offset.y, (rect.xMin - 0.5) * fovH, (rect.xMax - 0.5) * fovH);
+    if (this.goesOn(deltaTime)) {
       const camera = this.VirtualCamera!;
       offset.x = camera.DetachedLookAtTargetDamp(offset.x, this.m_VerticalDamping, deltaTime);
       offset.y = camera.DetachedLookAtTargetDamp(offset.y, this.m_HorizontalDamping, deltaTime);
     }
-    RotationGeometry.ApplyCameraRotation(turn, offset, up, turn);
+    RotationGeometry.ApplyCameraRotation(orientation, offset, up, orientation);
   }
 }

@@ -32,14 +32,15 @@ export class FovCache {
     this.mFovH = angleOf(slope * this.mAspect);
     soft.cloneTo(this.mSoftGuideRect);
     hard.cloneTo(this.mHardGuideRect);
-    FovCache.GuideRectToFovRect(soft, this.mFov, this.mFovH, this.mFovSoftGuideRect);
-    FovCache.GuideRectToFovRect(hard, this.mFov, this.mFovH, this.mFovHardGuideRect);
+    FovCache.GuideRectToFovRect(soft, this.mFov, this.mFovH, this.mAspect, this.mFovSoftGuideRect);
+    FovCache.GuideRectToFovRect(hard, this.mFov, this.mFovH, this.mAspect, this.mFovHardGuideRect);
   }
 
-  static GuideRectToFovRect(rect: W.Rect, fov: number, fovH: number, out: W.Rect): void {
-    const x = partOfAngle(rect.xMin, fovH);
-    const y = partOfAngle(rect.yMin, fov);
-    out.Set(x, y, partOfAngle(rect.xMax, fovH) - x, partOfAngle(rect.yMax, fov) - y);
+  static GuideRectToFovRect(rect: W.Rect, fov: number, fovH: number, aspect: number, out: W.Rect): void {
+    const slope = slopeOf(fov);
+    const x = partOfAngle(rect.xMin, slope * aspect, fovH);
+    const y = partOfAngle(rect.yMin, slope, fov);
+    out.Set(x, y, partOfAngle(rect.xMax, slope * aspect, fovH) - x, partOfAngle(rect.yMax, slope, fov) - y);
   }
 
   private keepsAngle(lens: CameraLens): boolean {
@@ -54,6 +55,6 @@ export class FovCache {
 }
 
 /** From a fraction of the screen to one of the angle that the screen spans. */
-function partOfAngle(part: number, fov: number): number {
-  return 0.5 + angleOf((2 * part - 1) * slopeOf(fov)) / 2 / fov;
+function partOfAngle(part: number, slope: number, fov: number): number {
+  return 0.5 + angleOf((2 * part - 1) * slope) / 2 / fov;
 }

@@ -1,4 +1,4 @@
-import type { Xyz, Xyzw } from '../../engine';
+import type { Xy, Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
@@ -8,13 +8,11 @@ import { slopeOf, WIDEST_VIEW } from '../state/view-angle';
 import { Stage } from '../virtual-camera/stage-component';
 import type { TransitionSettings } from '../virtual-camera/transition-settings';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
-import { beyond, screenToFrame } from './frame-rectangle';
+import { beyond } from './frame-rectangle';
 import { framingSettings } from './framing-settings';
 import { GroupFramingStage } from './group-framing';
 
 const target = new W.Vec3();
-/** The target where the lookahead sees it. */
-const framed = new W.Vec3();
 const position = new W.Vec3();
 const turn = new W.Quat();
 const damping = new W.Vec3();
@@ -23,6 +21,7 @@ const zone = new W.Rect();
 const place = new W.Vec3();
 const seen = new W.Vec3();
 const step = new W.Vec3();
+const rest = new W.Vec3();
 
 /** Moves the camera, never turns it, so that the follow target stays at its point of the screen. */
 export class FramingTransposer extends GroupFramingStage {
@@ -99,12 +98,33 @@ export class FramingTransposer extends GroupFramingStage {
     this.m_MaximumOrthoSize = Math.max(this.m_MaximumOrthoSize, this.m_MinimumOrthoSize);
   }
 
+  /** A rectangle of the screen (fractions, y down) as one in the camera's x-y plane (y up) of that half height. */
+  ScreenToOrtho(rect: W.Rect, halfHeight: number, aspect: number, out: W.Rect): void {
+    const height = 2 * halfHeight;
+    const width = height * aspect;
+    out.Set(width * (rect.x - 0.5), height * (0.5 - rect.yMax), width * rect.width, height * rect.height);
+  }
+
+  /** The way from the rectangle to a point outside it. */
+  OutsideOffset({ x, y }: Xy, rect: W.Rect, out: W.Vec3): void {
+    out.setValue(beyond(x, rect.xMin, rect.xMax), beyond(y, rect.yMin, rect.yMax), 0);
+  }
+
+  /** Lengthens the step until the point will be seen inside the zone of the screen. */
+  private keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
+    this.ScreenToOrtho(guide, halfHeight, aspect, guide);
+    W.Vec3.subtract(seen, step, rest);
+    this.OutsideOffset(rest, guide, rest);
+    W.Vec3.add(step, rest, step);
+  }
+
   private get centresNow(): boolean {
     return this.m_CenterOnActivate && !this.InheritingPosition;
   }
 
   /** There is no last frame to go on from. */
   private startFrom(state: CameraState): void {
+    this.m_Predictor.Reset();
     this.startLens(state.Lens);
     state.RawPosition.cloneTo(this.m_PreviousCameraPosition);
     state.RawOrientation.cloneTo(this.m_PreviousCameraOrientation);
@@ -117,7 +137,7 @@ export class FramingTransposer extends GroupFramingStage {
 
   private follow(camera: VirtualCameraBase, state: CameraState, goesOn: boolean, deltaTime: number): void {
     const { Lens, RawOrientation, RawPosition } = state;
-    const { framedGroup: group } = this;
+    const { framedGroup: group, m_FramedPoint: framed } = this;
     const timeSinceLast = goesOn ? deltaTime : -1;
     if (group) this.ComputeGroupBounds(group, state, target);
     else this.findTarget();
@@ -141,14 +161,14 @@ export class FramingTransposer extends GroupFramingStage {
 
     this.GetSoftGuideRect(zone);
     if (!goesOn && this.centresNow) zone.Set(zone.x + zone.width / 2, zone.y + zone.height / 2, 0, 0);
-    keepInside(zone, halfHeight, Lens.Aspect);
+    this.keepInside(zone, halfHeight, Lens.Aspect);
     if (goesOn) {
       damping.setValue(this.m_XDamping, this.m_YDamping, this.m_ZDamping);
       camera.DetachedFollowTargetDamp(step, damping, deltaTime);
       if (!this.m_UnlimitedSoftZone && camera.FollowTargetAttachment > 1 - this.Epsilon) {
         this.GetHardGuideRect(zone);
         see(target);
-        keepInside(zone, halfHeight, Lens.Aspect);
+        this.keepInside(zone, halfHeight, Lens.Aspect);
       }
     }
 
@@ -167,7 +187,7 @@ export class FramingTransposer extends GroupFramingStage {
 
   /** Carries the last place round the framed point, as far as the camera has turned since. */
   private swingRound(orientation: W.Quat): void {
-    const last = this.m_PreviousCameraPosition;
+    const { m_PreviousCameraPosition: last, m_FramedPoint: framed } = this;
     W.Quat.subtract(this.m_PreviousCameraOrientation, orientation, turn);
     W.Vec3.subtract(last, framed, last);
     W.Vec3.transformQuat(last, turn, last);
@@ -185,11 +205,4 @@ function see(point: Xyz): void {
 function halfHeightAt(distance: number, lens: CameraLens): number {
   if (lens.Orthographic) return lens.OrthographicSize;
   return slopeOf(lens.FieldOfView) * distance;
-}
-
-/** Lengthens the step until the point will be seen inside the zone of the screen. */
-function keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
-  screenToFrame(guide, halfHeight, aspect, guide);
-  step.x += beyond(seen.x - step.x, guide.xMin, guide.xMax);
-  step.y += beyond(seen.y - step.y, guide.yMin, guide.yMax);
 }

@@ -14,7 +14,6 @@ const FramingMode = { Width: 0, Height: 1, LargerOfBoth: 2, None: 3 } as const;
 /** What makes a group fit: the lens, the distance, or the distance first and then the lens. */
 const AdjustmentMode = { Zoom: 0, Dolly: 1, DollyThenZoom: 2 } as const;
 
-const kMinimumGroupSize = 0.01;
 /** Degrees from the middle of the picture at which a group counts as all around the camera. */
 const WIDEST_ANGLE = 89.5;
 
@@ -48,8 +47,10 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   m_MaximumFOV = 60;
   m_MinimumOrthoSize = 1;
   m_MaximumOrthoSize = 5000;
+  /** The least height that a group counts with. */
+  readonly kMinimumGroupSize = 0.01;
   /** The group in the camera's axes. */
-  private readonly LastBounds = new Box();
+  protected readonly LastBounds = new Box();
   /** The field of view or the size of the last frame. */
   private m_prevFOV = 0;
 
@@ -64,7 +65,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   }
 
   /** Finds the middle of the group's front, from which the camera keeps its distance. */
-  protected ComputeGroupBounds(group: TargetGroup, state: CameraState, out: W.Vec3): void {
+  ComputeGroupBounds(group: TargetGroup, state: CameraState, out: W.Vec3): void {
     const { RawPosition, RawOrientation, Lens } = state;
     const { LastBounds: bounds } = this;
     W.Vec3.transformQuat(W.Vec3.FW, RawOrientation, forward);
@@ -76,7 +77,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
       W.M4.MultiplyPoint3x4(observer, bounds.center, eye);
       W.Vec3.scale(forward, Math.max(bounds.center.z, reach) + reach, way);
       W.Vec3.subtract(eye, way, eye);
-      GetScreenSpaceGroupBoundingBox(group, eye, RawOrientation, bounds);
+      GroupFramingStage.GetScreenSpaceGroupBoundingBox(group, eye, RawOrientation, bounds);
     }
     W.M4.MultiplyPoint3x4(observer, bounds.center, out);
     W.Vec3.scale(forward, reach, way);
@@ -93,7 +94,8 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   /** The height that the picture must have at the group's front. */
   protected groupHeight(lens: CameraLens): number {
     const { center, extent } = this.LastBounds;
-    const height = Math.max(this.GetTargetHeight(lens.Aspect) / this.m_GroupFramingSize, kMinimumGroupSize);
+    W.Vec3.scale(extent, 2 / this.m_GroupFramingSize, way);
+    const height = Math.max(this.GetTargetHeight(way), this.kMinimumGroupSize);
     if (lens.Orthographic || extent.z >= center.z) return height;
     return (height * (center.z - extent.z)) / center.z;
   }
@@ -136,12 +138,41 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     return this.m_prevFOV;
   }
 
-  private GetTargetHeight(aspect: number): number {
-    const { extent } = this.LastBounds;
-    const byWidth = (2 * extent.x) / aspect;
-    const byHeight = 2 * extent.y;
+  /** The height of the picture that shows something of this size. */
+  GetTargetHeight({ x, y }: Xyz): number {
+    const byWidth = x / (this.VcamStateLens?.Aspect ?? 1);
     if (this.m_GroupFramingMode === FramingMode.Width) return byWidth;
-    return this.m_GroupFramingMode === FramingMode.Height ? byHeight : Math.max(byWidth, byHeight);
+    return this.m_GroupFramingMode === FramingMode.Height ? y : Math.max(byWidth, y);
+  }
+
+  /**
+   * The room that the group takes in a perspective picture, as a box at its mean depth. The position slides aside until
+   * the group is in the middle; the observer stays there.
+   */
+  static GetScreenSpaceGroupBoundingBox(
+    group: TargetGroup,
+    position: W.Vec3,
+    rotation: W.Quat,
+    out: Box,
+  ): void {
+    observe(position, rotation);
+    group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
+    W.Vec2.lerp(lowest, highest, 0.5, middle);
+    RotationGeometry.ApplyCameraRotation(W.Quat.I, middle, W.Vec3.UP, turn);
+    way.setValue(0, 0, (depths.x + depths.y) / 2);
+    W.Vec3.transformQuat(way, turn, way);
+    way.z = 0;
+    W.M4.MultiplyPoint3x4(observer, way, position);
+
+    observe(position, rotation);
+    group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
+    const depth = (depths.x + depths.y) / 2;
+    out.center.setValue(0, 0, depth);
+    out.extent.setValue(
+      slopeTo(lowest.y, highest.y) * depth,
+      slopeTo(lowest.x, highest.x) * depth,
+      (depths.y - depths.x) / 2,
+    );
   }
 }
 
@@ -149,36 +180,6 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
 function observe(position: Xyz, rotation: W.Quat): void {
   W.M4.compose(position, rotation, W.Vec3.ONE, observer);
   W.M4.transpose(observer, observer);
-}
-
-/**
- * The room that the group takes in a perspective picture, as a box at its mean depth. The position slides aside until the
- * group is in the middle; the observer stays there.
- */
-function GetScreenSpaceGroupBoundingBox(
-  group: TargetGroup,
-  position: W.Vec3,
-  rotation: W.Quat,
-  out: Box,
-): void {
-  observe(position, rotation);
-  group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
-  W.Vec2.lerp(lowest, highest, 0.5, middle);
-  RotationGeometry.ApplyCameraRotation(W.Quat.I, middle, W.Vec3.UP, turn);
-  way.setValue(0, 0, (depths.x + depths.y) / 2);
-  W.Vec3.transformQuat(way, turn, way);
-  way.z = 0;
-  W.M4.MultiplyPoint3x4(observer, way, position);
-
-  observe(position, rotation);
-  group.GetViewSpaceAngularBounds(observer, lowest, highest, depths);
-  const depth = (depths.x + depths.y) / 2;
-  out.center.setValue(0, 0, depth);
-  out.extent.setValue(
-    slopeTo(lowest.y, highest.y) * depth,
-    slopeTo(lowest.x, highest.x) * depth,
-    (depths.y - depths.x) / 2,
-  );
 }
 
 /** Of the farther of the two edges. */

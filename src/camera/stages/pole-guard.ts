@@ -1,10 +1,13 @@
+import type { Xyz } from '../../engine';
 import type * as W from '../../framework';
+import { VectorGeometry } from '../geometry/vector-geometry';
 
 /**
  * Narrows a band of the field of view (fractions from the top) so that the camera never has to look past straight up or
- * down, where it would flip. Angles are degrees.
+ * down, where it would flip. True when it did. `fov` is in degrees.
  */
-export function keepBandOffPoles(rect: W.Rect, angleFromUp: number, fov: number): void {
+export function keepBandOffPoles(rect: W.Rect, direction: Xyz, up: Xyz, fov: number): boolean {
+  const angleFromUp = VectorGeometry.Angle(direction, up);
   const edge = fov / 2 + 1;
   const lowest = 1 - (edge - angleFromUp) / fov;
   const highest = (angleFromUp - (180 - edge)) / fov;
@@ -15,5 +18,6 @@ export function keepBandOffPoles(rect: W.Rect, angleFromUp: number, fov: number)
   } else if (angleFromUp > 180 - edge && highest > yMin) {
     rect.y = highest;
     rect.height = Math.max(yMax, highest) - highest;
-  }
+  } else return false;
+  return true;
 }

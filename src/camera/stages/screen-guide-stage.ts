@@ -34,6 +34,8 @@ export abstract class ScreenGuideStage extends StageComponent {
   m_CenterOnActivate = true;
 
   protected readonly m_Predictor = new PositionPredictor();
+  /** The target with its offset and the lookahead. */
+  protected readonly m_FramedPoint = new W.Vec3();
 
   /** The plain values that scene files give and clones take over. */
   protected abstract readonly settings: readonly string[];

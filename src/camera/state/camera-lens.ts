@@ -1,3 +1,4 @@
+import type { Xy } from '../../engine';
 import * as W from '../../framework';
 import type { Camera } from '../../scene3d';
 import { WIDEST_VIEW } from './view-angle';
@@ -7,7 +8,9 @@ const SMALLEST_PLANE = 0.001;
 /** What the scene files give of a lens. */
 const recordKeys = ['FieldOfView', 'OrthographicSize', 'NearClipPlane', 'FarClipPlane', 'Dutch'] as const;
 
-export type LensRecord = { readonly [key in (typeof recordKeys)[number]]?: number };
+export type LensRecord = { readonly [key in (typeof recordKeys)[number]]?: number } & {
+  readonly LensShift?: Readonly<Xy>;
+};
 
 /** The lens of a shot. */
 export class CameraLens {
@@ -15,6 +18,8 @@ export class CameraLens {
   Orthographic = false;
   /** (aspect ratio, 1) of the engine camera; zero until one was seen. */
   readonly SensorSize = new W.Vec2();
+  /** Kept for whoever wants it; the rig never reads it. */
+  LensShift?: Readonly<Xy>;
 
   constructor(
     /** Vertical, degrees. */
@@ -68,6 +73,7 @@ export class CameraLens {
 
   read(record: LensRecord): void {
     for (const key of recordKeys) this[key] = record[key] ?? this[key];
+    this.LensShift = record.LensShift ?? this.LensShift;
   }
 
   /** Brings the planes and the angle into a range that can be drawn. */

@@ -70,6 +70,23 @@ export class CameraState {
     W.Quat.multiply(out, roll, out);
   }
 
+  // The blendables by the names of their places.
+  get mCustom0(): WeightedBlendable {
+    return this.GetCustomBlendable(0);
+  }
+  get mCustom1(): WeightedBlendable {
+    return this.GetCustomBlendable(1);
+  }
+  get mCustom2(): WeightedBlendable {
+    return this.GetCustomBlendable(2);
+  }
+  get mCustom3(): WeightedBlendable {
+    return this.GetCustomBlendable(3);
+  }
+  get m_CustomOverflow(): readonly WeightedBlendable[] | null {
+    return this.blendables?.from(4) ?? null;
+  }
+
   get NumCustomBlendables(): number {
     return this.blendables?.count ?? 0;
   }

@@ -21,6 +21,11 @@ export class CustomBlendables {
     return index < this.used ? this.records[index] : { m_Custom: null, m_Weight: 0 };
   }
 
+  /** Those from this place on, null for none. */
+  from(index: number): WeightedBlendable[] | null {
+    return index < this.used ? this.records.slice(index, this.used) : null;
+  }
+
   /** -1 when it is not there. */
   find(custom: object): number {
     for (let i = 0; i < this.used; i++) if (this.records[i].m_Custom === custom) return i;

@@ -4,6 +4,7 @@ import * as W from '../../framework';
 const min = new W.Vec3();
 const max = new W.Vec3();
 const way = new W.Vec3();
+const corner = new W.Vec3();
 
 export class Sphere {
   readonly center = new W.Vec3();
@@ -43,30 +44,32 @@ export class Box {
     W.Vec3.add(this.center, this.extent, out);
   }
 
-  SetBoxMinMax(from: Xyz, to: Xyz): void {
-    W.Vec3.subtract(to, from, this.extent);
-    W.Vec3.scale(this.extent, 0.5, this.extent);
-    W.Vec3.add(from, this.extent, this.center);
+  /** Becomes a cube round the point; `reach` is half of its side. */
+  setCube(point: Xyz, reach = 0): void {
+    this.center.setValue(point.x, point.y, point.z);
+    this.extent.setValue(reach, reach, reach);
   }
+}
 
-  setPoint(point: Xyz): void {
-    this.SetBoxMinMax(point, point);
-  }
+export function setBoxMinMax(box: Box, from: Xyz, to: Xyz): void {
+  W.Vec3.subtract(to, from, box.extent);
+  W.Vec3.scale(box.extent, 0.5, box.extent);
+  W.Vec3.add(from, box.extent, box.center);
+}
 
-  /** Takes in a cube round the point; `reach` is half of its side. */
-  Encapsulate(point: Xyz, reach: number): void {
-    this.gMin(min);
-    this.gMax(max);
-    min.setValue(
-      Math.min(min.x, point.x - reach),
-      Math.min(min.y, point.y - reach),
-      Math.min(min.z, point.z - reach),
-    );
-    max.setValue(
-      Math.max(max.x, point.x + reach),
-      Math.max(max.y, point.y + reach),
-      Math.max(max.z, point.z + reach),
-    );
-    this.SetBoxMinMax(min, max);
-  }
+/** Grows until the point lies inside. */
+export function encapsulatePoint(box: Box, { x, y, z }: Xyz): void {
+  box.gMin(min);
+  box.gMax(max);
+  min.setValue(Math.min(min.x, x), Math.min(min.y, y), Math.min(min.z, z));
+  max.setValue(Math.max(max.x, x), Math.max(max.y, y), Math.max(max.z, z));
+  setBoxMinMax(box, min, max);
+}
+
+/** Grows until the other box lies inside. */
+export function encapsulateBox(box: Box, other: Box): void {
+  other.gMin(corner);
+  encapsulatePoint(box, corner);
+  other.gMax(corner);
+  encapsulatePoint(box, corner);
 }

@@ -1,6 +1,8 @@
+import type { Xyz } from '../../engine';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import { EPSILON } from '../geometry/tolerance';
+import type { Sphere } from './group-bounds';
 import { TargetPoseCache } from './target-pose-cache';
 
 export interface GroupMember {
@@ -52,4 +54,16 @@ export function averageRotation(members: readonly GroupMember[], out: W.Quat): b
     W.Quat.slerp(out, turn, member.weight / total, out);
   }
   return total > EPSILON;
+}
+
+/** The room that a member takes by its weight. Without a target it is a point at the mean. */
+export function weightedMemberSphere(member: GroupMember, average: Xyz, largest: number, out: Sphere): void {
+  out.center.setValue(average.x, average.y, average.z);
+  out.radius = 0;
+  const target = targetOf(member);
+  if (!target) return;
+  const share = largest > EPSILON ? Math.min(1, Math.max(0, member.weight) / largest) : 1;
+  TargetPoseCache.GetTargetPosition(target, place);
+  W.Vec3.lerp(out.center, place, share, out.center);
+  out.radius = member.radius * share;
 }

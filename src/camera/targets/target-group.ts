@@ -2,9 +2,15 @@ import type { Xy, Xyz } from '../../engine';
 import * as W from '../../framework';
 import { Component, type Node3D } from '../../scene3d';
 import { EPSILON } from '../geometry/tolerance';
-import { Box, Sphere } from './group-bounds';
-import { averagePosition, averageRotation, type GroupMember, largestWeight, targetOf } from './group-members';
-import { TargetPoseCache } from './target-pose-cache';
+import { Box, encapsulateBox, encapsulatePoint, Sphere, setBoxMinMax } from './group-bounds';
+import {
+  averagePosition,
+  averageRotation,
+  type GroupMember,
+  largestWeight,
+  targetOf,
+  weightedMemberSphere,
+} from './group-members';
 
 /** Where the group's node goes: the middle of what the members fill, or their weighted mean. */
 const PositionMode = { GroupCenter: 0, GroupAverage: 1 } as const;
@@ -17,9 +23,15 @@ const turn = new W.Quat();
 const sphere = new Sphere();
 const toView = new W.M4();
 const flat = new Box();
+const cube = new Box();
 
 /** Several nodes as one target: its node keeps to their middle, and cameras ask it how much room they take. */
 export class TargetGroup extends Component {
+  static readonly SetBoxMinMax = setBoxMinMax;
+  static readonly EncapsulateV = encapsulatePoint;
+  static readonly Encapsulate = encapsulateBox;
+  static readonly WeightedMemberSphere = weightedMemberSphere;
+
   m_PositionMode: number = PositionMode.GroupCenter;
   m_RotationMode: number = RotationMode.Manual;
   m_UpdateMethod: number = GroupUpdateMethod.LateUpdate;
@@ -69,7 +81,7 @@ export class TargetGroup extends Component {
     const { transform } = this.owner;
     this.m_LargestWeight = largestWeight(this.m_Targets);
     if (!averagePosition(this.m_Targets, this.m_AveragePos)) transform.position.cloneTo(this.m_AveragePos);
-    this.CalculateBoundingBox();
+    this.CalculateBoundingBox(this.m_AveragePos, this.m_LargestWeight, this.BoundingBox);
     this.ComputeBoundingSphere();
     const atCentre = this.m_PositionMode === PositionMode.GroupCenter;
     transform.position = atCentre ? this.BoundingSphere.center : this.m_AveragePos;
@@ -80,17 +92,18 @@ export class TargetGroup extends Component {
   /** The room that a member takes by its weight; that of the whole group for an index without a member. */
   GetWeightedBoundsForMember(index: number, out: Sphere): void {
     const member = this.m_Targets[index];
-    if (member) this.WeightedMemberSphere(member, out);
+    if (member) weightedMemberSphere(member, this.m_AveragePos, this.m_LargestWeight, out);
     else this.BoundingSphere.cloneTo(out);
   }
 
   /** The group's box in the axes of an observer: its placement, row by row. */
   GetViewBoundingBox(observer: W.M4, out: Box): void {
     W.M4.invert(observer, toView);
-    out.setPoint(W.M4.MultiplyPoint3x4(toView, this.m_AveragePos, place));
-    for (const member of this.m_Targets) {
-      this.WeightedMemberSphere(member, sphere);
-      out.Encapsulate(W.M4.MultiplyPoint3x4(toView, sphere.center, place), sphere.radius);
+    out.setCube(W.M4.MultiplyPoint3x4(toView, this.m_AveragePos, place));
+    for (let i = 0; i < this.m_Targets.length; i++) {
+      this.GetWeightedBoundsForMember(i, sphere);
+      cube.setCube(W.M4.MultiplyPoint3x4(toView, sphere.center, place), sphere.radius);
+      encapsulateBox(out, cube);
     }
   }
 
@@ -102,19 +115,20 @@ export class TargetGroup extends Component {
     W.M4.invert(observer, toView);
     outDepths.x = Number.POSITIVE_INFINITY;
     outDepths.y = Number.NEGATIVE_INFINITY;
-    for (const member of this.m_Targets) {
-      this.WeightedMemberSphere(member, sphere);
+    for (let i = 0; i < this.m_Targets.length; i++) {
+      this.GetWeightedBoundsForMember(i, sphere);
       const { x, y, z } = W.M4.MultiplyPoint3x4(toView, sphere.center, place);
       if (z < EPSILON) continue;
       // On a plane at distance 1.
       place.setValue(x / z, y / z, 1);
-      if (outDepths.x > outDepths.y) flat.setPoint(place);
-      flat.Encapsulate(place, sphere.radius / z);
+      cube.setCube(place, sphere.radius / z);
+      if (outDepths.x > outDepths.y) flat.setCube(place);
+      encapsulateBox(flat, cube);
       outDepths.x = Math.min(outDepths.x, z - sphere.radius);
       outDepths.y = Math.max(outDepths.y, z + sphere.radius);
     }
     if (outDepths.x > outDepths.y) {
-      flat.setPoint(W.Vec3.Z);
+      flat.setCube(W.Vec3.Z);
       outDepths.x = outDepths.y = 0;
     }
     flat.gMin(place);
@@ -123,12 +137,14 @@ export class TargetGroup extends Component {
     anglesTo(place, outMax);
   }
 
-  private CalculateBoundingBox(): void {
-    this.BoundingBox.setPoint(this.m_AveragePos);
-    if (this.m_LargestWeight <= EPSILON) return;
+  /** The box round all members, seen from this mean. */
+  CalculateBoundingBox(average: Xyz, largest: number, out: Box): void {
+    out.setCube(average);
+    if (largest <= EPSILON) return;
     for (const member of this.m_Targets) {
-      this.WeightedMemberSphere(member, sphere);
-      this.BoundingBox.Encapsulate(sphere.center, sphere.radius);
+      weightedMemberSphere(member, average, largest, sphere);
+      cube.setCube(sphere.center, sphere.radius);
+      encapsulateBox(out, cube);
     }
   }
 
@@ -139,23 +155,11 @@ export class TargetGroup extends Component {
     let first = true;
     for (const member of this.m_Targets) {
       if (!targetOf(member) || member.weight < EPSILON) continue;
-      this.WeightedMemberSphere(member, sphere);
+      weightedMemberSphere(member, this.m_AveragePos, this.m_LargestWeight, sphere);
       if (first) sphere.cloneTo(whole);
       else whole.Encapsulate(sphere);
       first = false;
     }
-  }
-
-  /** Without a target a member is a point at the mean. */
-  private WeightedMemberSphere(member: GroupMember, out: Sphere): void {
-    this.m_AveragePos.cloneTo(out.center);
-    out.radius = 0;
-    const target = targetOf(member);
-    if (!target) return;
-    const share = this.m_LargestWeight > EPSILON ? Math.max(0, member.weight) / this.m_LargestWeight : 1;
-    TargetPoseCache.GetTargetPosition(target, place);
-    W.Vec3.lerp(out.center, place, Math.min(1, share), out.center);
-    out.radius = member.radius * Math.min(1, share);
   }
 }
 

@@ -34,9 +34,13 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.InvalidateComponentPipeline();
   }
 
-  GetComponentPipeline(): readonly StageComponent[] {
+  /** Collects the stages if somebody has asked for that since the last look. */
+  UpdateComponentPipeline(): void {
     this.m_ComponentPipeline ??= this.collectStages();
-    return this.m_ComponentPipeline;
+  }
+  GetComponentPipeline(): readonly StageComponent[] {
+    this.UpdateComponentPipeline();
+    return this.m_ComponentPipeline!;
   }
 
   /** The child that carries the stages; made when missing. */

@@ -29,11 +29,24 @@ export abstract class StageComponent extends Component {
     const { owner } = this;
     return owner.getComponent(VirtualCameraBase) ?? owner.parent?.getComponent(VirtualCameraBase) ?? null;
   }
+  // Stages ask in every step, so a target that is taken away is forgotten.
+
   get FollowTarget(): Node3D | null {
-    return this.VirtualCamera?.Follow ?? null;
+    const target = this.VirtualCamera?.Follow ?? null;
+    if (!target) this.followPose.forget();
+    return target;
   }
   get LookAtTarget(): Node3D | null {
-    return this.VirtualCamera?.LookAt ?? null;
+    const target = this.VirtualCamera?.LookAt ?? null;
+    if (!target) this.lookAtPose.forget();
+    return target;
+  }
+  /** For a camera or a group that was added to the target since. */
+  UpdateFollowTargetCache(): void {
+    this.followPose.forget();
+  }
+  RefreshLookAtCache(): void {
+    this.lookAtPose.forget();
   }
   get VcamStateLens(): CameraLens | null {
     return this.VirtualCamera?.State.Lens ?? null;

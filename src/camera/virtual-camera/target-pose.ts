@@ -28,9 +28,14 @@ export class TargetPose {
     return this.group;
   }
 
-  /** Once for each new target. */
+  /** The next look searches the target anew. */
+  forget(): void {
+    this.node = null;
+  }
+
+  /** Once for each new target, and again when what was found there is gone. */
   private look(target: Node3D): void {
-    if (target === this.node) return;
+    if (target === this.node && !this.camera?.destroyed && !this.group?.destroyed) return;
     this.node = target;
     this.camera = target.getComponent(VirtualCameraBase);
     this.group = target.getComponent(TargetGroup);

@@ -1,12 +1,6 @@
-import { BlendHint } from '../state/blend-hint';
-import type { CameraState } from '../state/camera-state';
-
-/** The ways between two shots as scene files number them: straight, on a sphere, on a cylinder, turning on the spot. */
-const ways = [0, BlendHint.SphericalPosition, BlendHint.CylindricalPosition, BlendHint.PivotAim];
-
 /** What a virtual camera does when it goes live. */
 export class TransitionSettings {
-  /** An entry of the ways above, not a bit of a state's hints. */
+  /** The way between the two shots: 0 straight, 1 on a sphere, 2 on a cylinder, 3 turning on the spot. */
   m_BlendHint = 0;
   /** It starts where the camera before it stood. */
   m_InheritPosition = false;
@@ -14,9 +8,5 @@ export class TransitionSettings {
   cloneTo(target: TransitionSettings): void {
     target.m_BlendHint = this.m_BlendHint;
     target.m_InheritPosition = this.m_InheritPosition;
-  }
-
-  ApplyPositionBlendMethod(state: CameraState): void {
-    state.BlendHint |= ways[this.m_BlendHint] ?? 0;
   }
 }

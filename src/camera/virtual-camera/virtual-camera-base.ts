@@ -5,6 +5,7 @@ import type { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';
 import { RigCore } from '../core/rig-core';
 import { StandbyUpdate } from '../core/update-filter';
+import { BlendHint } from '../state/blend-hint';
 import type { CameraLens } from '../state/camera-lens';
 import { CameraState } from '../state/camera-state';
 import { TargetPoseCache } from '../targets/target-pose-cache';
@@ -14,6 +15,9 @@ import { makeBlend } from './make-blend';
 
 /** Scenes of this version on (year, month, day) carry the stages of their cameras. */
 export const SCENES_WITH_STAGES = 20170927;
+
+/** Hints of a state by the numbers that scene files use for the way between two shots. */
+const ways = [0, BlendHint.SphericalPosition, BlendHint.CylindricalPosition, BlendHint.PivotAim];
 
 /** A camera on a node of the scene that can go live: its place in the queue, its targets, its managing camera. */
 export abstract class VirtualCameraBase extends ExtendedCamera implements RigCamera {
@@ -70,6 +74,10 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   /** For an application that still has old scenes: to be called before their cameras are enabled. */
   ApplyStreamingVersion(): void {
     this.ValidatingStreamVersion = this.m_StreamingVersion;
+  }
+
+  ApplyPositionBlendMethod(state: CameraState, method: number): void {
+    state.BlendHint |= ways[method] ?? 0;
   }
 
   IsLiveChild(_camera: RigCamera): boolean {

@@ -87,7 +87,7 @@ export class VirtualCamera extends PipelineCamera {
 
   InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void {
     this.CalculateNewState(worldUp, deltaTime, this.State);
-    this.m_Transitions.ApplyPositionBlendMethod(this.State);
+    this.ApplyPositionBlendMethod(this.State, this.m_Transitions.m_BlendHint);
     if (!this.mDragLock) {
       const { transform } = this.owner;
       if (this.Follow) transform.position = this.State.RawPosition;
@@ -102,6 +102,7 @@ export class VirtualCamera extends PipelineCamera {
     this.PullStateFromVirtualCamera(worldUp, this.m_Lens, out);
     const { LookAt } = this;
     if (LookAt) this.lookAtPose.position(LookAt, out.ReferenceLookAt);
+    else this.lookAtPose.forget();
     this.runStages(out, deltaTime);
   }
 

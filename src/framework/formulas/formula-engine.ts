@@ -47,10 +47,8 @@ export class FormulaEngine {
   /** Takes over tables ("a"), the names of their columns ("a-keys") and their formulas ("a_F"). */
   static Pre(data: Values, functions?: FunctionTable, saved?: unknown): void {
     if (!FormulaEngine._p) return;
-    const store = emptyStore();
-    const formulas = emptyStore();
-    FormulaEngine.p = store;
-    FormulaEngine.co = {};
+    const store = FormulaEngine.p;
+    const formulas = (store.Y ?? emptyStore()) as Values;
     for (const [name, entry] of Object.entries(data)) {
       if (name.startsWith('__')) continue;
       if (Array.isArray(entry)) {
@@ -65,7 +63,7 @@ export class FormulaEngine {
     }
     store.Y = formulas;
     FormulaEngine.v = [...LETTERS].map((letter) => `VAR${letter}`);
-    if (isRecord(saved)) restore(saved);
+    if (isRecord(saved)) restore(Object.keys(data), saved);
     FormulaEngine.Z = functions;
     functions?.__i?.();
   }
@@ -116,8 +114,8 @@ export class FormulaEngine {
     const operation = code & 0xffff;
     if (operation === CALL) {
       const { Z } = FormulaEngine;
-      const call = Z && Object.keys(Z).includes(String(code)) ? Z[code] : undefined;
-      return call?.(...operands.map((operand) => resolve(operand, store)));
+      const values = operands.map((operand) => FormulaEngine.V(operand, store));
+      return Z && Object.keys(Z).includes(String(code)) ? Z[code](...values) : undefined;
     }
     if (operation === CELL || operation === CELL_SUM) return readCells(operation, operands, store);
     // Before the look for the operation: an unknown one may still have functions of the game in its operands.
@@ -191,8 +189,11 @@ function readCell(table: string, row: number, column: number, store: Values): un
   return record ? evaluate(record, Object.create(store)) : tableOf(table)?.[row]?.[column];
 }
 
-function restore(saved: Values): void {
-  for (const [name, table] of Object.entries(FormulaEngine.co))
+/** The other tables may have changed since the record was read. */
+function restore(names: string[], saved: Values): void {
+  for (const name of names) {
+    const table = FormulaEngine.co[name];
     if (Array.isArray(table))
       restoreTable(table, FormulaEngine.co[`${name}-keys`], saved[name], saved[`${name}-keys`]);
+  }
 }

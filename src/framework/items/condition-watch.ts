@@ -14,7 +14,7 @@ export class ConditionWatch {
   static watch_lib: Values[] = [];
   static user_watch_box: Values[] = [];
 
-  static load(tables: PlayerTables, cache: typeof PlayerCache): void {
+  static load(tables: PlayerTables, cache = ConditionWatch._C): void {
     ConditionWatch._C = cache;
     ConditionWatch.item_json = tables;
     ConditionWatch.watch_lib = tables.watch_lib ?? [];

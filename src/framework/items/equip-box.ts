@@ -24,7 +24,7 @@ export class EquipBox {
   static formulas: readonly Formula[] = [];
   static autoSave = true;
 
-  static load(tables: PlayerTables, cache: typeof PlayerCache): void {
+  static load(tables: PlayerTables, cache = EquipBox._C): void {
     EquipBox._C = cache;
     EquipBox.item_json = tables;
     EquipBox.user_equip_box = (tables.user_equip_box ?? []) as unknown as EquipRecord[];

@@ -20,7 +20,7 @@ export class ItemBox {
   static item_lib: ItemRow[] = [];
   static user_item_box: ItemRecord[] = [];
 
-  static load(tables: PlayerTables, cache: typeof PlayerCache): void {
+  static load(tables: PlayerTables, cache = ItemBox._C): void {
     ItemBox._C = cache;
     ItemBox.item_json = tables;
     ItemBox.item_lib = tables.item_lib;

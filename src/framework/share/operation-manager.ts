@@ -18,7 +18,7 @@ export class OperationManager {
 
   /** Calls back only where there is something to share. */
   static shareDataLoad(loaded?: () => void): void {
-    if (OperationManager.shareData) loaded?.();
+    if (OperationManager.shareData?.length) loaded?.();
   }
 
   static getOneShareData(): ShareRecord | undefined {

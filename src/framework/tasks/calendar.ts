@@ -7,4 +7,4 @@ export function localDate(time: number): string {
 export const isSameDay = (a: number, b: number): boolean => localDate(a) === localDate(b);
 
 /** Last millisecond of the local day, which may have 23 or 25 hours. */
-export const endOfDay = (time: number): number => new Date(time).setHours(23, 59, 59, 999);
+export const endOfDay = (time: number): number => new Date(time).setHours(24, 0, 0, 0) - 1;

@@ -16,7 +16,7 @@ export class TaskBox {
   static task_lib: TaskRow[] = [];
   static user_task_box: TaskRecord[] = [];
 
-  static load(tables: PlayerTables, cache: typeof PlayerCache): void {
+  static load(tables: PlayerTables, cache = TaskBox._C): void {
     TaskBox._C = cache;
     TaskBox.item_json = tables;
     TaskBox.task_lib = tables.task_lib;

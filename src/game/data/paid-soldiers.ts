@@ -14,7 +14,8 @@ const SOLDIERS = {
 } as const;
 export type SoldierKind = keyof typeof SOLDIERS;
 
-export const soldierPrice = (kind: SoldierKind): number => CacheData.get(SOLDIERS[kind].priceKey);
+export const soldierPrice = (kind: SoldierKind): number =>
+  Math.min(CacheData.get(SOLDIERS[kind].priceKey), HIGHEST_PRICE);
 
 /** Takes the price in gold and raises it for the next soldier; false when the gold is short. */
 export function paySoldier(kind: SoldierKind): boolean {

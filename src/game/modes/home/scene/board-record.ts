@@ -25,10 +25,13 @@ export function takeOverBoard(): void {
 export function fillBoard(home: HomeMode): void {
   const board = GameData.save_date_list.filter(({ rid }) => MyDramaTemp.getRoleTemp(rid));
   const docks = home.spdock_scr?.dock_list ?? [];
-  for (const { index, rid } of board) if (docks[index]) home.onBtnAdd(rid, docks[index]);
+  const others = board.filter(({ index, rid }) => {
+    const free = docks[index]?.isFree();
+    if (free) home.onBtnAdd(rid, docks[index]);
+    return !free;
+  });
   waiting.length = 0;
-  for (const entry of board) {
-    if (docks[entry.index]) continue;
+  for (const entry of others) {
     if (hasFreeDock()) home.onBtnAdd(entry.rid);
     else waiting.push(entry);
   }

@@ -102,3 +102,19 @@ test('nothing is taken for a soldier without a dock, and a video pays only where
   buySoldier(home, 1);
   expect(W.ICache.getGold()).toBe(1000);
 });
+
+test('two on one dock', () => {
+  GameData.save_date_list = [
+    { index: 3, rid: 1003 },
+    { index: 3, rid: 1009 },
+    { index: 0, rid: 2002 },
+  ];
+  fillBoard(home);
+  expect(board()).toEqual({ 0: 2002, 1: 1009, 3: 1003 });
+  saveBoard();
+  expect(CacheData.getCellDate()).toEqual([
+    { index: 0, rid: 2002 },
+    { index: 1, rid: 1009 },
+    { index: 3, rid: 1003 },
+  ]);
+});
