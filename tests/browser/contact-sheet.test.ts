@@ -10,6 +10,8 @@ const ENTRIES = [
   'tab=soldiers&id=1001',
   'tab=effects&id=6001',
   'tab=materials&name=DoorMat',
+  'tab=variants&name=ToonLite1O',
+  'tab=sprites',
   'tab=scenes&id=30000',
   'tab=track&view=pieces',
   'tab=screens&name=Setting',

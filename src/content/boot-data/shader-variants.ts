@@ -20,7 +20,7 @@ export function shaderVariants(): VariantLists {
   for (const switches of toonSwitches()) list('ToonLite1', 'BONE', ...switches);
   list('FootShadow');
   // What fallen soldiers wear.
-  list('BLINNPHONG', 'BONE', 'OPAQUE');
+  list('BLINNPHONG', 'BONE', 'OPAQUE', 'SPECULAR');
 
   const s = [...new Set([...variants.values()].map(([shader]) => shader))];
   const d = [...new Set([...variants.values()].flatMap(([, ...settings]) => settings))];

@@ -13,6 +13,8 @@ export interface Look {
   picture?: string;
   color?: Rgba;
   intensity?: number;
+  /** Colour of the highlight of lit ones; none when left out. */
+  specular?: Rgba;
   /** Times across and up; then the offset, from the picture's bottom left. */
   tiling?: [across: number, up: number, offsetX?: number, offsetY?: number];
 }
@@ -40,11 +42,12 @@ function row(type: BuiltInKind, place: string, picture: string | undefined, slot
 
 function surface(type: 'Lit' | 'Unlit' | 'Standard', place: string, look: Look): MaterialRow {
   const made = row(type, place, look.picture, 'albedoTexture');
-  const { color, tiling, intensity } = look;
+  const { color, tiling, intensity, specular } = look;
   const vectors: MaterialFile['vectors'] = {};
   if (color) vectors.albedoColor = color;
   if (tiling) vectors.tilingOffset = fourOf(tiling);
-  if (color || tiling) made.file.vectors = vectors;
+  if (specular) vectors.specularColor = specular;
+  if (Object.keys(vectors).length > 0) made.file.vectors = vectors;
   if (intensity !== undefined) made.file.values = { albedoIntensity: intensity };
   return made;
 }
@@ -74,7 +77,10 @@ export function glowing(place: string, look: Look, glow: Rgba): MaterialRow {
 }
 
 /** Both sides show, blended. */
-export function water(place: string, { picture, color, tiling }: Required<Omit<Look, 'intensity'>>) {
+export function water(
+  place: string,
+  { picture, color, tiling }: Required<Omit<Look, 'intensity' | 'specular'>>,
+) {
   const made = row('Effect', place, picture, 'texture');
   made.file.vectors = { color, tilingOffset: fourOf(tiling) };
   return made;

@@ -33,6 +33,8 @@ const RECORDS: Record<string, string[]> = {
   _Sprite: ['sprite-place'],
   _ToonLight: ['toon-light'],
   _Fog: ['fog'],
+  _LightMap: ['light-map'],
+  _LightMapVS: ['light-map.vert'],
   UG: ['ug'],
 };
 

@@ -13,6 +13,8 @@ export interface SoldierModel {
   blow: number;
   /** Content group: 3 is there from the start. */
   group: 3 | 4 | 7;
+  /** Casts shadows, and is darkened by those of others, where a light makes them. */
+  shadows?: boolean;
   /** Model whose mesh and clips this one wears in other colours. */
   like?: string;
 }
@@ -65,7 +67,7 @@ export const SOLDIER_MODELS: SoldierModel[] = [
   far(11, 7, 467),
   far(12, 7, 533),
   // Serves levels 12 and 13, which shoot at 533 and 600.
-  far(13, 7, 533),
+  { ...far(13, 7, 533), shadows: true },
   { ...far(14, 7, 367, [0.8, 2]), like: 'PlayerRange_Boss' },
   { ...far(15, 3, 367, [0.8, 2]), name: 'PlayerRange_Boss', slots: ['PlayerRange_Boss'] },
 ];

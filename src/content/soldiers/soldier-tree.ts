@@ -1,5 +1,5 @@
 import type { AnimatorState, NodeRecord } from '../../scene3d';
-import { body, box, node, skinnedNode } from '../kit/tree';
+import { body, box, node, skinnedNode, withProps } from '../kit/tree';
 import type { SoldierModel } from './models';
 import { skeletonNodes } from './skeleton/bones';
 
@@ -17,9 +17,10 @@ export function soldierTree(model: SoldierModel, states: AnimatorState[], files:
   const [width, height] = size;
   const inHand = weapon ? [skinnedNode('Weapon_1', files.weaponMesh, [files.material(weapon)])] : [];
   const animator = { type: 'Animator', poses: files.poses, states };
+  const skin = skinnedNode('player', files.mesh, slots.map(files.material));
   const figure = node(name, { components: [animator] }, [
     skeletonNodes(inHand),
-    skinnedNode('player', files.mesh, slots.map(files.material)),
+    model.shadows ? withProps(skin, { castShadow: true, receiveShadows: true }) : skin,
   ]);
   const shape = box([0, height / 2, 0], [width, height, width]);
   return node(name, { components: [body(false, shape)] }, [figure]);

@@ -9,12 +9,14 @@ import { UrlFormatter } from './url-format';
 const PAUSE = 500;
 
 type Done = (made: unknown | null) => void;
+/** Hears how far a load has come, 0 to 1. */
+type Progress = (part: number) => void;
 
 /**
  * Makes a resource from a file's content. It may load further files and answer later, with null on failure;
  * `url` is the formatted address of the file, from which relative names in it are resolved.
  */
-type Maker = (content: never, url: string, done: Done) => void;
+type Maker = (content: never, url: string, done: Done, report: Progress) => void;
 
 /** Knows the resources that may go while nothing uses them. */
 export interface ResourceKeeper {
@@ -30,6 +32,7 @@ interface Job {
   url: string;
   type: LoadType;
   waiting: Done[];
+  watching: Progress[];
   failures: number;
 }
 
@@ -80,12 +83,13 @@ export class Loader {
    * `done` gets null on failure, and may run inside the call when the content is there. For a list it gets the results in
    * the list's order, once, when the last has come.
    */
-  load(url: string | string[], done: Done, progress?: (part: number) => void, type?: LoadType): void {
+  load(url: string | string[], done: Done, progress?: Progress, type?: LoadType): void {
     if (typeof url === 'string') {
-      this.loadOne(url, type, (made) => {
+      const end = (made: unknown) => {
         progress?.(1);
         done(made);
-      });
+      };
+      this.loadOne(url, type, end, progress);
       return;
     }
     const results: unknown[] = new Array(url.length).fill(null);
@@ -156,7 +160,7 @@ export class Loader {
     done(true);
   };
 
-  private loadOne(path: string, type: LoadType | undefined, done: Done): void {
+  private loadOne(path: string, type: LoadType | undefined, done: Done, progress?: Progress): void {
     const url = this.formatURL(path);
     if (this.cache.has(url)) {
       done(this.cache.get(url));
@@ -165,9 +169,16 @@ export class Loader {
     const started = this.jobs.get(url);
     if (started) {
       started.waiting.push(done);
+      if (progress) started.watching.push(progress);
       return;
     }
-    const job: Job = { url, type: type ?? typeOf(url), waiting: [done], failures: 0 };
+    const job: Job = {
+      url,
+      type: type ?? typeOf(url),
+      waiting: [done],
+      watching: progress ? [progress] : [],
+      failures: 0,
+    };
     this.jobs.set(url, job);
     this.ask(job);
   }
@@ -217,7 +228,10 @@ export class Loader {
       return;
     }
     try {
-      maker(content as never, job.url, (made) => this.finish(job, made));
+      const report = (part: number) => {
+        for (const progress of job.watching) progress(part);
+      };
+      maker(content as never, job.url, (made) => this.finish(job, made), report);
     } catch (error) {
       console.error(`${job.url} is damaged`, error);
       this.finish(job, null);

@@ -1,6 +1,8 @@
 import { extensionOf } from './load-types';
 
 const TEXT_FILES = new Set(['ls', 'lh', 'lmat', 'ltc', 'json', 'atlas']);
+/** Scenes that others read. */
+const FOREIGN = /\.(lanit|ltcb)\./;
 const SLICE = 8192;
 const OPENING_BRACKETS = [123, 91];
 
@@ -10,7 +12,8 @@ export class PreloadedFiles extends Map<string, unknown> {
   read(url: string): unknown {
     const content = this.get(url);
     const extension = extensionOf(url);
-    if (!(content instanceof ArrayBuffer) || !TEXT_FILES.has(extension)) return content;
+    const isText = TEXT_FILES.has(extension) && !(extension === 'ls' && FOREIGN.test(url));
+    if (!(content instanceof ArrayBuffer) || !isText) return content;
     try {
       const parsed = parse(new Uint8Array(content), extension);
       this.set(url, parsed);

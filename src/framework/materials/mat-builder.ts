@@ -166,6 +166,8 @@ function setRenderMode(material: Material, mode: RenderMode): void {
 function defineMembers(type: MaterialTables): void {
   const flags = [...type.D, ...type.T.map(([, flag]) => flag)];
   type.K = [...valueNames(type), ...flags];
+  // An id is the name itself.
+  for (const name of type.K) Object.defineProperty(type, name, { configurable: true, value: name });
   const define = (
     name: string,
     read: (material: Material) => unknown,

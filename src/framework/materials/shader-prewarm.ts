@@ -51,9 +51,10 @@ export class ShaderPrewarm {
     StepRunner.se(steps).exe(callback);
   }
 
-  /** What a content group draws. No group has rows of the second plan. */
+  /** What a content group draws; by the second plan only what its pools begin with. */
   static pShForRes(callback: () => void, group: string | number, mode = WHOLE_GROUP): void {
-    const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : [];
+    const pools = ResourceRegistry.rp.get(ResourceRegistry.groups.index(group)) ?? [];
+    const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : pools.map(([[first]]) => first);
     const steps: Runnable[] = [];
     for (const id of ids) ShaderPrewarm._a(id, ShaderPrewarm._PSHM.get(id) ?? [], steps);
     StepRunner.fse(steps).exe(callback);

@@ -10,6 +10,8 @@ export interface MeshSource {
   normals: ArrayLike<number>;
   /** u, v, counted from the bottom-left of the picture. */
   uvs?: ArrayLike<number>;
+  /** The same on a second picture, that of baked light. */
+  uvs1?: ArrayLike<number>;
   /** Red, green, blue, alpha, 0 to 1. */
   colors?: ArrayLike<number>;
   /** Triangles, counter-clockwise seen from outside, sub-mesh after sub-mesh. */
@@ -40,6 +42,7 @@ export interface MeshData extends MeshBox {
   normals: Int8Array;
   /** Whole numbers stand for 0 to 1, where the mesh needs no other places. */
   uvs: Float32Array | Uint16Array | null;
+  uvs1?: Float32Array | Uint16Array;
   /** Four bytes a vertex. */
   colors: Uint8Array | null;
   /** Four bytes a vertex: first bone, second bone, weight of the second (0 to 255), 0. */
@@ -60,6 +63,7 @@ export function encodeMesh(source: MeshSource): Uint8Array {
     indices: vertexCount > 65535 ? Uint32Array.from(source.indices) : Uint16Array.from(source.indices),
   };
   if (source.uvs) arrays.uvs = packUvs(source.uvs);
+  if (source.uvs1) arrays.uvs1 = packUvs(source.uvs1);
   if (source.colors) arrays.colors = Uint8Array.from(source.colors, (value) => Math.round(value * 255));
   if (source.boneIndices) arrays.skin = packSkin(source.boneIndices, source.secondWeights, vertexCount);
   checkSource(source, vertexCount);
@@ -80,6 +84,7 @@ export function decodeMesh(bytes: ArrayBuffer | Uint8Array): MeshData {
     positions: unpackPlaces(arrays.positions as Uint16Array, facts),
     normals: fourBytesARow(arrays.normals as Int8Array),
     uvs: (arrays.uvs as MeshData['uvs']) ?? null,
+    uvs1: arrays.uvs1 as MeshData['uvs1'],
     colors: (arrays.colors as Uint8Array) ?? null,
     skin: arrays.skin ? fourBytesARow(arrays.skin as Uint8Array) : null,
     indices: arrays.indices as Uint16Array | Uint32Array,

@@ -28,6 +28,8 @@ export class Mesh {
     if (data.colors) this.inputs.a_Color = new BufferAttribute(data.colors, 4, true);
     const uvs = data.uvs ?? new Uint16Array(data.vertexCount * 2);
     this.inputs.a_Uv = new BufferAttribute(uvs, 2, uvs instanceof Uint16Array);
+    const { uvs1 } = data;
+    if (uvs1) this.inputs.a_Uv1 = new BufferAttribute(uvs1, 2, uvs1 instanceof Uint16Array);
   }
 
   get name(): string {

@@ -22,6 +22,8 @@ export class MeshNode extends Node3D {
     const materials = (props.materials ?? []).map((path) => file.resource(path) as Material | null);
     renderer.sharedMaterials = materials.map((material) => material ?? plain());
     renderer.enabled = props.enableRender ?? true;
+    renderer.castShadow = props.castShadow ?? false;
+    renderer.receiveShadows = props.receiveShadows ?? false;
   }
 }
 

@@ -92,7 +92,8 @@ export class SpaceRenderer {
     const { shaderName } = material;
     Shader.find(shaderName)?.subShaders[0].passes.forEach((pass, at) => {
       if (pass.mode !== 'Forward') return;
-      this.compile(shaderName, 0, at, variantOf(pass, material, mesh.isSkinned, mesh.data.colors !== null));
+      const { colors, uvs1 } = mesh.data;
+      this.compile(shaderName, 0, at, variantOf(pass, material, mesh.isSkinned, colors !== null, !!uvs1));
     });
   }
 

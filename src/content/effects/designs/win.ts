@@ -8,7 +8,7 @@ const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Par
     ...burst(0, 15),
     lifetime: [1, 1.5],
     speed: [8, 12],
-    size: [0.5, 1.3],
+    size: [0.5, 1],
     rotation: [-90, 90],
     color,
     colorTo,

@@ -44,5 +44,9 @@ export const TRACK: MaterialRow[] = [
 export const SHARED: MaterialRow[] = [
   lit('runner/BandUpdate_01', { picture: 'runner/BandUpdate_01.jpg' }),
   lit('runner/Box_3', { picture: 'runner/Box_3.jpg' }),
-  lit('start/player_die', { color: [0.3137, 0.3137, 0.3137, 1], intensity: 1.2 }),
+  lit('start/player_die', {
+    color: [0.3137, 0.3137, 0.3137, 1],
+    intensity: 1.2,
+    specular: [0.1569, 0.1569, 0.1569, 1],
+  }),
 ];

@@ -109,6 +109,20 @@ export function toonSwitches(): string[][] {
 
 export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
+/** Their pictures end at the edge; all others repeat. */
+const CLAMPED = [
+  'Player_1',
+  'Player_2',
+  'Player_5',
+  'Player_6',
+  'Player_7',
+  'Weapon_1',
+  'Weapon_1_Boss',
+  'Weapon_2',
+];
+/** Pictures that stay sharp on surfaces seen from the side. */
+const SHARP = ['Player_11', 'PlayerRange_12', 'PlayerRange_13', 'PlayerRange_14', 'PlayerRange_Boss'];
+
 /** The paths are relative to the material's file; `picture` is named without its ending. */
 export function toonMaterial(
   name: string,
@@ -116,9 +130,18 @@ export function toonMaterial(
   sphereAt: (sphere: LitSphere) => string,
 ): MaterialFile {
   const [sharpness, roughness, sphere, sphereShare, sphereColor, pictures, more] = ROWS[name];
-  const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: `${picture}.jpg`, wrap: 'clamp' }];
+  const options = CLAMPED.includes(name) ? ({ wrap: 'clamp' } as const) : {};
+  const base = {
+    ...options,
+    ...(name === 'Player_1_Gold' && { wrap: 'clamp' as const }),
+    ...(SHARP.includes(name) && { anisotropy: 10 }),
+  };
+  const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: `${picture}.jpg`, ...base }];
   if (sphere) textures.push({ name: '_Matcap', path: sphereAt(sphere) });
-  for (const kind of pictures) textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg` });
+  for (const kind of pictures) {
+    const sharp = name === 'Player_11' && kind === 'relief' ? { anisotropy: 10 } : {};
+    textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg`, ...options, ...sharp });
+  }
   return {
     type: 'ToonLite1',
     name,

@@ -4,6 +4,7 @@ import { putAt, withHeight } from './program-marks';
 
 /** Where the cut is. Beyond it the figure is gone, but for a band of thread at the edge. */
 const CUT = /* glsl */ `
+#include "_LightMap.glsl"
 uniform vec4 _YarnCutColor;
 uniform float _YarnInner;
 uniform float _YarnHeight;
@@ -25,7 +26,7 @@ float beyondCut() {
 }
 
 vec3 threadColor(float lit) {
-  return _YarnCutColor.rgb * mix(0.6 + _ShadowAddColor.rgb, 0.7 + _LightColor.rgb * 0.5, lit);
+  return _YarnCutColor.rgb * bakedLight() * mix(0.6 + _ShadowAddColor.rgb, 0.7 + _LightColor.rgb * 0.5, lit);
 }
 `;
 
@@ -50,6 +51,7 @@ export const withYarnCut = (base: TableClass, n: string): TableClass =>
   class extends base {
     static override n = n;
     static override D: TableClass['D'] = [...base.D, '_IsYarn', '_IsYarnYReverse', '_IsYarnCut'];
+    static override T: TableClass['T'] = [...base.T, ['_LightMap', '_IsLightMap']];
     static override V: TableClass['V'] = [...base.V, ['_YarnCutColor', 1]];
     static override N: TableClass['N'] = [
       ...base.N,
@@ -70,7 +72,11 @@ export const withYarnCut = (base: TableClass, n: string): TableClass =>
 
     static override passes(): PassSpec[] {
       const [{ vs, fs }] = base.passes();
-      const outer = withHeight(vs);
+      const outer = putAt(
+        putAt(withHeight(vs), '@declare', '#include "_LightMapVS.glsl"'),
+        '@end',
+        'placeLight();',
+      );
       const open = putAt(putAt(fs, '@declare', CUT), '@begin', OPEN);
       const thinner = 'gl_Position = u_ViewProjection * vec4(v_Position - v_Normal * _YarnWidth, 1.0);';
       const inner = putAt(putAt(outer, '@declare', 'uniform float _YarnWidth;'), '@end', thinner);

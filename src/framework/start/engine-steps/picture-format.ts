@@ -16,8 +16,32 @@ export function installPictureFormat(
   else if (Number(mode) !== COMPRESSED_ONLY) loadFromOutside();
 }
 
+interface Atlas {
+  frames?: object;
+  meta?: { image?: string };
+}
+
+/** All pages of an atlas come with it, one after the other. */
+function loadPages(
+  atlas: Atlas,
+  url: string,
+  done: (made: unknown) => void,
+  report: (part: number) => void,
+): void {
+  const file = url.slice(url.lastIndexOf('/') + 1);
+  const pages = atlas.frames ? (atlas.meta?.image ?? file.replace('.json', '.png')).split(',') : [];
+  if (pages.length > 0) report(0.3 + 0.6 / pages.length);
+  const next = () => {
+    const page = pages.shift();
+    if (page) loader.load(loader.formatter.beside(url, page), next, undefined, 'image');
+    else done(atlas);
+  };
+  next();
+}
+
 /** A compressed picture lies beside the plain one, which serves where there is none. */
 function loadCompressed(): void {
+  loader.handle('atlas', loadPages);
   const { request } = loader;
   loader.request = (url, form, done) => {
     if (form !== 'image' || !PICTURE.test(url)) return request(url, form, done);

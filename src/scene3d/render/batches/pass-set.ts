@@ -51,7 +51,8 @@ function makePasses(
   return shader.subShaders[0].passes
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
-      const defines = variantOf(pass, material, poses !== null, geometry.hasAttribute('a_Color'));
+      const has = (input: string) => geometry.hasAttribute(input);
+      const defines = variantOf(pass, material, poses !== null, has('a_Color'), has('a_Uv1'));
       const text = programText(shader.subShaders[0], pass, shader.look, defines);
       const ObjectClass = isLines ? LineSegments : MeshObject;
       const object = new ObjectClass(geometry, makePassMaterial(pass, material, text, uniforms));
@@ -61,11 +62,18 @@ function makePasses(
     });
 }
 
-/** The defines with which a pass of a material is compiled, for a mesh with bones, and with colours. */
-export function variantOf(pass: ShaderPass, material: Material, bones: boolean, colors: boolean): string[] {
+/** The defines with which a pass of a material is compiled, for a mesh with bones, with colours, and with second places. */
+export function variantOf(
+  pass: ShaderPass,
+  material: Material,
+  bones: boolean,
+  colors: boolean,
+  secondPlaces: boolean,
+): string[] {
   const defines = [...material.defines];
   if (bones) defines.push('BONE');
   if (colors) defines.push('COLOR');
+  if (secondPlaces) defines.push('UV1');
   if (material.state.alphaTest) defines.push('ALPHATEST');
   if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
   return defines;

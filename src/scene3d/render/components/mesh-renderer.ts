@@ -15,6 +15,9 @@ const FLAT = 0.01;
 /** Shows a mesh at its node. All nodes with the same mesh and material file are drawn together. */
 export class MeshRenderer extends Component implements Drawable, Placer {
   override readonly keep = true;
+  /** Kept for whoever asks: no light casts shadows here. */
+  castShadow = false;
+  receiveShadows = false;
   protected readonly slots = new MaterialSlots();
   private shown: Mesh | null = null;
   private readonly batches: Batch[] = [];
@@ -71,6 +74,8 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   override _cloneTo(other: MeshRenderer): void {
     other.mesh = this.shown;
     other.slots.list = this.slots.shared();
+    other.castShadow = this.castShadow;
+    other.receiveShadows = this.receiveShadows;
   }
 
   collect(list: DrawList): void {

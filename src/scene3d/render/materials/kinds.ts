@@ -1,7 +1,7 @@
 import { Vec4 } from '../../../engine';
 import type { BuiltInKind, RenderStateValues } from '../../files/material-file';
 import { registerBuiltInShaders } from '../shaders/built-in';
-import { white } from '../textures';
+import { type Texture, white } from '../textures';
 import { Material } from './material';
 
 interface KindRow {
@@ -76,6 +76,17 @@ export class PlainMaterial extends Material {
     const material = new PlainMaterial();
     fillKind(material, kind);
     return material;
+  }
+
+  override setTexture(name: string, texture: Texture | null): void {
+    super.setTexture(name, texture);
+    if (name === 'normalTexture') this.setDefine('NORMALMAP', texture !== null);
+  }
+  override setVector(name: string, value: Vec4 | ArrayLike<number>): void {
+    super.setVector(name, value);
+    if (name !== 'specularColor') return;
+    const { x, y, z } = this.values.getVector(name)!;
+    this.setDefine('SPECULAR', x + y + z > 0);
   }
 
   /** Tint of lit, unlit and standard materials. */

@@ -28,12 +28,14 @@ interface BuiltInShader {
 
 const PICTURE = ['albedoTexture', 'albedoIntensity', 'alphaTestValue', 'tilingOffset'];
 
+const RELIEF = ['specularColor', 'normalTexture'];
+
 const BUILT_IN: BuiltInShader[] = [
   {
     name: 'BLINNPHONG',
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
-    values: PICTURE,
+    values: [...PICTURE, ...RELIEF],
     look: [{ name: 'albedoColor', kind: 'vector' }],
     shadow: true,
   },
@@ -48,7 +50,7 @@ const BUILT_IN: BuiltInShader[] = [
     name: 'PBR',
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
-    values: [...PICTURE, 'emissionColor'],
+    values: [...PICTURE, ...RELIEF, 'emissionColor'],
     look: [{ name: 'albedoColor', kind: 'vector' }],
   },
   {

@@ -7,6 +7,8 @@ export const FIGURE_ATTRIBUTES: AttributeMap = {
   // Only there for programs that name it.
   a_Hull: 'vec4',
   a_Uv: 'vec2',
+  // Only meshes with second places have this.
+  a_Uv1: 'vec2',
   // Only meshes with colours of their own have this.
   a_Color: 'vec4',
   a_Row0: 'vec4',

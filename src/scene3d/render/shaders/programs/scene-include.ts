@@ -31,4 +31,20 @@ float fogAt(vec3 position) {
 vec3 lightOn(vec3 normal) {
   return u_AmbientColor + u_LightColor * max(dot(normal, u_LightDirection), 0.0);
 }
+
+// The picture's normal, turned from the surface into the world without stored tangents.
+vec3 bendNormal(vec3 normal, vec3 picture, float scale, vec3 position, vec2 uv) {
+  vec3 dx = dFdx(position);
+  vec3 dy = dFdy(position);
+  vec2 ux = dFdx(uv);
+  vec2 uy = dFdy(uv);
+  vec3 acrossY = cross(dy, normal);
+  vec3 acrossX = cross(normal, dx);
+  vec3 tangent = acrossY * ux.x + acrossX * uy.x;
+  vec3 bitangent = acrossY * ux.y + acrossX * uy.y;
+  float size = max(dot(tangent, tangent), dot(bitangent, bitangent));
+  if (size == 0.0) return normal;
+  vec3 bent = (picture * 2.0 - 1.0) * vec3(scale, scale, 1.0);
+  return normalize((tangent * bent.x + bitangent * bent.y) * inversesqrt(size) + normal * bent.z);
+}
 `;

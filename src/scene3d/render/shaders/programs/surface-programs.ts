@@ -60,11 +60,25 @@ vec4 surfaceColor() {
 export const LIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
 uniform vec4 m_emissionColor;
 in vec3 v_Normal;
+#ifdef SPECULAR
+uniform vec4 m_specularColor;
+#endif
+#ifdef NORMALMAP
+uniform sampler2D m_normalTexture;
+#endif
 
 ${HEAD_END}
 void main() {
   color = surfaceColor();
-  color.rgb *= lightOn(normalize(v_Normal));
+  vec3 normal = normalize(v_Normal);
+#ifdef NORMALMAP
+  normal = bendNormal(normal, texture(m_normalTexture, v_Uv).xyz, 1.0, v_Position, v_Uv);
+#endif
+  color.rgb *= lightOn(normal);
+#ifdef SPECULAR
+  vec3 between = normalize(u_LightDirection + normalize(u_CameraPos - v_Position));
+  color.rgb += m_specularColor.rgb * u_LightColor * pow(max(dot(normal, between), 0.0), 1.28);
+#endif
 #ifdef EMISSION
   color.rgb += m_emissionColor.rgb;
 #endif
