@@ -14,13 +14,14 @@ export class DisplayNode extends NodeGeometry {
   name = '';
   /** Off: neither this node nor anything below it takes pointers. */
   touchable = true;
-  /** The node's own box takes pointers, not only its children. */
-  solid = false;
+  /** Hears of every node that begins or ceases to take pointers. */
+  static solidChanged: ((node: DisplayNode) => void) | null = null;
   readonly scripts: NodeScript[] = [];
   private above: DisplayNode | null = null;
   private readonly below: DisplayNode[] = [];
   private place = 0;
   private gone = false;
+  private takes = false;
   private window: Readonly<Box> | null = null;
   private windowShape: Graphics | null = null;
   private colorFilters: readonly ColorFilter[] = [];
@@ -36,6 +37,16 @@ export class DisplayNode extends NodeGeometry {
 
   get destroyed(): boolean {
     return this.gone;
+  }
+
+  /** The node's own box takes pointers, not only its children. */
+  get solid(): boolean {
+    return this.takes;
+  }
+  set solid(on: boolean) {
+    if (on === this.takes) return;
+    this.takes = on;
+    DisplayNode.solidChanged?.(this);
   }
 
   /** Higher is drawn later among siblings; equal ones in the order of adding. */

@@ -1,34 +1,30 @@
 import type { Xy } from '../engine';
-import { DisplayNode, isPointerEvent } from './display-node';
+import { DisplayNode } from './display-node';
 import { enters, takesPoint } from './hit-test';
 import { stage } from './stage';
 
 /**
- * A flat list of the nodes that listen for pointers, tested from the newest listener to the oldest, in place of the
- * walk through the display list. What lies on top doesn't matter.
+ * A flat list of the nodes that take pointers, tested in place of the walk through the display list. It finds the same
+ * node: the one that is drawn last.
  */
 class MouseList {
-  private readonly nodes: DisplayNode[] = [stage];
+  private readonly nodes = new Set<DisplayNode>();
   private readonly above: DisplayNode[] = [];
   private readonly at: Xy = { x: 0, y: 0 };
 
-  /** Once for each listener. */
-  add(node: DisplayNode): void {
-    if (node.touchable) this.nodes.push(node);
-  }
-
-  remove(node: DisplayNode): void {
-    const place = this.nodes.indexOf(node);
-    if (place >= 0) this.nodes.splice(place, 1);
-  }
+  /** The stage hears every pointer anyway. */
+  readonly note = (node: DisplayNode): void => {
+    if (node.solid && node !== stage) this.nodes.add(node);
+    else this.nodes.delete(node);
+  };
 
   readonly find = (x: number, y: number): DisplayNode | null => {
-    for (let i = this.nodes.length - 1; i >= 0; i--) {
-      const node = this.nodes[i];
-      if (node.destroyed) this.nodes.splice(i, 1);
-      else if (this.isHit(node, x, y)) return node;
+    let best: DisplayNode | null = null;
+    for (const node of this.nodes) {
+      if (node.destroyed) this.nodes.delete(node);
+      else if (this.isHit(node, x, y) && (!best || isAbove(node, best))) best = node;
     }
-    return null;
+    return best;
   };
 
   /** From the root down: each parent may hide or cut off what is below it. */
@@ -45,21 +41,21 @@ class MouseList {
   }
 }
 
+const pathTo = (node: DisplayNode): DisplayNode[] => (node.parent ? [...pathTo(node.parent), node] : [node]);
+
+function isAbove(a: DisplayNode, b: DisplayNode): boolean {
+  const [first, second] = [pathTo(a), pathTo(b)];
+  if (first[0] !== second[0]) return first[0] === stage;
+  const at = first.findIndex((node, i) => node !== second[i]);
+  if (at < 0) return false;
+  if (at >= second.length) return true;
+  const { children } = first[at - 1];
+  return children.indexOf(first[at]) > children.indexOf(second[at]);
+}
+
 /** From now on pointers find their nodes by the list. Gives the search for them. */
 export function useMouseList(): (x: number, y: number) => DisplayNode | null {
   const list = new MouseList();
-  const { on, off, offAll } = DisplayNode.prototype;
-  DisplayNode.prototype.on = function (type, owner, fn) {
-    if (isPointerEvent(type)) list.add(this);
-    on.call(this, type, owner, fn);
-  };
-  DisplayNode.prototype.off = function (type, owner, fn) {
-    if (isPointerEvent(type)) list.remove(this);
-    off.call(this, type, owner, fn);
-  };
-  DisplayNode.prototype.offAll = function (type) {
-    list.remove(this);
-    offAll.call(this, type);
-  };
+  DisplayNode.solidChanged = list.note;
   return list.find;
 }

@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cacheTextWidths, DisplayNode, stage, TextNode, useMouseList } from '../../../display';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { cacheTextWidths, DisplayNode, pointers, stage, TextNode, useMouseList } from '../../../display';
 import { CompressedPicture, loader } from '../../../engine';
 import { ResourceRegistry } from '../../resources/resource-registry';
 import { installPictureFormat } from './picture-format';
@@ -67,26 +67,32 @@ test('others fetch pictures from outside, unless the mode leaves them alone', ()
   ]);
 });
 
-test('in the list of listeners the newest one under the pointer wins', () => {
+test('the list of listeners finds the node that the walk finds', () => {
+  const walk = pointers.find;
   const find = useMouseList();
-  const add = (parent: DisplayNode, x: number) => {
+  const add = (parent: DisplayNode, x: number, width: number, listens: boolean) => {
     const node = parent.addChild(new DisplayNode());
     node.x = x;
-    node.setSize(100, 100);
+    node.setSize(width, 100);
+    if (listens) node.on('click', node, () => {});
     return node;
   };
-  const [low, high] = [add(stage, 0), add(stage, 50)];
-  const heard = vi.fn();
-  high.on('click', high, heard);
-  low.on('click', low, heard);
-  expect([find(75, 50), find(120, 50), find(300, 300)]).toEqual([low, high, null]);
-  low.visible = false;
-  expect(find(75, 50)).toBe(high);
-  low.visible = true;
-  low.off('click', low, heard);
-  expect(find(75, 50)).toBe(high);
-  high.destroy();
-  expect(find(75, 50)).toBeNull();
+  const far = add(stage.behind, 0, 600, true);
+  const panel = add(stage, 0, 400, false);
+  const [low, high] = [add(panel, 0, 100, true), add(panel, 50, 100, true)];
+  const dialog = add(stage, 200, 100, false);
+  const covered = add(panel, 200, 100, true);
+  dialog.solid = true;
+  for (const late of [low, panel, stage]) late.on('click', late, () => {});
+  const found = () => [25, 75, 170, 250, 350, 500].map((x) => find(x, 50));
+  expect(found()).toEqual([low, high, panel, dialog, panel, far]);
+  expect(found()).toEqual([25, 75, 170, 250, 350, 500].map((x) => walk(x, 50)));
+  high.visible = false;
+  dialog.destroy();
+  expect([find(75, 50), find(250, 50), find(700, 50)]).toEqual([low, covered, null]);
+  for (const node of [far, panel]) node.destroy();
+  stage.solid = false;
+  DisplayNode.solidChanged = null;
 });
 
 test('texts of one length share the width of the first', () => {
