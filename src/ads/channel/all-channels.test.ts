@@ -19,6 +19,15 @@ const OPERATIONS = [EmptyOperations, ChannelBase]
   .flatMap(({ prototype }) => Object.getOwnPropertyNames(prototype))
   .filter((name) => !['constructor', 'h', 'init'].includes(name));
 
+const unreadable = new Proxy(
+  {},
+  {
+    get(_, name) {
+      throw new Error(String(name));
+    },
+  },
+);
+
 const HOSTS: Record<string, () => { object?: object; made?: FakeHost[] }> = {
   'no platform': () => ({}),
   'a platform that lacks everything': () => ({ object: {} }),
@@ -27,6 +36,7 @@ const HOSTS: Record<string, () => { object?: object; made?: FakeHost[] }> = {
     new FakeHost({}, () => {
       throw new Error('platform');
     }),
+  'a platform that throws when it is read': () => ({ object: unreadable }),
 };
 
 /** Adverts that could not be had tell it to their listeners too. */
@@ -45,11 +55,18 @@ function start(channel: Ad.ChannelClass, host: object | undefined) {
   });
 }
 
+const SILENT = () => new FakeHost({}, (options?: { success?: () => void }) => options?.success?.());
+
 const CASES = CHANNELS.flatMap(([name, channel]) =>
   Object.entries(HOSTS).map(([host, make]) => [name, host, channel, make] as const),
 );
 
-test.each(CASES)('%s bears every request on %s', async (_name, _host, channel, make) => {
+test.each([
+  ...CASES,
+  ...CHANNELS.map(
+    ([name, channel]) => [name, 'a platform that leaves out results', channel, SILENT] as const,
+  ),
+])('%s bears every request on %s', async (_name, _host, channel, make) => {
   const faults: string[] = [];
   for (const operation of OPERATIONS) {
     start(channel, make().object);

@@ -98,8 +98,12 @@ export abstract class ChannelBase extends EmptyOperations {
 
   /** Hears the next return to the foreground only. */
   onShow(returned?: (show: Entry) => void): void {
+    let heard = false;
     const listener = (show?: Entry | null) => {
       call(this.ch, 'offShow', listener);
+      // Some platforms cannot take a listener off.
+      if (heard) return;
+      heard = true;
       layerState.last_touch = clock.wallClock();
       returned?.(show ?? {});
     };

@@ -9,8 +9,20 @@ interface Outcome {
   fail?: (error: never) => void;
 }
 
+/** In the place of a result that a platform left out. */
+export const NO_RESULT = {};
+
+/** What stands under a name; nothing where reading it throws. */
+export function read<Member>(target: Target, name: string): Member | null {
+  try {
+    return (target && Reflect.get(target, name)) ?? null;
+  } catch {
+    return null;
+  }
+}
+
 function find(target: Target, operation: string): Operation | null {
-  const found = target && Reflect.get(target, operation);
+  const found = read<Operation>(target, operation);
   return typeof found === 'function' ? found.bind(target) : null;
 }
 
@@ -49,7 +61,7 @@ export function ask(target: Target, operation: string, options: Outcome & Record
   const once = (then?: (result: never) => void) => (result: unknown) => {
     if (answered) return;
     answered = true;
-    then?.(result as never);
+    then?.((result ?? NO_RESULT) as never);
   };
   const [success, fail] = [once(options.success), once(options.fail)];
   try {

@@ -41,10 +41,20 @@ export class NativeBridge {
   ): boolean {
     const bridge = NativeBridge.getBridge();
     if (!bridge) return false;
-    const hear = (text: string) => answer?.call(context, readReply(text));
-    if (args) bridge.callWithBack(hear, method, JSON.stringify(args));
-    else bridge.callWithBack(hear, method);
-    return true;
+    let answered = false;
+    const hear = (text: string) => {
+      answered = true;
+      answer?.call(context, readReply(text));
+    };
+    const argument = args ? [JSON.stringify(args)] : [];
+    try {
+      bridge.callWithBack(hear, method, ...argument);
+      return true;
+    } catch (error) {
+      // An error after the answer is one of the game's own.
+      if (answered) throw error;
+      return false;
+    }
   }
 }
 

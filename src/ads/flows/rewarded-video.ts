@@ -4,6 +4,7 @@ import { MainChannel } from '../channel/main-channel';
 import { isLost } from '../channel/video-silence';
 import { type AdAnswer, AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState } from '../settings/layer-state';
+import { muteForVideo } from '../settings/sound-mutes';
 
 /** These report when a video has loaded; on all others it counts as running from the request on. */
 const REPORT_LOADING: readonly ChannelId[] = [
@@ -41,34 +42,35 @@ export function showVideoAd(
   if (!REPORT_LOADING.includes(channel.h)) videoStarts();
   let answered = false;
   let ended = false;
-  let lost = false;
+  let failed = false;
+  /** The game stands still for it. */
+  let awaited = true;
   const end = (answer: AdAnswer) => {
     try {
-      videoStops(answer);
+      if (awaited) videoStops(answer);
     } finally {
+      awaited = false;
       // The player has watched the video: a fault of the game's hook must not cost the reward.
       if (Number(answer) === AdResult.onSuccess) onReward?.();
-      else onFail?.(answer);
+      else if (!failed) onFail?.(answer);
+      failed = true;
     }
   };
-  const stopWaiting = awaitTouch(() => {
-    lost = true;
-    end(AdResult.onError);
-  });
+  const giveUp = () => end(AdResult.onError);
+  let stopWaiting = awaitTouch(giveUp);
   const hear = (answer: AdAnswer) => {
     answered = true;
     if (ended) return;
-    const result = Number(answer);
-    if (result === AdResult.onLoad) {
-      if (lost) return;
-      onLoad?.();
+    if (Number(answer) === AdResult.onLoad) {
+      if (awaited) onLoad?.();
+      else stopWaiting = awaitTouch(giveUp);
+      awaited = true;
       videoStarts();
       return;
     }
     ended = true;
     stopWaiting();
-    if (!lost) end(answer);
-    else if (result === AdResult.onSuccess) onReward?.();
+    end(answer);
   };
   try {
     channel.showVideoAd(hear, showToast);
@@ -101,6 +103,7 @@ function videoStarts(): void {
 
 function videoStops(answer: AdAnswer): void {
   recordTouch();
+  muteForVideo(false);
   layerState.isVideo = false;
   flags().pause_video = false;
   layerState.onVideoStop?.(answer);

@@ -11,6 +11,8 @@ interface Notes {
 
 /** Fails all the time, on phones that cannot, and matters to nobody. */
 const UNHEARD = 'vibrateShort';
+/** Gets the player's id, without a name that would tell it as one. */
+const NAMES_PLAYER = 'uploadUserEvent';
 
 const isRecord = (value: unknown): value is { fail?: unknown } =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
@@ -38,7 +40,7 @@ function logged(host: object, name: string, operation: Operation, notes: Notes):
   return (...args) => {
     const note = (error: unknown) => {
       const told = typeof error === 'object' && error !== null ? describe(error) : { error };
-      notes.error(`ch.${name}`, { ...told, args });
+      notes.error(`ch.${name}`, { ...told, args: name === NAMES_PLAYER ? [] : args });
     };
     const heard = name === UNHEARD ? args : args.map((arg) => hearFailure(arg, name, args, notes));
     try {

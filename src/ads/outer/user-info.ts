@@ -1,5 +1,6 @@
 import { AdCache } from '../cache/ad-cache';
 import { EmptyOperations } from '../channel/empty-operations';
+import { has } from '../channel/host-calls';
 import { MainChannel } from '../channel/main-channel';
 import { ServerFacade } from '../server/server-facade';
 import { SAVE_KEYS } from '../settings/save-keys';
@@ -9,7 +10,7 @@ type Question = 'getUserInfo' | 'getUserProfile';
 /** Platforms that know no players answer false. */
 function askPlatform(question: Question, answer: (known: boolean) => void): void {
   const channel = MainChannel.mainCH;
-  if (channel[question] === EmptyOperations.prototype[question]) answer(false);
+  if (!has(channel.ch, question) || channel[question] === EmptyOperations.prototype[question]) answer(false);
   else channel[question]((known: unknown) => answer(Boolean(known)));
 }
 

@@ -13,7 +13,7 @@ export type SceneKind = 1 | 2;
 
 interface ScreenRequest {
   /** Owns the timers and keeps when the last advert was let through. */
-  pace: { interstitial_time: number };
+  pace: { interstitial_time: number; is_show: boolean };
   done?: Done;
   /** Which of two places a custom advert takes. */
   placement?: number;
@@ -91,6 +91,7 @@ const chosen =
 /** The game draws this one itself, once for each request, however often the platform sends one. */
 const huaweiNative: Advert = (request) => {
   let handedOn = false;
+  request.pace.is_show = false;
   MainChannel.mainCH.createNativeAd((advert: unknown) => {
     if (!advert) {
       request.done?.(false);
@@ -99,6 +100,7 @@ const huaweiNative: Advert = (request) => {
     request.pace.interstitial_time = clock.wallClock();
     if (handedOn || !MainChannel.mainCH.adContent) return;
     handedOn = true;
+    request.pace.is_show = true;
     delayed(() => {
       layerState.onOpenNative?.(advert);
       request.done?.(true);

@@ -14,6 +14,8 @@ const QUIET_START = 60_000;
 export class SwitchManager {
   /** When the last full-screen advert was let through. */
   static interstitial_time = 0;
+  /** HUAWEI's last native advert was handed on to the game. */
+  static is_show = false;
 
   static showScreen(kind: SceneKind = 2, done?: Done, placement?: number): void {
     showScreenAdvert(SwitchManager, kind, done, placement);

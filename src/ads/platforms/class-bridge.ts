@@ -1,5 +1,6 @@
 import { clock } from '../../engine';
 import { ChannelBase, type VideoAnswer } from '../channel/channel-base';
+import { call } from '../channel/host-calls';
 import { passInterstitialGate } from '../channel/interstitial-gate';
 import { NativeBridge } from '../channel/native-bridge';
 import { AdResult, ChannelId } from '../settings/enums';
@@ -53,7 +54,7 @@ abstract class ClassBridgeChannel extends ChannelBase {
   }
 
   private tell(method: string): void {
-    NativeBridge.getBridge()?.call(method);
+    call(NativeBridge.getBridge(), 'call', method);
   }
 }
 

@@ -1,6 +1,6 @@
 import { clock } from '../../engine';
 import { ChannelBase, type VideoAnswer } from '../channel/channel-base';
-import { call, run } from '../channel/host-calls';
+import { call, read, run } from '../channel/host-calls';
 import { pageGlobal } from '../channel/hosts';
 import { interstitialDue } from '../channel/interstitial-gate';
 import { AdResult, ChannelId } from '../settings/enums';
@@ -9,9 +9,7 @@ import { flags, param } from '../settings/layer-state';
 type Part = 'adapter' | 'advertising' | 'toast';
 
 /** The page's kit; it may come late. */
-function kit(part: Part): object | null {
-  return (pageGlobal('overseas') as Partial<Record<Part, object>> | null)?.[part] ?? null;
-}
+const kit = (part: Part): object | null => read(pageGlobal('overseas'), part);
 
 /** Lets a kit in the page do everything; there is no platform object. */
 export class DouyinOverseasChannel extends ChannelBase {

@@ -4,19 +4,14 @@ import type { VideoAnswer } from '../channel/channel-base';
 import { ask, call } from '../channel/host-calls';
 import { AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState, param } from '../settings/layer-state';
-import { hearInstead } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { askFor, tryHost, wholeReply, type YesNo } from './shared/host-services';
-import { playNewVideo } from './shared/new-video';
 import { offer, permissions } from './shared/operation-groups';
-import { isSecondTap, makeNextVideo, makeVideo } from './shared/rewarded-video';
+import { isSecondTap, makeNextVideo, makeVideo, showVideo, showWhenLoaded } from './shared/rewarded-video';
+import { initShareData } from './shared/shares';
 
 const FROM_DESKTOP = 'a7bd';
 const SHARE_TARGETS = 'Wxfriends,QQfriends,Wxmoments,QQzone,Sinaweibo';
-
-interface CloseResult {
-  isCompleted?: boolean;
-}
 
 /** Its videos are shops to browse for some seconds. */
 export class JdChannel extends HostChannel {
@@ -25,6 +20,11 @@ export class JdChannel extends HostChannel {
   advTimerId: string[] = [];
   unitIdIndex = 0;
   show_video_time = 0;
+  share_start_time = 0;
+  share_end_time = 0;
+  share_num = 0;
+  shareData: W.ShareDB[] | null = null;
+  openContext: object | null = null;
 
   override get h(): ChannelId {
     return ChannelId.JD;
@@ -69,7 +69,7 @@ export class JdChannel extends HostChannel {
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
     if (isSecondTap(this)) {
       // A second tap while the first video runs is no request.
-      if (!this.videoCallback) answer(AdResult.onError);
+      if (!this.videoRequest) answer(AdResult.onError);
       return;
     }
     this.unitIdIndex = (this.unitIdIndex + 1) % (this.advTimerId.length || 1);
@@ -79,15 +79,11 @@ export class JdChannel extends HostChannel {
       return;
     }
     const options = { linkId: this.linkId, advTimerId: this.advTimerId[this.unitIdIndex] };
-    playNewVideo(this, answer, options, {
-      maker: 'createRewardedAd',
-      hearEnd: (advert, end) =>
-        hearInstead(advert, 'Close', (result?: CloseResult) => {
-          const completed = result?.isCompleted === true;
-          if (!completed) this.showToast('完成浏览才可获得奖励');
-          end(completed ? AdResult.onSuccess : AdResult.onFail);
-        }),
-    });
+    const onClose = (watched: boolean) => {
+      if (!watched) this.showToast('完成浏览才可获得奖励');
+    };
+    makeVideo(this, options, { maker: 'createRewardedAd', onClose });
+    showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this, false) });
   }
 
   // Shares
@@ -102,9 +98,15 @@ export class JdChannel extends HostChannel {
     return { title, desc, imageUrl, channel: SHARE_TARGETS };
   }
 
+  initShareData(done: () => void): void {
+    initShareData(this, param().Jd.sharePath, done);
+  }
+
   override setShareAppMessage(): void {
-    const card = this.card();
-    call(this.ch, 'onShareAppMessage', () => card);
+    this.initShareData(() => {
+      const card = this.card();
+      call(this.ch, 'onShareAppMessage', () => card);
+    });
   }
 
   override showShareMenu(): void {

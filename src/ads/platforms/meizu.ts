@@ -5,7 +5,7 @@ import { param } from '../settings/layer-state';
 import { hearInstead, makeAdvert } from './shared/adverts';
 import { HostChannel } from './shared/host-channel';
 import { tryHost, type YesNo } from './shared/host-services';
-import { playNewVideo } from './shared/new-video';
+import { makeVideo, showVideo, showWhenLoaded } from './shared/rewarded-video';
 import { withListedCard } from './shared/shares';
 
 export class MeizuChannel extends HostChannel {
@@ -21,28 +21,27 @@ export class MeizuChannel extends HostChannel {
     super.init(platform, { videoId, bannerId, insertId });
   }
 
+  /** A second handle on the platform's object. */
+  qg: object | null = null;
+
   override post_default(): void {
-    this.getSystem();
+    this.qg = this.ch;
+    this.getSystemInfo();
     this.onShowAlways();
     this.createBannerAd();
     this.createInterstitialAd();
     this.onHide();
   }
 
+  getSystemInfo(): void {
+    this.getSystem();
+  }
+
   /** The reward comes before the close. */
   override showVideoAd(answer: VideoAnswer): void {
-    playNewVideo(
-      this,
-      answer,
-      { adUnitId: this.videoId },
-      {
-        loads: true,
-        hearEnd(advert, end) {
-          hearInstead(advert, 'Rewarded', () => end(AdResult.onSuccess));
-          hearInstead(advert, 'Close', () => end(AdResult.onFail));
-        },
-      },
-    );
+    makeVideo(this, { adUnitId: this.videoId });
+    showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this) });
+    hearInstead(this.videoAd, 'Rewarded', () => this.videoRequest?.end(AdResult.onSuccess));
   }
 
   override createBannerAd(): void {

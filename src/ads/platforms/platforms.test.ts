@@ -46,12 +46,18 @@ test.each([
 
 const closing = (event: string, result?: unknown) => (advert: FakeHost) => advert.fire(event, result);
 
+/** What goes wrong while a video plays says nothing of its end. */
+const errorThenWatched = (advert: FakeHost) => {
+  advert.fire('Error', { errCode: 1 });
+  advert.fire('Close', { isEnded: true });
+};
+
 /** The last advert that the platform made for videos plays to the end that `end` tells. */
 test.each([
   ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: true }), onSuccess],
   ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: false }), onFail],
   ['QQCH', Ad.QQCH, 'createRewardedVideoAd', closing('Close', { isEnded: true }), onSuccess],
-  ['QQCH', Ad.QQCH, 'createRewardedVideoAd', closing('Error'), onError],
+  ['QQCH', Ad.QQCH, 'createRewardedVideoAd', errorThenWatched, onSuccess],
   ['TTCH', Ad.TTCH, 'createRewardedVideoAd', closing('Close', { isEnded: false }), onFail],
   ['UcCH', Ad.UcCH, 'createRewardVideoAd', closing('Close', { isEnded: true }), onSuccess],
   ['Web360CH', Ad.Web360CH, 'createRewardedVideoAd', closing('Close'), onFail],

@@ -25,8 +25,6 @@ export class QqChannel extends OpenDataChannel {
   boxAdId = '';
   /** By slot, as the adverts are. */
   blockAdId: string[] = [];
-  blockAds: (object | null)[] = [];
-  boxAd: object | null = null;
   share_start_time = 0;
   share_end_time = 0;
 
@@ -46,6 +44,14 @@ export class QqChannel extends OpenDataChannel {
       this.onHide();
       this.noteStart();
     });
+  }
+
+  override post_default(): void {
+    this.getSystem();
+    this.getLaunchOptions();
+    this.onShowAlways();
+    this.checkUpdate();
+    this.onHide();
   }
 
   checkUpdate(): void {
@@ -135,6 +141,11 @@ export class QqChannel extends OpenDataChannel {
 
   override hideBlockAd(slot: BlockSlot = BlockSlot.Bottom): void {
     call(this.blockAds[slot], 'hide');
+  }
+
+  /** Of the one block that nothing makes. */
+  destroyBlockAd(): void {
+    call(this.blockAd, 'destroy');
   }
 
   override createAppBox(): void {

@@ -19,8 +19,13 @@ export class UcChannel extends HostChannel {
   }
 
   override post_default(): void {
+    this.addEventListener();
     this.createVideoAd();
   }
+
+  // The platform has neither; the names are known to callers.
+  addEventListener(): void {}
+  createInterstitialAd(): void {}
 
   /** The platform knows the unit itself. */
   override createVideoAd(): void {

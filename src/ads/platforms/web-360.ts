@@ -29,21 +29,21 @@ export class Web360Channel extends HostChannel {
   }
 
   override createVideoAd(): void {
-    if (this.ch) makeVideo(this, { adUnitId: this.videoId }, { host: this.ch.REWARD_VIDEO_AD });
+    if (!this.ch) return;
+    makeVideo(this, { adUnitId: this.videoId }, { host: this.ch.REWARD_VIDEO_AD, retries: true });
   }
 
   /** A refused video is loaded and shown once more, which the game does not hear of. */
   override showVideoAd(answer: VideoAnswer): void {
     const { videoAd } = this;
-    const opened = () => {
-      this.refuseVideo = null;
-    };
     showVideo(this, answer, {
-      retries: true,
-      open: (shown, refused) =>
-        run(videoAd, 'show', shown, () =>
-          run(videoAd, 'load', () => run(videoAd, 'show', opened, refused), refused),
-        ),
+      open({ opened, refused, steps }) {
+        const showAgain = () => run(videoAd, 'show', opened, refused);
+        run(videoAd, 'show', opened, () => {
+          steps.opensUntold = true;
+          run(videoAd, 'load', showAgain, refused);
+        });
+      },
     });
   }
 

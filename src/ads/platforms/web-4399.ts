@@ -4,6 +4,7 @@ import { AdResult, ChannelId } from '../settings/enums';
 import { muteForVideo } from '../settings/sound-mutes';
 import { HostChannel } from './shared/host-channel';
 import type { YesNo } from './shared/host-services';
+import { VideoRequest } from './shared/video-request';
 
 const PLAYING = 10_000;
 const WATCHED = 10_001;
@@ -17,6 +18,11 @@ export class Web4399Channel extends HostChannel {
     super.init(platform, { videoId: '' }, () => this.noteStart());
   }
 
+  override post_default(): void {
+    this.onShowAlways();
+    this.onHide();
+  }
+
   override share(answer?: YesNo): void {
     call(this.ch, 'share');
     answer?.(this.ch !== null);
@@ -27,11 +33,11 @@ export class Web4399Channel extends HostChannel {
       answer(AdResult.onFail);
       return;
     }
-    const hear = ({ code }: { code: number }) => {
-      muteForVideo(code === PLAYING);
-      if (code === PLAYING) answer(AdResult.onLoad);
-      else answer(code === WATCHED ? AdResult.onSuccess : AdResult.onError);
+    const request = new VideoRequest(this, answer, { onShown: () => muteForVideo(true) });
+    const hear = ({ code }: { code?: number } = {}) => {
+      if (code === PLAYING) request.opened();
+      else request.end(code === WATCHED ? AdResult.onSuccess : AdResult.onError);
     };
-    run(this.ch, 'playAd', undefined, () => answer(AdResult.onError), hear);
+    run(this.ch, 'playAd', undefined, request.refused, hear);
   }
 }

@@ -1,4 +1,4 @@
-import { call } from '../channel/host-calls';
+import { call, read } from '../channel/host-calls';
 
 /** In memory for the run, or in one of the platform's own stores. */
 type StorageMode = '' | 'session' | 'local';
@@ -29,10 +29,16 @@ export class ServerStorage {
   get(key: string, raw = false): unknown {
     const text = this.mode ? call<string>(this.store(this.mode), 'getItem', key) : this.memory.get(key);
     if (!text || text === EMPTY) return '';
-    return raw ? text : JSON.parse(text);
+    if (raw) return text;
+    try {
+      return JSON.parse(text);
+    } catch {
+      // A server may send anything.
+      return '';
+    }
   }
 
   private store(mode: keyof typeof STORES): object | null {
-    return this.platform && Reflect.get(this.platform, STORES[mode]);
+    return read(this.platform, STORES[mode]);
   }
 }

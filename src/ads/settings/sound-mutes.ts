@@ -10,7 +10,14 @@ export function applyMutes(): void {
   sounds.soundMuted = flags().sound_switch === 0 || flags().voice_switch === 0;
 }
 
-/** For platforms whose videos play while the game's sound goes on. Leaves a game alone that the player silenced. */
+let isMutedForVideo = false;
+
+/**
+ * For platforms whose videos play while the game's sound goes on. Leaves a game alone that the player silenced, and takes
+ * back only what it did.
+ */
 export function muteForVideo(on: boolean): void {
-  if (flags().sound_switch !== 0 || flags().voice_switch !== 0) sounds.muted = on;
+  if (on ? flags().sound_switch === 0 && flags().voice_switch === 0 : !isMutedForVideo) return;
+  isMutedForVideo = on;
+  sounds.muted = on;
 }

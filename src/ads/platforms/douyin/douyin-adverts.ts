@@ -90,7 +90,7 @@ export abstract class DouyinAdverts extends OpenDataChannel {
         afterClose?.();
       });
     }
-    loadThenShow(this.insertAd)(() => onShown?.());
+    loadThenShow(this.insertAd)({ opened: () => onShown?.() });
   }
 
   /** A picture on the left edge that leads to other games; sizes on the design canvas. */

@@ -15,35 +15,41 @@ import {
   systemListeners,
 } from '../shared/operation-groups';
 import { shareQuery } from '../shared/shares';
-import { DouyinAdverts } from './douyin-adverts';
-import { MIN_SHARED_LENGTH, ScreenRecorder } from './screen-recorder';
+import { DouyinRecorder } from './douyin-recorder';
 
 const SIDEBAR_VISIT = 7001;
 
 /** Games record themselves here, and players share the recording. */
-export class DouyinChannel extends DouyinAdverts {
-  readonly recorder = new ScreenRecorder();
-
+export class DouyinChannel extends DouyinRecorder {
   override get h(): ChannelId {
     return ChannelId.ZJ;
   }
 
   override init(platform: object | null): void {
     const { videoId, bannerId, insertId } = param().TT;
-    super.init(platform, { videoId, bannerId, insertId }, () => {
-      this.showFavoriteGuide();
-      this.getSystem();
-      this.getLaunchOptions();
-      this.onShowAlways();
-      if (!isWithoutAdverts()) {
+    super.init(platform, { videoId, bannerId, insertId }, () =>
+      this.start(() => {
+        if (isWithoutAdverts()) return;
         this.createBannerAd();
         this.createVideoAd();
-      }
-      this.getGameRecorderManager();
-      this.checkUpdate();
-      this.onHide();
-      this.noteStart();
-    });
+      }),
+    );
+  }
+
+  override post_default(): void {
+    this.start(() => this.createVideoAd());
+  }
+
+  private start(makeAdverts: () => void): void {
+    this.showFavoriteGuide();
+    this.getSystem();
+    this.getLaunchOptions();
+    this.onShowAlways();
+    makeAdverts();
+    this.getGameRecorderManager();
+    this.checkUpdate();
+    this.onHide();
+    this.noteStart();
   }
 
   checkUpdate(): void {
@@ -57,8 +63,6 @@ export class DouyinChannel extends DouyinAdverts {
       position: 'bottom',
     });
   }
-
-  // Shares and recordings
 
   override share(answer?: YesNo, channel = 'article', extra: object = {}): void {
     if (!this.ch) {
@@ -75,42 +79,6 @@ export class DouyinChannel extends DouyinAdverts {
       const shown = shareID ? { templateId: shareID } : card;
       tryHost(this.ch, 'shareAppMessage', { ...shown, ...content }, answer);
     }
-  }
-
-  getGameRecorderManager(): void {
-    this.recorder.open(this.ch);
-  }
-
-  override startGameRecorderManager(): void {
-    this.recorder.start();
-  }
-
-  override stopGameRecorderManager(): void {
-    this.recorder.stop();
-  }
-
-  override pauseGameRecorderManager(): void {
-    this.recorder.pause();
-  }
-
-  override resumeGameRecorderManager(): void {
-    this.recorder.resume();
-  }
-
-  recordClip(): void {
-    this.recorder.recordClip();
-  }
-
-  clipVideo(): void {
-    this.recorder.clipVideo();
-  }
-
-  /** Shares the last recording. */
-  override recordShare(answer?: YesNo): void {
-    const { recordTime, videoPath } = this.recorder;
-    if (!this.ch) answer?.(true);
-    else if (recordTime < MIN_SHARED_LENGTH) this.showToast('录屏时间不足');
-    else this.share(answer, 'video', { videoPath, withVideoId: true });
   }
 
   // The platform's own pages

@@ -6,7 +6,6 @@ import { AdResult, ChannelId } from '../../settings/enums';
 import { isWithoutAdverts, param } from '../../settings/layer-state';
 import { makeAdvert, makeHiddenBanner } from '../shared/adverts';
 import { countClubVisit } from '../shared/game-club';
-import { HostChannel } from '../shared/host-channel';
 import { askFor, tryHost, type YesNo } from '../shared/host-services';
 import {
   isInstalled,
@@ -18,7 +17,7 @@ import {
 } from '../shared/operation-groups';
 import { makeVideo, reportToKit, showVideo } from '../shared/rewarded-video';
 import { shareQuery } from '../shared/shares';
-import { MediaRecorder } from './media-recorder';
+import { KuaishouRecorder } from './kuaishou-recorder';
 
 const NO_VIDEO = '暂无视频';
 const UNSUPPORTED: Record<number, string> = { [-10005]: '暂不支持该功能' };
@@ -31,12 +30,11 @@ interface DeviceInfo {
 }
 
 /** Tells the outcome of shows through callbacks, and the device's data later. */
-export class KuaishouChannel extends HostChannel {
+export class KuaishouChannel extends KuaishouRecorder {
   videoId = '';
   insertId = '';
   interstitial_time = 0;
   gameClub_num = 0;
-  private readonly recorder = new MediaRecorder();
 
   override get h(): ChannelId {
     return ChannelId.KUAI;
@@ -55,6 +53,13 @@ export class KuaishouChannel extends HostChannel {
       }
       this.noteStart();
     });
+  }
+
+  override post_default(): void {
+    this.onHide();
+    this.readyGo();
+    this.createVideoAd();
+    this.getGameRecorderManager();
   }
 
   /** Until the answer comes, the page's own size holds. */
@@ -78,8 +83,8 @@ export class KuaishouChannel extends HostChannel {
       alone: AdResult.onSuccess,
       missing: NO_VIDEO,
       refusal: NO_VIDEO,
-      open: (success, fail) => {
-        if (!ask(this.videoAd, 'show', { success, fail })) fail();
+      open: ({ opened, refused }) => {
+        if (!ask(this.videoAd, 'show', { success: opened, fail: refused })) refused();
       },
     });
   }
@@ -100,7 +105,7 @@ export class KuaishouChannel extends HostChannel {
     else answer?.(false);
   }
 
-  // Shares and recordings
+  // Shares
 
   getOneShareData(): W.ShareDB {
     return new W.ShareDB(0, param().TT.shareTitle);
@@ -116,27 +121,6 @@ export class KuaishouChannel extends HostChannel {
   /** Leaves the card's look to the platform. */
   shareAppMessage(): void {
     tryHost(this.ch, 'shareAppMessage', { templateId: '', query: shareQuery(this.getOneShareData()) });
-  }
-
-  /** The recorder does nothing before somebody calls this. */
-  getGameRecorderManager(): void {
-    this.recorder.open(this.ch);
-  }
-
-  override startGameRecorderManager(): void {
-    this.recorder.start();
-  }
-
-  override stopGameRecorderManager(): void {
-    this.recorder.stop();
-  }
-
-  recordClip(): void {
-    this.recorder.recordClip();
-  }
-
-  override recordShare(answer?: YesNo): void {
-    this.recorder.publish(answer);
   }
 
   // The platform's own pages

@@ -2,7 +2,7 @@ import { clock } from '../../../engine';
 import { call } from '../../channel/host-calls';
 import type { Entry, LaunchOptions } from '../../channel/launch';
 import { isValue, keepLaunch } from '../../channel/launch';
-import { AdResult } from '../../settings/enums';
+import { showVideoAd } from '../../flows/rewarded-video';
 import { flags, switches } from '../../settings/layer-state';
 import type { QuickGameChannel } from './quick-game-channel';
 
@@ -63,7 +63,6 @@ function vivoVideos(query: NonNullable<Entry['query']>, { referrerInfo }: EnterO
 export function showLaunchVideos(channel: QuickGameChannel, launchedBy: LaunchFlag): void {
   if (!flags()[launchedBy] || flags().ad_video_num <= 0) return;
   flags().ad_video_num -= 1;
-  channel.showVideoAd((result) => {
-    if (result !== AdResult.onLoad) clock.nextFrame(channel, () => showLaunchVideos(channel, launchedBy));
-  }, false);
+  const next = () => clock.nextFrame(channel, () => showLaunchVideos(channel, launchedBy));
+  showVideoAd(next, next, null, false);
 }

@@ -6,11 +6,6 @@ import { ManagedAdverts } from './managed-adverts';
 /** HONOR's boxes of other games: a portal, a banner and a drawer. */
 export abstract class HonorBoxes extends ManagedAdverts {
   gamePortalAdId = '';
-  boxBannerAdId = '';
-  drawerBoxAdId = '';
-  gamePortalAd: object | null = null;
-  boxBannerAd: object | null = null;
-  drawerBoxAd: object | null = null;
 
   crateBoxPortalAd(): void {
     if (this.gamePortalAdId)

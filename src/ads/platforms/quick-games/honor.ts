@@ -3,11 +3,12 @@ import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
 import { call, run } from '../../channel/host-calls';
 import { interstitialDue, passInterstitialGate } from '../../channel/interstitial-gate';
-import { ChannelId } from '../../settings/enums';
+import { type AdAnswer, AdResult, ChannelId } from '../../settings/enums';
 import { flags, isWithoutAdverts, param, switches } from '../../settings/layer-state';
 import { canvasSize } from '../../settings/screen';
 import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
 import { askFor, tryHost, type YesNo } from '../shared/host-services';
+import { VideoRequest } from '../shared/video-request';
 import { HonorBoxes } from './honor-boxes';
 import type { AdvertError } from './managed-adverts';
 
@@ -23,8 +24,6 @@ export class HonorChannel extends HonorBoxes {
   interstitial_time = 0;
   /** Failed since it last loaded. */
   private hasFailed = false;
-  /** Answers the request whose video is on the screen. */
-  private endVideo: ((rewarded: boolean) => void) | null = null;
 
   override get h(): ChannelId {
     return ChannelId.HONOR;
@@ -73,8 +72,11 @@ export class HonorChannel extends HonorBoxes {
 
   /** One quick try, then those that the cooldown allows. */
   private videoFailed(error?: AdvertError): void {
+    if (this.isVideoShowing) {
+      this.videoRequest?.refused();
+      return;
+    }
     this.db.videoEnable = false;
-    if (this.isVideoShowing) this.endVideo?.(false);
     if (this.isMediaDisabled(error)) return;
     if (!this.hasFailed) this.afterVideoShowCleanup();
     this.hasFailed = true;
@@ -83,9 +85,14 @@ export class HonorChannel extends HonorBoxes {
 
   /** Answers true for a reward, false for anything else. */
   override showVideoAd(answer: VideoAnswer): void {
+    // Without this a video whose end was lost would keep every later one away.
+    if (this.videoRequest?.isLost) this.videoRequest.end(AdResult.onError);
     if (!this.ch || this.isVideoShowing || !this.db.videoEnable) {
-      // One that is still loading stays, or tapping would keep it away.
-      if (this.ch && !this.videoAd) this.createVideoAd();
+      // One that is still loading stays, or tapping would keep it away; one that got no answer loads again.
+      if (this.ch && !this.isVideoShowing) {
+        if (this.videoAd) this.loadNow('video');
+        else this.createVideoAd();
+      }
       answer(!this.ch);
       return;
     }
@@ -94,17 +101,17 @@ export class HonorChannel extends HonorBoxes {
     const advert = this.videoAd;
     this.isVideoShowing = true;
     this.db.videoEnable = false;
-    const end = (rewarded: boolean) => {
-      if (this.endVideo !== end) return;
-      this.endVideo = null;
-      for (const event of ['Reward', 'Close']) call(advert, `off${event}`);
-      this.afterVideoShowCleanup();
-      answer(rewarded);
+    const hear = (result: AdAnswer) => {
+      if (result !== AdResult.onLoad) {
+        for (const event of ['Reward', 'Close']) call(advert, `off${event}`);
+        this.afterVideoShowCleanup();
+      }
+      answer(result === AdResult.onLoad ? result : result === AdResult.onSuccess);
     };
-    this.endVideo = end;
-    call(advert, 'onReward', () => end(true));
-    call(advert, 'onClose', () => end(false));
-    run(advert, 'show', undefined, () => end(false));
+    const request = new VideoRequest(this, hear, { opensUntold: true });
+    call(advert, 'onReward', () => request.end(AdResult.onSuccess));
+    call(advert, 'onClose', () => request.end(AdResult.onFail));
+    run(advert, 'show', request.opened, request.refused);
   }
 
   afterVideoShowCleanup(): void {
@@ -177,7 +184,9 @@ export class HonorChannel extends HonorBoxes {
       clock.once(RELOAD, this, () => this.loadNow('insert'));
     });
     hearOnce(advert, 'Error', end);
-    this.whenLoaded('insert', advert, () => run(advert, 'show', undefined, end));
+    this.whenLoaded('insert', advert, () => {
+      if (!isOver) run(advert, 'show', undefined, end);
+    });
   }
 
   override createNativeAd(): void {

@@ -14,6 +14,8 @@ import { NO_ADVERT, playWhenLoaded } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 export class HuaweiChannel extends QuickGameChannel {
+  isShowToast = false;
+
   override get h(): ChannelId {
     return ChannelId.HUAWEI;
   }
@@ -66,9 +68,10 @@ export class HuaweiChannel extends QuickGameChannel {
   override showVideoAd(answer: VideoAnswer): void {
     if (!SwitchManager.showVideoAd()) {
       // A second tap while the first video runs is no request.
-      if (!this.videoCallback) answer(AdResult.onError);
+      if (!this.videoRequest) answer(AdResult.onError);
       return;
     }
+    this.isShowToast = true;
     if (flags().is_show_video_num === 1)
       showVideo(this, answer, { alone: true, missing: NO_ADVERT, refusal: NO_ADVERT });
     else playWhenLoaded(this, answer, NO_ADVERT);

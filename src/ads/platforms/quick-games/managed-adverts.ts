@@ -20,7 +20,6 @@ export interface AdvertError {
  * shown any more, and what lies idle is given back.
  */
 export abstract class ManagedAdverts extends HostChannel {
-  nativeAd: object | null = null;
   isVideoShowing = false;
   /** Times of the last load, 0 for none; and the earliest ones of the next. */
   videoLoadTime = 0;

@@ -19,9 +19,6 @@ export abstract class OppoBoxes extends QuickGameChannel {
   gameBannerAdId = '';
   gamePortalAdId = '';
   gameDrawerAdId = '';
-  gameBannerAd: object | null = null;
-  gamePortalAd: object | null = null;
-  gameDrawerAd: object | null = null;
 
   createGameBannerAd(): void {
     this.gameBannerAd = this.makeBox('createGameBannerAd', this.gameBannerAdId, BOXES_FROM);

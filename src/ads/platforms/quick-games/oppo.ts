@@ -21,9 +21,11 @@ const BOX_DELAY = 2000;
 const HIDDEN = { ...TOLD, event: 'Hide' };
 
 export class OppoChannel extends OppoBoxes {
+  isShowToast = false;
+  /** The last video was watched to its end. */
+  isCallback = false;
   banner_time = 0;
   customAd_time = 0;
-  customAds: (object | null)[] = [];
   customAds_time = [0, 0];
   show_vibrate_time = 0;
   protected override readonly nativeRest = 20_000;
@@ -63,10 +65,15 @@ export class OppoChannel extends OppoBoxes {
   }
 
   override createVideoAd(): void {
-    if (this.videoId) makeVideo(this, this.unit(this.videoId));
+    const onClose = (watched: boolean) => {
+      this.isCallback = watched;
+    };
+    if (this.videoId) makeVideo(this, this.unit(this.videoId), { onClose });
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
+    this.isShowToast = showToast;
+    this.isCallback = false;
     playWhenLoaded(this, answer, showToast ? NO_ADVERT : '');
   }
 

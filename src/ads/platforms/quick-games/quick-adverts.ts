@@ -4,7 +4,7 @@ import { run } from '../../channel/host-calls';
 import { hearInstead } from '../shared/adverts';
 import type { HostChannel } from '../shared/host-channel';
 import type { YesNo } from '../shared/host-services';
-import { showVideo } from '../shared/rewarded-video';
+import { showVideo, showWhenLoaded } from '../shared/rewarded-video';
 
 export const NO_ADVERT = '暂无广告，请稍后再试';
 
@@ -15,20 +15,8 @@ export function playWhenLoaded(
   toast: string,
   onShown?: () => void,
 ): void {
-  const { videoAd } = channel;
-  showVideo(channel, answer, {
-    alone: true,
-    missing: toast,
-    refusal: toast,
-    onShown,
-    open(shown, refused) {
-      hearInstead(videoAd, 'Load', () => {
-        channel.db.videoEnable = true;
-        run(videoAd, 'show', shown, refused);
-      });
-      run(videoAd, 'load', undefined, refused);
-    },
-  });
+  const open = showWhenLoaded(channel);
+  showVideo(channel, answer, { alone: true, missing: toast, refusal: toast, onShown, open });
 }
 
 /** Shows an advert, and answers whether it came. */

@@ -19,9 +19,7 @@ export abstract class QuickGameChannel extends HostChannel {
   /** Of the last full-screen advert. */
   interstitial_time = 0;
   nativeId_time = 0;
-  nativeAd: object | null = null;
   override adContent: NativeContent | null = null;
-  customAd: object | null = null;
   /** Milliseconds between two requests for native adverts. */
   protected readonly nativeRest: number = 5000;
 

@@ -10,10 +10,6 @@ const PORTAL_RETURN = 2000;
 
 /** VIVO's boxes of other games: a banner, and a portal that comes back after the player has closed it. */
 export abstract class VivoBoxes extends QuickGameChannel {
-  boxBannerAdId = '';
-  boxPortalAdId = '';
-  boxBannerAd: object | null = null;
-  boxPortalAd: object | null = null;
   is_hide_portal_ad = false;
 
   createBoxBannerAd(): void {

@@ -26,7 +26,6 @@ interface Template {
 
 export class VivoChannel extends VivoBoxes {
   newCustomId: string[] = [];
-  customAds: (object | null)[] = [];
   /** What each of them has loaded. */
   customAds_adList: (Template[] | undefined)[] = [];
   customAds_time = [0, 0];
@@ -70,7 +69,7 @@ export class VivoChannel extends VivoBoxes {
   }
 
   override createVideoAd(): void {
-    makeVideo(this, this.unit(this.videoId), { onClose: () => muteForVideo(false) });
+    makeVideo(this, this.unit(this.videoId));
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
@@ -78,6 +77,7 @@ export class VivoChannel extends VivoBoxes {
   }
 
   override createBannerAd(style?: object): void {
+    this.destroyBannerAd();
     const { screenWidth, screenHeight } = this.db;
     const options = {
       ...this.unit(this.refreshBanId()),

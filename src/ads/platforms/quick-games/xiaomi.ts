@@ -5,7 +5,6 @@ import { call, run } from '../../channel/host-calls';
 import { interstitialDue } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
 import { isWithoutAdverts, param, switches } from '../../settings/layer-state';
-import { muteForVideo } from '../../settings/sound-mutes';
 import { hearOnce, makeAdvert } from '../shared/adverts';
 import { askFor, tryHost, wholeReply, type YesNo } from '../shared/host-services';
 import { makeVideo, showVideo } from '../shared/rewarded-video';
@@ -19,10 +18,6 @@ const PORTAL_BOX = 100;
 
 /** Counts the time between adverts from the close of the last one. */
 export class XiaomiChannel extends QuickGameChannel {
-  boxBannerAdId = '';
-  boxPortalAdId = '';
-  /** A trial version: the platform lets nobody log in. */
-  isDemoRpk = false;
   lastAdCloseTime = 0;
   isBannerShow = false;
   /** Who waits for the native advert that is being loaded. */
@@ -59,11 +54,8 @@ export class XiaomiChannel extends QuickGameChannel {
 
   override createVideoAd(): void {
     if (!this.videoId) return;
-    const onClose = () => {
-      muteForVideo(false);
-      call(this.videoAd, 'load');
-    };
-    makeVideo(this, this.unit(this.videoId), { loads: true, onClose });
+    makeVideo(this, this.unit(this.videoId), { loads: true });
+    call(this.videoAd, 'onClose', () => call(this.videoAd, 'load'));
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {

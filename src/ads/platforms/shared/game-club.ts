@@ -1,9 +1,11 @@
 import * as W from '../../../framework';
 import { AdCache } from '../../cache/ad-cache';
+import type { ChannelBase } from '../../channel/channel-base';
 import { ask, call } from '../../channel/host-calls';
 import { flags } from '../../settings/layer-state';
 import { SAVE_KEYS } from '../../settings/save-keys';
 import { makeAdvert } from './adverts';
+import type { Group } from './operation-groups';
 
 const VISITS = 2;
 
@@ -20,50 +22,42 @@ export function countClubVisit(channel: ClubVisits): void {
 }
 
 /** Place on the design canvas. */
-export interface ButtonRect {
+interface ButtonRect {
   left?: number;
   top?: number;
   width?: number;
   height?: number;
 }
 
-/** The platform's own button that leads to the game's club; it lies over the game. */
-export class GameClub implements ClubVisits {
-  gameClub_num = 0;
-  private button: object | null = null;
-  private onTap?: (() => void) | null;
+interface ClubButton extends ClubVisits {
+  gameClubButton: object | null;
+  gameClubCallback: (() => void) | null;
+}
 
-  create(
-    host: object | null,
-    { left, top, width, height }: ButtonRect = {},
-    image = '',
-    countTaps = false,
-  ): void {
-    if (!host || this.button) return;
+/** The platform's own button that leads to the game's club; it lies over the game. */
+export const gameClub: Group<ChannelBase & ClubButton> = {
+  createGameClubButton({ left, top, width, height }: ButtonRect = {}, image = '', countTaps = false) {
+    if (!this.ch || this.gameClubButton) return;
     const place = (px?: number) => (px ? flags().pxTodb(px) : 0);
     const style = { left: place(left), top: place(top), width: place(width), height: place(height) };
-    this.button = makeAdvert(host, 'createGameClubButton', { type: 'image', image, style });
-    call(this.button, 'onTap', () => {
+    this.gameClubButton = makeAdvert(this.ch, 'createGameClubButton', { type: 'image', image, style });
+    call(this.gameClubButton, 'onTap', () => {
       if (countTaps) countClubVisit(this);
-      this.onTap?.();
+      this.gameClubCallback?.();
     });
-  }
-
-  show(onTap?: (() => void) | null): void {
-    this.onTap = onTap;
-    call(this.button, 'show');
-  }
-
-  hide(): void {
-    call(this.button, 'hide');
-  }
-
-  destroy(): void {
-    call(this.button, 'destroy');
-    this.button = null;
-  }
-
-  getData(host: object | null, answer?: (data: unknown) => void): void {
-    ask(host, 'getGameClubData', { dataTypeList: [{ type: 1 }], success: (data) => answer?.(data) });
-  }
-}
+  },
+  showGameClubButton(onTap) {
+    this.gameClubCallback = onTap ?? null;
+    call(this.gameClubButton, 'show');
+  },
+  hideGameClubButton() {
+    call(this.gameClubButton, 'hide');
+  },
+  destroyGameClubButton() {
+    call(this.gameClubButton, 'destroy');
+    this.gameClubButton = null;
+  },
+  getGameClubData(answer) {
+    ask(this.ch, 'getGameClubData', { dataTypeList: [{ type: 1 }], success: (data) => answer?.(data) });
+  },
+};

@@ -2,19 +2,50 @@ import { clock } from '../../../engine';
 import { ChannelBase, type VideoAnswer } from '../../channel/channel-base';
 import { call } from '../../channel/host-calls';
 import { flags } from '../../settings/layer-state';
+import type { VideoRequest } from './video-request';
+
+type Advert = object | null;
 
 /** A platform with an object of its own that makes adverts. */
 export abstract class HostChannel extends ChannelBase {
-  videoAd: object | null = null;
-  /** Of the request under way. */
-  videoCallback: VideoAnswer | null = null;
-  /** What an error event does while a video loads or opens. */
-  refuseVideo: (() => void) | null = null;
-  bannerAd: object | null = null;
-  /** Units that take turns, and the one in use. */
+  videoRequest: VideoRequest | null = null;
+  /** Banner units that take turns, and the one in use. */
   bannerId: string[] = [];
   banIndex = 0;
-  insertAd: object | null = null;
+  nativeIdIndex = 0;
+  boxBannerAdId = '';
+  boxPortalAdId = '';
+  drawerBoxAdId = '';
+  /** A trial version: the platform lets nobody log in. */
+  isDemoRpk = false;
+
+  // What the platform has made: each channel has some of these.
+  videoAd: Advert = null;
+  bannerAd: Advert = null;
+  /** A second banner, above the place of the first. */
+  bannerAdt: Advert = null;
+  insertAd: Advert = null;
+  customAd: Advert = null;
+  nativeAd: Advert = null;
+  gameBannerAd: Advert = null;
+  gamePortalAd: Advert = null;
+  gameDrawerAd: Advert = null;
+  boxAd: Advert = null;
+  boxBannerAd: Advert = null;
+  boxPortalAd: Advert = null;
+  drawerBoxAd: Advert = null;
+  blockAd: Advert = null;
+  bannerAds: Advert[] = [];
+  /** By slot, as their units are. */
+  customAds: Advert[] = [];
+  blockAds: Advert[] = [];
+  gridAds: Advert[] = [];
+  nativeAds: Advert[] = [];
+
+  /** Of the request under way. */
+  get videoCallback(): VideoAnswer | null {
+    return this.videoRequest?.answer ?? null;
+  }
 
   override showBannerAd(): void {
     call(this.bannerAd, 'show');

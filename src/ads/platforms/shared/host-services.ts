@@ -1,6 +1,6 @@
 import type { ChannelBase } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
-import { ask, call, has } from '../../channel/host-calls';
+import { ask, call, has, NO_RESULT } from '../../channel/host-calls';
 
 type Host = object | null;
 export type YesNo = (yes: boolean) => void;
@@ -26,17 +26,16 @@ export function askFor<Reply>(
 }
 
 /** The whole reply. */
-export const wholeReply = (reply: unknown): unknown => reply;
+export const wholeReply = (reply: unknown): unknown => reply !== NO_RESULT && reply;
 
 export interface Settings {
   authSetting?: Record<string, unknown>;
 }
 
-/** Whether the player allowed something before. Answers nothing when the platform cannot tell. */
-export function readSetting(host: Host, scope: string, answer?: YesNo): void {
-  ask(host, 'getSetting', {
-    success: ({ authSetting }: Settings) => answer?.(Boolean(authSetting?.[scope])),
-  });
+/** Whether the player allowed something before. */
+export function readSetting(host: Host, scope: string, answer?: YesNo, fail?: () => void): void {
+  const success = ({ authSetting }: Settings) => answer?.(Boolean(authSetting?.[scope]));
+  if (host && !ask(host, 'getSetting', { success, fail })) fail?.();
 }
 
 /** Restarts into a new version of the game once the platform has fetched one and the player agrees. */

@@ -1,13 +1,12 @@
 import type { ChannelBase } from '../../channel/channel-base';
 import { ask, call } from '../../channel/host-calls';
-import type { ButtonRect, GameClub } from './game-club';
 import { askFor, readSetting, type Settings, tryHost } from './host-services';
 
 /**
  * Operations that several platforms offer alike. A channel takes a whole group over with `offer`; what is particular
  * to a platform stands in its class.
  */
-type Group<Channel = ChannelBase> = Partial<ChannelBase> & ThisType<Channel>;
+export type Group<Channel = ChannelBase> = Partial<ChannelBase> & ThisType<Channel>;
 
 export function offer(channel: { prototype: ChannelBase }, ...groups: Group[]): void {
   for (const group of groups) Object.assign(channel.prototype, group);
@@ -115,21 +114,3 @@ export const sidebar = (sceneId: number): Group => ({
     ask(this.ch, 'reportScene', { sceneId, costTime: 350 });
   },
 });
-
-export const gameClub: Group<ChannelBase & { club: GameClub }> = {
-  createGameClubButton(rect?: ButtonRect, image?: string, countTaps?: boolean) {
-    this.club.create(this.ch, rect, image, countTaps);
-  },
-  showGameClubButton(onTap) {
-    this.club.show(onTap);
-  },
-  hideGameClubButton() {
-    this.club.hide();
-  },
-  destroyGameClubButton() {
-    this.club.destroy();
-  },
-  getGameClubData(answer) {
-    this.club.getData(this.ch, answer);
-  },
-};

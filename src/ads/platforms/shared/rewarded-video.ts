@@ -5,8 +5,9 @@ import { call, has, run } from '../../channel/host-calls';
 import { pageGlobal } from '../../channel/hosts';
 import { type AdAnswer, AdResult } from '../../settings/enums';
 import { layerState } from '../../settings/layer-state';
-import { makeAdvert } from './adverts';
+import { hearInstead, makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
+import { type RequestSteps, VideoRequest } from './video-request';
 
 /** Milliseconds between two requests of the player. */
 const SHOW_SPACE = 1000;
@@ -14,6 +15,7 @@ const SHOW_SPACE = 1000;
 /** What a platform tells when a video closes. */
 interface CloseResult {
   isEnded?: boolean;
+  isCompleted?: boolean;
 }
 
 interface VideoKind {
@@ -27,6 +29,8 @@ interface VideoKind {
   /** Runs before the game gets its answer. */
   onClose?: (watched: boolean) => void;
   onError?: (error: { errCode?: number } | undefined) => void;
+  /** Tries more than once to show an advert: an error event does not refuse the request. */
+  retries?: boolean;
 }
 
 /** Whether the player tapped right after his last request. Notes the time of a new one. */
@@ -37,43 +41,30 @@ export function isSecondTap(channel: { show_video_time: number }): boolean {
   return false;
 }
 
-/** Answers the request under way. After a final answer the advert's later events find none. */
-export function answerVideo(channel: HostChannel, result: AdResult): void {
-  const answer = channel.videoCallback;
-  if (result !== AdResult.onLoad) channel.videoCallback = null;
-  answer?.(result);
-}
-
-/**
- * Lets a request have the channel's video. An earlier one that still waits fails when the video ends: only then may
- * the game go on.
- */
-export function takeVideo(channel: HostChannel, answer: VideoAnswer): VideoAnswer {
-  const earlier = channel.videoCallback;
-  channel.videoCallback = (result) => {
-    answer(result);
-    if (result !== AdResult.onLoad) earlier?.(AdResult.onError);
-  };
-  return channel.videoCallback;
+function silence(advert: object | null): void {
+  for (const event of ['Close', 'Error', 'Load']) call(advert, `off${event}`);
 }
 
 /** The video advert of platforms that make it once and show it again and again. */
 export function makeVideo(channel: HostChannel, options: object | undefined, kind: VideoKind = {}): void {
   const advert = makeAdvert(kind.host ?? channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
   channel.videoAd = advert;
+  // Some platforms hand out the same advert again, with the listeners of the last request.
+  silence(advert);
   call(advert, 'onLoad', () => {
     channel.db.videoEnable = true;
   });
   call(advert, 'onError', (error: { errCode?: number } | undefined) => {
     channel.db.videoEnable = false;
     kind.onError?.(error);
-    if (channel.refuseVideo) channel.refuseVideo();
-    else answerVideo(channel, AdResult.onError);
+    if (!kind.retries) channel.videoRequest?.refused();
   });
   call(advert, 'onClose', (result?: CloseResult | null) => {
-    const watched = result ? result.isEnded === true : kind.endsUntold === true;
+    const request = channel.videoRequest;
+    if (!request) return;
+    const watched = result ? (result.isEnded ?? result.isCompleted) === true : kind.endsUntold === true;
     kind.onClose?.(watched);
-    answerVideo(channel, watched ? AdResult.onSuccess : AdResult.onFail);
+    request.end(watched ? AdResult.onSuccess : AdResult.onFail);
   });
   if (kind.loads) call(advert, 'load');
 }
@@ -87,7 +78,7 @@ interface VideoTurns extends HostChannel {
 /** Gives the video back and makes that of the next unit; after the last one all are mixed anew. */
 export function makeNextVideo(channel: VideoTurns, units: readonly string[], noFill?: () => void): void {
   if (!channel.videoAd) return;
-  for (const event of ['Close', 'Error', 'Load']) call(channel.videoAd, `off${event}`);
+  silence(channel.videoAd);
   call(channel.videoAd, 'destroy');
   channel.videoAd = null;
   channel.unitIdIndex += 1;
@@ -98,25 +89,16 @@ export function makeNextVideo(channel: VideoTurns, units: readonly string[], noF
   channel.createVideoAd(noFill);
 }
 
-interface Showing {
+interface Showing extends RequestSteps {
   /** Answer where there is no platform at all. */
   alone?: AdAnswer;
   /** Said where no advert was made. */
   missing?: string;
-  /** Said when the advert does not open. */
-  refusal?: string;
-  /** Opens the advert; one of both runs. Shows it, if not given. */
-  open?: (shown: () => void, refused: () => void) => void;
-  /** `open` tries more than once: an error event says nothing then. */
-  retries?: boolean;
-  /** Before the game hears of it. */
-  onShown?: (() => void) | null;
-  onRefused?: () => void;
+  /** Opens the advert. Shows it, if not given. */
+  open?: (request: VideoRequest) => void;
 }
 
-const ignore = () => {};
-
-/** Shows the channel's video, and answers its loading or its failure. The close listener does the rest. */
+/** Shows the channel's video. The listeners of the advert tell the request how it ended. */
 export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Showing): void {
   const { videoAd, ch } = channel;
   if (!ch || !videoAd) {
@@ -124,32 +106,30 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
     answer(ch ? AdResult.onError : (showing.alone ?? AdResult.onError));
     return;
   }
-  const taken = takeVideo(channel, answer);
-  const opened = (result: AdResult, heard?: (() => void) | null) => {
-    // The request has ended, or a later one has taken the advert over.
-    if (channel.videoCallback !== taken) return;
-    channel.refuseVideo = null;
-    heard?.();
-    answerVideo(channel, result);
-  };
-  const shown = () => opened(AdResult.onLoad, showing.onShown);
-  const refused = () =>
-    opened(AdResult.onError, () => {
-      if (showing.refusal) channel.showToast(showing.refusal);
-      showing.onRefused?.();
-    });
-  channel.refuseVideo = showing.retries ? ignore : refused;
-  if (showing.open) showing.open(shown, refused);
-  else run(videoAd, 'show', shown, refused);
+  const request = new VideoRequest(channel, answer, showing);
+  if (showing.open) showing.open(request);
+  else run(videoAd, 'show', request.opened, request.refused);
 }
 
 /** For `Showing.open`: platforms that load a video when it is asked for. */
 export const loadThenShow =
   (advert: object | null) =>
-  (shown: () => void, refused?: () => void): void => {
-    const show = () => run(advert, 'show', shown, refused);
+  ({ opened, refused }: Partial<VideoRequest>): void => {
+    const show = () => run(advert, 'show', opened, refused);
     if (has(advert, 'load')) run(advert, 'load', show, refused);
     else show();
+  };
+
+/** For `Showing.open`: platforms that tell by an event that a video has loaded. */
+export const showWhenLoaded =
+  (channel: HostChannel, loads = true) =>
+  ({ opened, refused }: VideoRequest): void => {
+    const { videoAd } = channel;
+    hearInstead(videoAd, 'Load', () => {
+      channel.db.videoEnable = true;
+      run(videoAd, 'show', opened, refused);
+    });
+    if (loads) run(videoAd, 'load', undefined, refused);
   };
 
 /** ZJ, BILI and ALIPAY: what could not be shown is loaded anew for the next tap. */

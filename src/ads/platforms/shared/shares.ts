@@ -37,19 +37,26 @@ export function isSecondShare(channel: { share_num: number }, away: number): boo
   return counts;
 }
 
-/** Loads the records that may be shared; null when the file has none, or there is no file. */
-export function loadShareFile(resource: number, done: (records: W.ShareDB[] | null) => void): void {
+interface FileShares {
+  /** Null before the file is loaded, and when it offers nothing. */
+  shareData: W.ShareDB[] | null;
+}
+
+/** Loads the records that may be shared, once; `done` runs in every case. */
+export function initShareData(channel: FileShares, resource: number, done: () => void): void {
   const url = W.LM.Res(resource);
-  if (!url) {
-    done(null);
+  if (!url || channel.shareData) {
+    done();
     return;
   }
   const folder = url.split(W.ShareDB.JSON_RES_NAME)[0];
   loader.load(url, (content) => {
-    const rows = (content as Record<string, W.ShareRow[]> | null)?.[W.ShareDB.JSON_KEY] ?? [];
-    const records = rows.filter(({ en }) => en === 1).map(W.ShareDB.creatByJson);
+    const rows = (content as Record<string, W.ShareRow[]> | null)?.[W.ShareDB.JSON_KEY];
+    const enabled = Array.isArray(rows) ? rows.filter((row) => row?.en === 1) : [];
+    const records = enabled.map(W.ShareDB.creatByJson);
     for (const record of records) record.img_url = folder + record.img_url;
-    done(records.length ? records : null);
+    if (records.length) channel.shareData = records;
+    done();
   });
 }
 

@@ -4,7 +4,8 @@ import type { VideoAnswer } from '../../channel/channel-base';
 import { call, has, run } from '../../channel/host-calls';
 import { AdResult } from '../../settings/enums';
 import { OpenDataChannel } from '../shared/open-data-channel';
-import { answerVideo, isSecondTap, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
+import { isSecondTap, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
+import type { VideoRequest } from '../shared/video-request';
 
 /** How long a request waits for the next unit. */
 const PATIENCE = 5000;
@@ -39,9 +40,9 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
       { adUnitId: this.videoId[this.unitIdIndex], multiton: true },
       {
         loads: true,
+        retries: true,
         onClose: (watched) => {
           if (watched) this.videoWatched();
-          this.muteGame(false);
         },
         onError: (error) => {
           if (error?.errCode === NO_ADVERT) noFill?.();
@@ -63,25 +64,26 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     showVideo(this, answer, {
       alone: true,
       missing: showToast ? '暂无广告' : '',
-      retries: true,
-      open: (shown, refused) => run(this.videoAd, 'show', shown, () => this.tryNextUnit(showToast, refused)),
+      open: (request) =>
+        run(this.videoAd, 'show', request.opened, () => this.tryNextUnit(showToast, request)),
     });
   }
 
   protected muteGame(_on: boolean): void {}
   protected videoWatched(): void {}
 
-  /** `failed` waits until the next unit has an advert for the next tap, or until a share has ended. */
-  private tryNextUnit(showToast: boolean, failed: () => void): void {
+  /** The request waits until the next unit has an advert for the next tap, or until a share has ended. */
+  private tryNextUnit(showToast: boolean, request: VideoRequest): void {
     const end = () => {
       if (this.giveUp !== end) return;
       this.giveUp = null;
       clock.clearAll(end);
-      failed();
+      request.refused();
     };
     this.giveUp = end;
+    clock.once(PATIENCE, end, end);
     this.reCreateVideoAd(() => {
-      if (this.giveUp === end) this.shareInstead(end);
+      if (this.giveUp === end) this.shareInstead(end, request);
     });
     this.muteGame(false);
     this.db.videoEnable = false;
@@ -94,10 +96,9 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     call(this.videoAd, 'onError', (error?: { errCode?: number }) => {
       if (error?.errCode !== NO_ADVERT) end();
     });
-    clock.once(PATIENCE, end, end);
   }
 
-  private shareInstead(end: () => void): void {
+  private shareInstead(end: () => void, request: VideoRequest): void {
     if (!has(this.ch, 'shareAppMessage')) {
       end();
       return;
@@ -107,7 +108,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
       // Meanwhile a later request may have taken over.
       if (this.giveUp !== end) return;
       this.showToast(shared ? '恭喜分享成功！' : W.Ran.one(SHARE_REFUSALS)!);
-      if (shared) answerVideo(this, AdResult.onSuccess);
+      if (shared) request.end(AdResult.onSuccess);
       end();
     });
   }

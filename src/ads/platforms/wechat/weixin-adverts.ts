@@ -20,10 +20,6 @@ export abstract class WeixinAdverts extends WechatChannel {
   customId: string[] = [];
   gridId: string[] = [];
   banner_index = 0;
-  /** A second banner, above the place of the first. */
-  bannerAdt: object | null = null;
-  customAds: (object | null)[] = [];
-  gridAds: (object | null)[] = [];
 
   override initBannerId(): void {
     shuffle(this.bannerId);
@@ -54,7 +50,9 @@ export abstract class WeixinAdverts extends WechatChannel {
   }
 
   /** The banner outlives the scenes. */
-  override destroyBannerAd(): void {}
+  override destroyBannerAd(): void {
+    for (const banner of this.bannerAds.splice(0)) call(banner, 'destroy');
+  }
 
   /** The names are known to callers; adverts that nobody sees, or that slip under a finger, are not shown. */
   BrushBanner(): void {}

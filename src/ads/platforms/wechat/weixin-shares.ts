@@ -3,7 +3,7 @@ import { call } from '../../channel/host-calls';
 import { ServerFacade } from '../../server/server-facade';
 import { param, switches } from '../../settings/layer-state';
 import type { YesNo } from '../shared/host-services';
-import { awaitReturn, isSecondShare, loadShareFile, shareQuery } from '../shared/shares';
+import { awaitReturn, initShareData, isSecondShare, shareQuery } from '../shared/shares';
 import { sendCard, setMenuCard, standardShare } from './share-cards';
 import { WeixinAdverts } from './weixin-adverts';
 
@@ -14,16 +14,8 @@ export abstract class WeixinShares extends WeixinAdverts {
   /** Null before the file is loaded, and when it offers nothing. */
   shareData: W.ShareDB[] | null = null;
 
-  /** Loads the share file once; `done` runs in every case. */
   initShareData(done: () => void): void {
-    if (this.shareData) {
-      done();
-      return;
-    }
-    loadShareFile(param().Wx.sharePath, (records) => {
-      this.shareData = records;
-      done();
-    });
+    initShareData(this, param().Wx.sharePath, done);
   }
 
   getOneShareData(): W.ShareDB {

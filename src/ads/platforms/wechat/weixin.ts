@@ -5,9 +5,9 @@ import { ChannelId } from '../../settings/enums';
 import { flags, isWithoutAdverts, layerState, param } from '../../settings/layer-state';
 import { SAVE_KEYS } from '../../settings/save-keys';
 import { muteForVideo } from '../../settings/sound-mutes';
-import { GameClub } from '../shared/game-club';
+import { gameClub } from '../shared/game-club';
 import { openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
-import { gameClub, keepScreenOn, offer, platformLogin, systemListeners } from '../shared/operation-groups';
+import { keepScreenOn, offer, platformLogin, systemListeners } from '../shared/operation-groups';
 import { reportWatched } from '../shared/rewarded-video';
 import { FRIENDS } from './wechat-channel';
 import { WeixinShares } from './weixin-shares';
@@ -17,7 +17,9 @@ const PROFILE = 'scope.userInfo';
 
 /** The platform with everything: adverts of all kinds, shares, profile, club and messages. */
 export class WeixinChannel extends WeixinShares {
-  readonly club = new GameClub();
+  gameClubButton: object | null = null;
+  gameClubCallback: (() => void) | null = null;
+  gameClub_num = 0;
 
   override get h(): ChannelId {
     return ChannelId.WEIXIN;
@@ -46,6 +48,18 @@ export class WeixinChannel extends WeixinShares {
     for (const slot of this.customId.keys()) this.createCustomAdWx(slot);
   }
 
+  override post_default(): void {
+    this.getSystem();
+    this.getLaunchOptions();
+    this.onShowAlways();
+    this.setShareAppMessage();
+    this.checkUpdate();
+    this.onHide();
+  }
+
+  /** The platform updates the game itself. */
+  checkUpdate(): void {}
+
   // Videos
 
   override createVideoAd(noFill?: () => void): void {
@@ -70,10 +84,9 @@ export class WeixinChannel extends WeixinShares {
   }
 
   override getUserInfo(answer?: YesNo): void {
-    readSetting(this.ch, PROFILE, (allowed) => {
-      if (allowed) this.readUserInfo(answer);
-      else answer?.(false);
-    });
+    const refused = () => answer?.(false);
+    const read = (allowed: boolean) => (allowed ? this.readUserInfo(answer) : refused());
+    readSetting(this.ch, PROFILE, read, refused);
   }
 
   override requestSubscribeMessage(tmplIds?: string[], answer?: YesNo): void {

@@ -2,10 +2,10 @@ import type { VideoAnswer } from '../../channel/channel-base';
 import { run } from '../../channel/host-calls';
 import { pageGlobal } from '../../channel/hosts';
 import { AdResult, ChannelId } from '../../settings/enums';
-import { GameClub } from '../shared/game-club';
+import { gameClub } from '../shared/game-club';
 import { HostChannel } from '../shared/host-channel';
 import type { YesNo } from '../shared/host-services';
-import { gameClub, offer } from '../shared/operation-groups';
+import { offer } from '../shared/operation-groups';
 import { isShareTime } from '../shared/shares';
 import { openShareMenu, setStandardMenuCard, shareStandardCard } from './share-cards';
 
@@ -13,7 +13,9 @@ import { openShareMenu, setStandardMenuCard, shareStandardCard } from './share-c
 export class WxCcChannel extends HostChannel {
   share_start_time = 0;
   share_end_time = 0;
-  readonly club = new GameClub();
+  gameClubButton: object | null = null;
+  gameClubCallback: (() => void) | null = null;
+  gameClub_num = 0;
 
   override get h(): ChannelId {
     return ChannelId.WX_CC;
