@@ -6,8 +6,8 @@ export class FDialog extends FGUI.moving(FComp) {
   override dispose(animate = true): void {
     FGUI.stopAllOf(this);
     this.closing = true;
-    // Nobody shall press what is on its way out.
-    this.touchable = false;
+    // Nobody shall press what is on its way out, nor through it what lies below.
+    if (this.scaled) this.scaled.touchable = false;
     const isMoving = animate && this.play_ani_hide && !this.disposed;
     if (!isMoving || !(this.playOut() || this.shrinkOut())) super.dispose();
   }
