@@ -1,4 +1,5 @@
 import { Controller } from './controller';
+import { dressPane } from './dress-pane';
 import { FieldBinding } from './field-binding';
 import { type ComponentClass, library } from './library';
 import { itemOf, makeLeaf, placePart } from './make-part';
@@ -79,6 +80,7 @@ function build(
   }
   for (const controller of component.controllers) component.showPage(controller);
   component.scroll?.refresh();
+  if (file.scroll) dressPane(component, file.scroll, (address) => makeEntry(itemOf(address, item)));
   if (component instanceof UIBar) component.value = 0;
   component.onConstruct();
   return component;
@@ -97,7 +99,12 @@ function prepare(component: UIComponent, item: PackageItem, file: ComponentFile)
 }
 
 function makePart(part: PartFile, home: PackageItem, binding: FieldBinding): UIObject {
-  if (part.kind !== 'component') return makeLeaf(part, home, makeEntry);
+  if (part.kind !== 'component') {
+    const leaf = makeLeaf(part, home, makeEntry);
+    if (leaf instanceof UIList && part.kind === 'list' && part.scroll)
+      dressPane(leaf, part.scroll, (address) => makeEntry(itemOf(address, home)));
+    return leaf;
+  }
   const item = itemOf(part.item, home);
   return item.file.kind === 'component' ? build(item, item.file, binding) : makeEntry(item);
 }

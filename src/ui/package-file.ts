@@ -196,6 +196,27 @@ export interface ScrollFile {
   bounce?: boolean;
   /** Controller of the parent whose page is the page in view, both ways. */
   pageBy?: string;
+  /** Follows a finger. Default true. */
+  touch?: boolean;
+  /** Runs on when it is let go. Default true. */
+  inertia?: boolean;
+  /** What is left of the speed after one sixtieth of a second. Default 0.967. */
+  deceleration?: number;
+  /** Components that stand in the gap while the content is pulled past its start or its end. */
+  header?: PulledFile;
+  footer?: PulledFile;
+  /** After the last entry of a list comes the first again. Not with `axis` "both". */
+  loop?: boolean;
+  /** Components that tell the place, at the right and at the lower edge; each has a part "grip". */
+  barX?: string;
+  barY?: string;
+}
+
+export interface PulledFile {
+  /** Item of the same package, or a whole address. */
+  item: string;
+  /** How far it can be pulled out. Default: half the view. */
+  most?: number;
 }
 
 export interface TransitionFile {

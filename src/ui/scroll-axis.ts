@@ -17,6 +17,16 @@ export class ScrollAxis {
   /** Units a second. */
   velocity = 0;
 
+  /** Room that a locked header and a locked footer keep. */
+  head = 0;
+  tail = 0;
+  /** How far the content can be pulled past an end; usually a share of the view. */
+  mostHead: number | null = null;
+  mostTail: number | null = null;
+  /** Length of a round where the content begins again at its end; else 0. */
+  round = 0;
+  deceleration = DECELERATION;
+
   private start = 0;
   private change = 0;
   private time = 0;
@@ -24,6 +34,16 @@ export class ScrollAxis {
 
   get overlap(): number {
     return Math.max(0, this.content - this.view);
+  }
+
+  /** Where the content rests at its start and at its end. */
+  get first(): number {
+    return this.round > 0 ? Number.POSITIVE_INFINITY : this.head;
+  }
+  get last(): number {
+    const { overlap, tail } = this;
+    if (this.round > 0) return Number.NEGATIVE_INFINITY;
+    return overlap > 0 || tail === 0 ? -overlap - tail : -Math.max(0, this.content + tail - this.view);
   }
 
   get moving(): boolean {
@@ -37,10 +57,10 @@ export class ScrollAxis {
 
   /** Follows the finger; past an end only half as far. */
   drag(wanted: number, bounce: boolean): void {
-    const { overlap } = this;
-    const most = bounce ? this.view * PULL_RATIO : 0;
-    const inside = Math.min(0, Math.max(-overlap, wanted));
-    const past = Math.min(most, Math.max(-most, (wanted - inside) / 2));
+    const usual = this.view * PULL_RATIO;
+    const [up, down] = bounce ? [this.mostHead ?? usual, this.mostTail ?? usual] : [0, 0];
+    const inside = Math.min(this.first, Math.max(this.last, wanted));
+    const past = Math.min(up, Math.max(-down, (wanted - inside) / 2));
     this.position = Math.floor(inside + past);
   }
 
@@ -61,9 +81,9 @@ export class ScrollAxis {
    * `align` may choose another place to rest.
    */
   release(threshold: number, scale: number, align: (target: number) => number): void {
-    const { overlap, position } = this;
-    if (position >= 0 || position <= -overlap) {
-      this.moveTo(position >= 0 ? 0 : -overlap, BOUNCE_TIME);
+    const { position, overlap } = this;
+    if (this.round === 0 && (position >= 0 || position <= -overlap)) {
+      this.moveTo(position >= 0 ? this.first : this.last, BOUNCE_TIME);
       return;
     }
     let way = 0;
@@ -72,7 +92,7 @@ export class ScrollAxis {
     const ratio = speed > threshold ? Math.min(1, ((speed - threshold) / threshold) ** 2) : 0;
     // Below 60 units a second nothing runs on.
     if (speed * ratio > 60) {
-      const coasting = Math.log(60 / (speed * ratio)) / Math.log(DECELERATION) / 60;
+      const coasting = Math.log(60 / (speed * ratio)) / Math.log(this.deceleration) / 60;
       way = Math.floor(this.velocity * ratio * coasting * 0.4);
       seconds = Math.max(BOUNCE_TIME, coasting);
     }
@@ -101,10 +121,11 @@ export class ScrollAxis {
     const towards = this.change;
     this.position = this.start + (left > 0 ? Math.floor(towards * (1 - left ** 3)) : towards);
     if (left === 0) this.change = 0;
-    const end = this.position > 0 ? 0 : -this.overlap;
-    const past = this.position > 0 ? this.position : -this.overlap - this.position;
+    const isFirst = this.position > this.first;
+    const end = isFirst ? this.first : this.last;
+    const past = isFirst ? this.position - end : end - this.position;
     if (past <= 0) return;
-    const outwards = towards > 0 === this.position > 0;
+    const outwards = towards > 0 === isFirst;
     if (!bounce) {
       this.position = end;
       this.change = 0;

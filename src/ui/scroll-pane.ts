@@ -2,7 +2,10 @@ import { DisplayNode, pointers, type StagePointerEvent, stage } from '../display
 import { clock, type Xy } from '../engine';
 import type { Controller } from './controller';
 import type { ScrollFile } from './package-file';
+import type { PulledEnds } from './pulled-ends';
 import { BOUNCE_TIME, restingEdge, ScrollAxis } from './scroll-axis';
+import type { ScrollBar } from './scroll-bar';
+import { bringRound } from './scroll-loop';
 import type { ScrolledContent } from './scrolled-content';
 import type { UIComponent } from './ui-component';
 
@@ -26,7 +29,7 @@ interface Drag {
   started: boolean;
 }
 
-/** Lets the parts of a component be dragged inside its box. Fires "scrollEnd" on the component. */
+/** Lets the parts of a component be dragged inside its box. Fires "scroll" and "scrollEnd" on the component. */
 export class ScrollPane {
   /** One pane at a time follows a finger, the innermost first. */
   private static dragged: ScrollPane | null = null;
@@ -34,8 +37,11 @@ export class ScrollPane {
   private static readonly pressed = new Set<ScrollPane>();
 
   readonly content = new DisplayNode();
-  private readonly x = new ScrollAxis();
-  private readonly y = new ScrollAxis();
+  /** Header and footer, and what tells the place; set by the layout. */
+  ends: PulledEnds | null = null;
+  bars: readonly ScrollBar[] = [];
+  readonly x = new ScrollAxis();
+  readonly y = new ScrollAxis();
   private drag: Drag | null = null;
   private pages: Controller | null = null;
 
@@ -45,7 +51,8 @@ export class ScrollPane {
     private readonly measure: () => ScrolledContent,
   ) {
     owner.node.addChild(this.content);
-    owner.on('down', this, this.press);
+    if (file.touch ?? true) owner.on('down', this, this.press);
+    this.x.deceleration = this.y.deceleration = file.deceleration ?? this.x.deceleration;
     this.refresh();
   }
 
@@ -66,8 +73,13 @@ export class ScrollPane {
   }
 
   get page(): number {
-    const { target, view } = this.pageAxis;
-    return view > 0 ? Math.min(this.pageCount - 1, Math.max(0, Math.round(-target / view))) : 0;
+    const { target, view, round } = this.pageAxis;
+    if (view <= 0) return 0;
+    const page = Math.round(-target / view);
+    const { pageCount } = this;
+    return round > 0
+      ? ((page % pageCount) + pageCount) % pageCount
+      : Math.min(pageCount - 1, Math.max(0, page));
   }
 
   /** To the first entry, at once. */
@@ -79,15 +91,37 @@ export class ScrollPane {
     this.place();
   }
 
+  /** Room that the header keeps while something is on its way, say; 0 lets it go. */
+  lockHeader(size: number): void {
+    if (this.ends?.lockHeader(size)) clock.everyFrame(this, this.glide);
+  }
+  lockFooter(size: number): void {
+    if (this.ends?.lockFooter(size)) clock.everyFrame(this, this.glide);
+  }
+
+  /** The finger is somebody else's from here on. */
+  cancelDragging(): void {
+    this.letGo();
+  }
+
   /** After a change of the owner's size or of its parts. */
   refresh(): void {
     const { owner, x, y } = this;
-    const { width, height } = this.measure();
-    Object.assign(x, { view: owner.width, content: this.file.axis === 'y' ? 0 : width });
-    Object.assign(y, { view: owner.height, content: this.file.axis === 'x' ? 0 : height });
+    const { width, height, roundX = 0, roundY = 0 } = this.measure();
+    const { axis, loop } = this.file;
+    Object.assign(x, {
+      view: owner.width,
+      content: axis === 'y' ? 0 : width,
+      round: loop && axis === 'x' ? roundX : 0,
+    });
+    Object.assign(y, {
+      view: owner.height,
+      content: axis === 'x' ? 0 : height,
+      round: loop && axis === 'y' ? roundY : 0,
+    });
     owner.node.clip = { x: 0, y: 0, width: owner.width, height: owner.height };
     if (this.drag || x.moving || y.moving) return;
-    for (const axis of [x, y]) axis.position = Math.min(0, Math.max(-axis.overlap, axis.position));
+    for (const axis of [x, y]) axis.position = Math.min(axis.first, Math.max(axis.last, axis.position));
     this.place();
   }
 
@@ -95,6 +129,8 @@ export class ScrollPane {
     this.pageBy = null;
     this.letGo();
     clock.clearAll(this);
+    this.ends?.dispose();
+    for (const bar of this.bars) bar.dispose();
   }
 
   private get pageAxis(): ScrollAxis {
@@ -186,8 +222,11 @@ export class ScrollPane {
       ? drag.scale
       : (drag.scale * SPEED_HEIGHT) / Math.max(stage.width, stage.height);
     const { edgesX, edgesY } = this.measure();
-    this.x.slowDown(seconds);
-    this.y.slowDown(seconds);
+    if (this.file.inertia ?? true) {
+      this.x.slowDown(seconds);
+      this.y.slowDown(seconds);
+    } else this.x.velocity = this.y.velocity = 0;
+    this.ends?.release();
     this.x.release(threshold, scale, (target) => this.align(this.x, target, drag.from.x, edgesX));
     this.y.release(threshold, scale, (target) => this.align(this.y, target, drag.from.y, edgesY));
     clock.everyFrame(this, this.glide);
@@ -211,13 +250,17 @@ export class ScrollPane {
       // A flick turns one page, however fast.
       wanted = Math.min(axis.view - from, Math.max(-axis.view - from, wanted));
     }
-    return -Math.min(axis.overlap, restingEdge(stops, wanted, from - target));
+    const { round } = axis;
+    if (round === 0) return -Math.min(axis.overlap, restingEdge(stops, wanted, from - target));
+    const rounds = Math.floor(wanted / round) * round;
+    return -rounds - restingEdge([...stops, round], wanted - rounds, from - target);
   }
 
   private showPage(): void {
     const { pageAxis: axis, pages } = this;
     if (!pages || pages.index === this.page) return;
-    axis.moveTo(-Math.min(axis.overlap, pages.index * axis.view), BOUNCE_TIME);
+    const rounds = axis.round > 0 ? Math.floor(-axis.position / axis.round) * axis.round : 0;
+    axis.moveTo(-rounds - Math.min(axis.round || axis.overlap, pages.index * axis.view), BOUNCE_TIME);
     clock.everyFrame(this, this.glide);
   }
 
@@ -233,7 +276,14 @@ export class ScrollPane {
   }
 
   private place(): void {
-    this.content.x = this.x.position;
-    this.content.y = this.y.position;
+    const { x, y, content, owner } = this;
+    const moved = content.x !== x.position || content.y !== y.position;
+    content.x = x.position;
+    content.y = y.position;
+    if (x.round > 0) bringRound(owner.children, 'x', x.position, x.round);
+    if (y.round > 0) bringRound(owner.children, 'y', y.position, y.round);
+    this.ends?.place();
+    for (const bar of this.bars) bar.place(bar.side === 'x' ? x : y, owner);
+    if (moved) owner.fire('scroll');
   }
 }

@@ -6,9 +6,12 @@ export interface ScrolledContent {
   height: number;
   edgesX: readonly number[];
   edgesY: readonly number[];
+  /** Way after which it may begin again; missing where it can't. */
+  roundX?: number;
+  roundY?: number;
 }
 
-const ascending = (values: number[]) => [...new Set(values)].sort((a, b) => a - b);
+export const ascending = (values: number[]) => [...new Set(values)].sort((a, b) => a - b);
 
 /** Room that parts take, from the left top corner of their parent. */
 export function extentOf(parts: readonly UIObject[]): ScrolledContent {

@@ -2,7 +2,7 @@ import type { Controller } from './controller';
 import { type ArrangedList, arrangeList, type ListShape } from './list-layout';
 import type { ScrollFile } from './package-file';
 import { ScrollPane } from './scroll-pane';
-import { extentOf, type ScrolledContent } from './scrolled-content';
+import { ascending, type ScrolledContent } from './scrolled-content';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
@@ -68,6 +68,17 @@ export class UIList extends UIComponent {
 
   /** Pages reach to the end of the last view, which entries may not fill. */
   private scrolled(): ScrolledContent {
-    return { ...extentOf(this.children), width: this.arranged.width, height: this.arranged.height };
+    const { places, width, height } = this.arranged;
+    const { gapX = 0, gapY = 0, layout } = this.shape;
+    const roundX = width + (layout === 'pages' ? 0 : gapX);
+    const entry = this.children[0] ?? { width: 0, height: 0 };
+    return {
+      width,
+      height,
+      edgesX: ascending(places.map(({ x }) => x)),
+      edgesY: ascending(places.map(({ y }) => y)),
+      roundX: roundX >= this.width + entry.width ? roundX : 0,
+      roundY: height + gapY >= this.height + entry.height ? height + gapY : 0,
+    };
   }
 }
