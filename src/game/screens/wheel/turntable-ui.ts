@@ -3,6 +3,7 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
+import { owe } from '../../data/owed-reward';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { GoldAnim } from '../gold-anim';
 import { ScreenBinders } from '../screen-binders';
@@ -102,6 +103,8 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     CacheData.add('turn_num_all');
     const spin = drawSpin(CacheData.get('turn_num'));
     this.resultIndex = spin.slot;
+    this.owePrize(1);
+    W.ICache.saveData();
     return spin;
   }
 
@@ -163,11 +166,18 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
   private pay(isSeen: boolean): void {
     this.is_turn = false;
     if (this.resultIndex === BEST_SLOT) CacheData.set('turn_num', 0);
+    this.owePrize(-1);
     const { amount, kind } = PRIZES[this.resultIndex];
     if (kind === 'gold') {
       W.ICache.addGold(amount);
       GoldAnim.showGold(isSeen ? this.main : null, UiUtils.banner_gold);
     } else W.ICache.addDiamond(amount);
     W.ICache.saveData();
+  }
+
+  /** The spin is used up when it begins: from then on the prize is the player's, whatever becomes of the app. */
+  private owePrize(sign: 1 | -1): void {
+    const { amount, kind } = PRIZES[this.resultIndex];
+    owe(kind === 'gold' ? 'gold' : 'diamonds', sign * amount);
   }
 }
