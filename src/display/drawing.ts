@@ -1,5 +1,6 @@
 import { clock, frame, host } from '../engine';
 import { refreshExternalPictures } from './external-picture';
+import type { Picture } from './picture';
 import { PixelRatio } from './pixel-ratio';
 import { AccessibilitySystem, EventSystem, extensions, Ticker, WebGLRenderer } from './pixi';
 import { listenToPage, Pointers } from './pointers';
@@ -17,6 +18,13 @@ let paintSpace: SpacePainter | null = null;
 
 export function setSpacePainter(painter: SpacePainter | null): void {
   paintSpace = painter;
+}
+
+/** Pictures that the graphics chip gets before they are shown: one in each frame. */
+const expected = new Set<Picture>();
+
+export function uploadSoon(picture: Picture): void {
+  expected.add(picture);
 }
 
 /** The one context, shared by both drawing libraries. Null until `start` is done. */
@@ -71,7 +79,16 @@ function drawFrame(): void {
   paintSpace?.(renderer.canvas.width, renderer.canvas.height);
   takeContext(renderer);
   refreshExternalPictures(renderer);
+  uploadNext(renderer);
   renderer.render({ container: stage.view, clear: false });
+}
+
+function uploadNext({ texture }: WebGLRenderer): void {
+  for (const picture of expected) {
+    expected.delete(picture);
+    if (!picture.source?.destroyed) texture.initSource(picture.source);
+    return;
+  }
 }
 
 /** Before 2D work, since others have used the context meanwhile. */

@@ -1,4 +1,4 @@
-import { type Picture, type PictureContent, pictureOf } from '../display';
+import { type Picture, type PictureContent, pictureOf, uploadSoon } from '../display';
 import { bitmapOf, loader, pictureFromBytes } from '../engine';
 import { createComponent } from './construction';
 import { type ComponentClass, library } from './library';
@@ -92,6 +92,8 @@ class Packages {
     let left = atlases.length;
     const finish = () => {
       library.add(layout, pictures);
+      // A frame that opens a screen has enough to do.
+      pictures.forEach(uploadSoon);
       done();
     };
     if (left === 0) finish();
