@@ -9,18 +9,28 @@ import { scripts } from './scripts';
 /** The folder that a phone app packs: complete, and working from any address. */
 export const pageFolder = process.env.PAGE_FOLDER ?? 'build/page';
 
-export async function buildPage(): Promise<void> {
+/** `readable`: with whole names and source maps, for developers. */
+export async function buildPage(readable = false): Promise<void> {
   // Packaged names change with every build: none of an earlier one may stay.
   for (const old of ['js', 'res', 'names.map'])
     rmSync(`${pageFolder}/${old}`, { recursive: true, force: true });
   mkdirSync(pageFolder, { recursive: true });
-  const published: Published = { names: new Map(), packages: new Map() };
-  for (const script of scripts) await bundleScript(script, pageFolder, published);
-  await bundleBoot(pageFolder);
+  // Writes what the screens' parts are called, too: the game's script is made from it.
+  await buildContent();
+  copyContent();
+  await buildScripts(readable);
   const page = readFileSync('src/boot/index.html', 'utf8');
   writeFileSync(`${pageFolder}/index.html`, page.replace('%START_PACK%', START_PACK));
   cpSync('licenses', `${pageFolder}/licenses`, { recursive: true });
-  await buildContent();
+}
+
+export async function buildScripts(readable: boolean): Promise<void> {
+  const published: Published = { names: new Map(), packages: new Map() };
+  for (const script of scripts) await bundleScript(script, pageFolder, published, readable);
+  await bundleBoot(pageFolder, readable);
+}
+
+export function copyContent(): void {
   cpSync(contentFolder, pageFolder, { recursive: true });
 }
 

@@ -5,21 +5,38 @@ import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
 /** Scripts are built in their order: each needs the export names of those before it. */
-export async function bundleScript(script: Script, page: string, published: Published): Promise<void> {
+export async function bundleScript(
+  script: Script,
+  page: string,
+  published: Published,
+  readable: boolean,
+): Promise<void> {
   await build({
-    ...classicScript(join('src', script.folder, 'index.ts'), script.global, scriptFile(script), page),
+    ...classicScript(
+      join('src', script.folder, 'index.ts'),
+      script.global,
+      scriptFile(script),
+      page,
+      readable,
+    ),
     plugins: [scriptBorders(script, published)],
   });
 }
 
 /** The start page's own small scripts: one file each. */
-export async function bundleBoot(page: string): Promise<void> {
+export async function bundleBoot(page: string, readable: boolean): Promise<void> {
   const files = readdirSync('src/boot').filter((file) => file.endsWith('.ts') && !file.includes('.test.'));
   for (const file of files)
-    await build(classicScript(join('src/boot', file), 'Boot', file.replace(/ts$/, 'js'), page));
+    await build(classicScript(join('src/boot', file), 'Boot', file.replace(/ts$/, 'js'), page, readable));
 }
 
-function classicScript(entry: string, name: string, file: string, page: string): InlineConfig {
+function classicScript(
+  entry: string,
+  name: string,
+  file: string,
+  page: string,
+  readable: boolean,
+): InlineConfig {
   return {
     configFile: false,
     logLevel: 'warn',
@@ -29,6 +46,8 @@ function classicScript(entry: string, name: string, file: string, page: string):
       emptyOutDir: false,
       target: 'es2020',
       reportCompressedSize: false,
+      sourcemap: readable && 'inline',
+      ...(readable ? { minify: false } : {}),
       lib: { entry, name, formats: ['iife'], fileName: () => file },
     },
   };

@@ -3,10 +3,12 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, wri
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ContentGroup, ContentOutput } from '../src/content/kit/content-group';
+import { RESOURCE_FILES } from '../src/content/registry';
 import { writeStartPack } from './start-pack';
 
 export const contentFolder = 'build/content';
 const source = 'src/content';
+const registry = join(source, 'registry');
 const recordFile = 'build/content-record.json';
 
 /** Sizes that the phone's download allows, in bytes. */
@@ -30,7 +32,7 @@ export async function buildContent(): Promise<Records> {
     const module = await import(pathToFileURL(join(source, name, 'index.ts')).href);
     const group: ContentGroup | undefined = module.group;
     if (!group) continue;
-    const hash = hashOf(['content/kit', `content/${name}`, ...(group.uses ?? [])]);
+    const hash = hashOf([`content/${name}`, ...(group.uses ?? [])]);
     const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
     records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old);
   }
@@ -72,11 +74,27 @@ function removeFiles(record: GroupRecord, kept: Records): void {
       rmSync(join(contentFolder, file), { force: true });
 }
 
+/** Of all that files are made from: these folders, and what they import of the content's own sources. */
 function hashOf(folders: string[]): string {
-  const hash = createHash('sha1');
-  for (const folder of folders)
-    for (const file of filesBelow(join('src', folder))) hash.update(file).update(readFileSync(file));
+  const files = new Set(['tools/content.ts']);
+  for (const folder of folders) for (const file of filesBelow(join('src', folder))) follow(file, files);
+  // Everybody asks the registry for paths. It knows all levels: their rows must not count for everybody.
+  const hash = createHash('sha1').update(JSON.stringify(RESOURCE_FILES));
+  for (const file of [...files].sort()) hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
+}
+
+const IMPORT = /^(?:import|export) (?!type )[^;]*? from '(\.[^']+)'/gm;
+
+function follow(file: string, files: Set<string>): void {
+  if (files.has(file) || file.startsWith(registry)) return;
+  files.add(file);
+  if (!file.startsWith(source)) return;
+  for (const [, path] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
+    const target = join(dirname(file), path);
+    const found = [`${target}.ts`, join(target, 'index.ts')].find((one) => existsSync(one));
+    if (found?.startsWith(source)) follow(found, files);
+  }
 }
 
 function filesBelow(path: string): string[] {

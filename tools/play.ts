@@ -1,4 +1,6 @@
-import { levelReward, type Mode } from '../src/game/screens/result/level-reward';
+import { designTables } from '../src/content/tables';
+import type { ModeName } from '../src/game/modes/modes';
+import { levelReward } from '../src/game/screens/result/level-reward';
 import { buildPage } from './build';
 import { GamePage } from './play/game-page';
 import { HomeChampion } from './play/home-champion';
@@ -18,20 +20,28 @@ interface LevelPlayer extends Player<LevelSight> {
   playLevel(): Promise<void>;
 }
 
-/** Who plays a mode, the button that begins its level, the key of the level's number, and how many there are. */
-const MODES: Record<Mode, readonly [{ prototype: LevelPlayer }, start: string, key: string, levels: number]> =
-  {
-    home: [HomeChampion, 'btn_start', 'grade', 33],
-    war: [WarPlayer, 'btn_game1', 'war_grade', 31],
-    tower: [TowerPlayer, 'btn_tower', 'tower_grade', 30],
-  };
+const tables = designTables();
+/** Who plays a mode, the button that begins its level, the key of the level's number, and its levels after row 0. */
+const MODES: Record<
+  ModeName,
+  readonly [{ prototype: LevelPlayer }, start: string, key: string, levels: readonly unknown[]]
+> = {
+  home: [HomeChampion, 'btn_start', 'grade', tables.drama_temp],
+  war: [WarPlayer, 'btn_game1', 'war_grade', tables.war_temp],
+  tower: [TowerPlayer, 'btn_tower', 'tower_grade', tables.tower_temp],
+};
 /** A level that is lost more often can't be won. */
 const MOST_TRIES = 5;
 
 const wealth = ({ gold, diamonds }: LevelSight) => diamonds ?? gold ?? 0;
 
 /** Plays levels to a win, one after the other. Throws at one that can't be won or doesn't pay what it should. */
-async function playLevels(game: GamePage, mode: Mode, first = 1, last = MODES[mode][3]): Promise<void> {
+async function playLevels(
+  game: GamePage,
+  mode: ModeName,
+  first = 1,
+  last = MODES[mode][3].length - 1,
+): Promise<void> {
   const [kind, start, key] = MODES[mode];
   const record = first > 1 ? { ...farRecord(first), [key]: first } : {};
   const player = (await openSavedGame(game, record)).as(kind);
@@ -54,7 +64,7 @@ async function playLevels(game: GamePage, mode: Mode, first = 1, last = MODES[mo
   }
 }
 
-async function play(mode: Mode, ...levels: number[]): Promise<void> {
+async function play(mode: ModeName, ...levels: number[]): Promise<void> {
   const game = await GamePage.open();
   try {
     await playLevels(game, mode, ...levels);
@@ -70,4 +80,4 @@ async function play(mode: Mode, ...levels: number[]): Promise<void> {
 const [mode, ...levels] = process.argv.slice(2);
 const modes = mode ? [mode] : Object.keys(MODES);
 await buildPage();
-await Promise.all(modes.map((each) => play(each as Mode, ...levels.map(Number))));
+await Promise.all(modes.map((each) => play(each as ModeName, ...levels.map(Number))));

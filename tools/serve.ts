@@ -1,28 +1,44 @@
+import { execFile } from 'node:child_process';
 import { watch } from 'node:fs';
-import { buildPage, pageFolder } from './build';
+import { promisify } from 'node:util';
+import { buildPage, buildScripts, copyContent, pageFolder } from './build';
 import { servePage } from './page-server';
 
-await buildPage();
+const isWatching = process.argv.includes('--watch');
+
+await buildPage(isWatching);
 const { address } = await servePage(pageFolder, Number(process.env.PORT ?? 5173)).catch(() =>
   servePage(pageFolder),
 );
-console.log(`The game runs at ${address}?shell=1`);
+console.log(`The game runs at ${address}?shell=1${isWatching ? '&log=1' : ''}`);
 
-if (process.argv.includes('--watch')) {
-  let building = false;
-  let changed = false;
-  const rebuild = async () => {
-    changed = true;
-    if (building) return;
-    building = true;
-    while (changed) {
-      changed = false;
-      await buildPage().then(
-        () => console.log('built again'),
+if (isWatching) {
+  const scripts = again('scripts', () => buildScripts(isWatching));
+  // In a process of its own: this one would never read a module again that it has imported once.
+  const content = again('content', () =>
+    promisify(execFile)(process.execPath, [...process.execArgv, 'tools/content.ts']).finally(copyContent),
+  );
+  watch('src', { recursive: true }, () => {
+    void scripts();
+    void content();
+  });
+}
+
+/** Starts the work, and once more for all calls that come meanwhile. */
+function again(name: string, work: () => Promise<unknown>): () => Promise<void> {
+  let isBusy = false;
+  let isWanted = false;
+  return async () => {
+    isWanted = true;
+    if (isBusy) return;
+    isBusy = true;
+    while (isWanted) {
+      isWanted = false;
+      await work().then(
+        () => console.log(`${name} built again`),
         (error) => console.error(String(error)),
       );
     }
-    building = false;
+    isBusy = false;
   };
-  watch('src', { recursive: true }, rebuild);
 }

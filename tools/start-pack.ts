@@ -5,6 +5,8 @@ import { resourcePath } from '../src/content/registry';
 import { designTables } from '../src/content/tables';
 import type * as W from '../src/framework';
 import { MyDramaTemp } from '../src/game/data/my-drama-temp';
+import { BULLET } from '../src/game/modes/home/roles/bullets/shoot';
+import { GIFT } from '../src/game/modes/home/scene/board-record';
 import { EFFECTS, FIXED_PIECES, MATERIALS, SCREENS } from '../src/game/modes/home/scene/home-content';
 import { enemyAt, pieceAt } from '../src/game/modes/home/track/marker-names';
 import { packFiles } from './pack-files';
@@ -14,9 +16,6 @@ const LISTS = new Set(['.lh', '.ls', '.lmat', '.ltc']);
 const FILE_NAME = /"([^"\\]+\.[a-z\d]+)"/g;
 
 const DESIGN_TABLES = 'data/design_tables.json';
-/** Of a new player: the soldier on the board, and what he shoots. */
-const FIRST_SOLDIER = 2001;
-const BULLET = 3101;
 /** Models of the finish enemies: near and far ones by their merge level. */
 const NEAR = 1000;
 const FAR = 2000;
@@ -24,10 +23,7 @@ const FAR = 2000;
 /** Packs what a new player's first level needs: one request in the place of some two hundred. */
 export function writeStartPack(folder: string): void {
   const files = new Set([DESIGN_TABLES, ...SCREENS.map((path) => `${path}.bin`)]);
-  for (const id of firstLevel(folder)) {
-    const path = resourcePath(id);
-    if (path) collect(folder, path, files);
-  }
+  for (const id of firstLevel(folder)) collect(folder, resourcePath(id), files);
   writeFileSync(
     join(folder, START_PACK),
     packFiles([...files].sort().map((file) => [file, readFileSync(join(folder, file))])),
@@ -36,7 +32,7 @@ export function writeStartPack(folder: string): void {
 
 function firstLevel(folder: string): number[] {
   const { rid, sky, fl, bl } = MyDramaTemp.creatByJson(designTables().drama_temp[1] as W.DesignRow);
-  const markers = names(readFileSync(join(folder, resourcePath(rid)!), 'utf8'));
+  const markers = names(readFileSync(join(folder, resourcePath(rid)), 'utf8'));
   const range = (pair: readonly string[] = [], models: number): number[] => {
     const [first, last] = pair.map(Number);
     return Array.from({ length: last - first + 1 }, (_, i) => models + first + i);
@@ -50,7 +46,7 @@ function firstLevel(folder: string): number[] {
     ...range(bl, FAR),
     rid,
     sky,
-    FIRST_SOLDIER,
+    GIFT.rid,
     BULLET,
   ].filter((id) => id > 0);
 }

@@ -74,7 +74,7 @@ test('every material loads with its pictures; no two files differ by case only',
 
 test('materials draw in their turn', () => {
   for (const id of DIGITS) {
-    const { state, values } = materialAt(resourcePath(id)!);
+    const { state, values } = materialAt(resourcePath(id));
     expect(state).toMatchObject({ renderQueue: 2450, alphaTest: true, blend: 0, depthWrite: true, cull: 2 });
     expect(values.getNumber('alphaTestValue')).toBe(0.5);
   }
@@ -90,7 +90,7 @@ test('materials draw in their turn', () => {
 });
 
 test.each(EFFECTS)('effect %i is a small tree of emitters that ends when it should', (id) => {
-  const path = resourcePath(id)!;
+  const path = resourcePath(id);
   const root = treeAt(path);
   expect(path.endsWith(`/${root.name}.lh`)).toBe(true);
   expect(root.children.length).toBeLessThan(5);
@@ -105,7 +105,7 @@ test.each(EFFECTS)('effect %i is a small tree of emitters that ends when it shou
 });
 
 test.each(Object.entries(SCENES))('scene %s has its cameras, light and collision layers', (id, shots) => {
-  const path = resourcePath(Number(id))!;
+  const path = resourcePath(Number(id));
   const { root } = files.get(path) as HierarchyFile;
   const child = (name: string) => root.child!.find(({ props }) => props?.name === name) as NodeRecord;
   expect(child('Main Camera')).toMatchObject({ type: 'Camera', components: [{ type: 'CiBr' }] });

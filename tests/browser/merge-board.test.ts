@@ -38,8 +38,9 @@ test('a hat on a hat makes one of two, and a second finger has no say in it', as
   ]);
   await player.fingers('touchMove', [{ ...to, id: 1 }, second]);
   await player.wait(50);
-  await player.fingers('touchMove', [{ ...to, id: 1 }]);
-  await player.fingers('touchEnd', []);
+  await player.fingers('touchEnd', [second]);
+  await player.wait(50);
+  await player.fingers('touchEnd', [{ ...to, id: 1 }]);
   await player.wait(500);
   const { board } = await player.look();
   expect(board).toMatchObject({ 5: 1003, 6: 1003, 11: 1003, 14: 2001 });

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
-import type { Mode } from '../../src/game/screens/result/level-reward';
+import type { ModeName } from '../../src/game/modes/modes';
 import { isReady, isRunning, type Player } from '../play/player';
 import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, showFrames } from './measured-page';
@@ -7,7 +7,7 @@ import { openForMeasuring, showFrames } from './measured-page';
 const LEVELS = 20;
 
 /** Key of a mode's level number, its screen, and the button that begins a level. */
-const MODES: Record<Mode, readonly [key: string, screen: string, start: string]> = {
+const MODES: Record<ModeName, readonly [key: string, screen: string, start: string]> = {
   home: ['grade', 'Home', 'btn_start'],
   war: ['war_grade', 'WarHome', 'btn_game1'],
   tower: ['tower_grade', 'TowerHome', 'btn_tower'],
@@ -15,7 +15,7 @@ const MODES: Record<Mode, readonly [key: string, screen: string, start: string]>
 
 /** What is left in memory after many levels. After two rounds all content has been seen. */
 export async function measureMemory(): Promise<void> {
-  for (const mode of Object.keys(MODES) as Mode[]) {
+  for (const mode of Object.keys(MODES) as ModeName[]) {
     const game = await openForMeasuring();
     try {
       const { page } = game;
@@ -35,7 +35,7 @@ export async function measureMemory(): Promise<void> {
 }
 
 /** Builds the level as after a win, and plays the first seconds of it. */
-async function playLevel(page: Page, player: Player, mode: Mode, level: number): Promise<void> {
+async function playLevel(page: Page, player: Player, mode: ModeName, level: number): Promise<void> {
   const [key, screen, start] = MODES[mode];
   await page.evaluate(
     ([key, screen, level]) => {

@@ -28,14 +28,14 @@ export const effectsTab: Tab = {
     const chosen = query.get('id')?.split(',').map(Number) ?? ids;
     const number = (name: string, usual: number) => Number(query.get(name) ?? usual);
     const studio = new Studio();
-    const ground = await loadTree(resourcePath(4001)!);
+    const ground = await loadTree(resourcePath(4001));
     if (ground) {
       ground.getChildAt(1).active = false;
       studio.scene.addChild(ground);
     }
-    const soldier = await loadTree(resourcePath(1001)!);
+    const soldier = await loadTree(resourcePath(1001));
     for (const id of chosen) {
-      const effect = await loadTree(resourcePath(id)!);
+      const effect = await loadTree(resourcePath(id));
       if (!effect) continue;
       aim(studio, id);
       fillBursts(effect);

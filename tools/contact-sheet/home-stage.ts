@@ -13,10 +13,10 @@ export async function dressStage(scene: Scene3D, theme: number): Promise<void> {
   scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);
   scene.fogStart = 100;
   scene.fogRange = 175;
-  const ground = await loadTree(resourcePath(BACKDROP)!);
+  const ground = await loadTree(resourcePath(BACKDROP));
   if (ground) showOnly(scene.addChild(ground), theme);
   if (theme === 0) return;
-  const sky = await loadFile<Material>(resourcePath(SKIES + theme)!);
+  const sky = await loadFile<Material>(resourcePath(SKIES + theme));
   scene.skyMaterial = sky ?? scene.skyMaterial;
 }
 

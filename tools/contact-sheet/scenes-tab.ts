@@ -23,7 +23,7 @@ export const scenesTab: Tab = {
     const shown = query.get('shot')?.split(',').map(Number);
     for (const stage of STAGES) {
       if (id && stage.id !== id) continue;
-      const scene = (await loadTree(resourcePath(stage.id)!)) as Scene3D;
+      const scene = (await loadTree(resourcePath(stage.id))) as Scene3D;
       scene.running = true;
       for (const piece of pieces) {
         const [path, ...place] = piece.split('@');

@@ -106,10 +106,10 @@ function showClips(
 /** On the first level of the run: the crowd of the first chosen soldier, all others before it as enemies. */
 async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Promise<void> {
   const [home] = STAGES;
-  const scene = (await loadTree(resourcePath(home.id)!)) as Scene3D;
+  const scene = (await loadTree(resourcePath(home.id))) as Scene3D;
   scene.running = true;
   for (const id of [BACKDROP, FIRST_LEVEL]) {
-    const tree = await loadTree(resourcePath(id)!);
+    const tree = await loadTree(resourcePath(id));
     if (!tree) continue;
     if (id === BACKDROP) showOnly(tree, 0);
     scene.addChild(tree);

@@ -20,7 +20,7 @@ const FINISH = 4002;
 const trees = new Map<number, Promise<Node3D | null>>();
 
 async function piece(id: number): Promise<Node3D | null> {
-  const known = trees.get(id) ?? loadTree(resourcePath(id)!);
+  const known = trees.get(id) ?? loadTree(resourcePath(id));
   trees.set(id, known);
   return (await known)?.clone() ?? null;
 }
@@ -37,7 +37,7 @@ export const trackTab: Tab = {
     const studio = new Studio();
     await prepareDigits();
     if (query.get('view') === 'pieces') return showPieces(area, studio);
-    const scene = (await loadTree(resourcePath(SCENE)!)) as Scene3D;
+    const scene = (await loadTree(resourcePath(SCENE))) as Scene3D;
     scene.running = true;
     await dressStage(scene, number('theme', 1));
     const level = (await piece(30000 + number('level', 1)))!;

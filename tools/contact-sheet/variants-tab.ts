@@ -58,7 +58,7 @@ export const variantsTab: Tab = {
     const studio = new Studio();
     await new Promise<void>((done) => Sh.loadSources(null, done));
     studio.scene.fogColor = new Vec3(0.87, 0.97, 1);
-    const soldier = (await loadTree(resourcePath(1001)!))!;
+    const soldier = (await loadTree(resourcePath(1001)))!;
     const [round, flat, wall] = [shape(ball(1, 32, 20)), pond(), block()];
     for (const type of [...toonClasses, BPShader, BPOutLineShader, BPEdgeLightShader]) {
       if (!type.n.includes(query.get('name') ?? '')) continue;

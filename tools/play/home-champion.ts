@@ -47,10 +47,7 @@ export class HomeChampion extends HomePlayer {
     return this.until(({ screens }) => screens.length === 1);
   }
 
-  /**
-   * Throws the weakest out while no dock is free, unless all are of the best. Whoever hides the plate changes places
-   * with him first.
-   */
+  /** Throws the weakest out while no dock is free, unless all are of the best. */
   private async makeRoom(): Promise<void> {
     for (;;) {
       await this.mergeAll();

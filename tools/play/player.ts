@@ -125,7 +125,7 @@ export class Player<Seen extends Sight = Sight> {
     await this.fingers(type, type === 'touchEnd' ? [] : [{ x, y, id: 1 }]);
   }
 
-  /** All fingers that are on the screen from now on; whoever is missing has let go. */
+  /** Fingers that come down, move or (`touchEnd`) are lifted; an empty list lifts all. The others stay where they are. */
   async fingers(
     type: 'touchStart' | 'touchMove' | 'touchEnd',
     touchPoints: { x: number; y: number; id: number }[],

@@ -30,7 +30,6 @@ const inAscii = (json: string): string =>
 
 export const group: ContentGroup = {
   start: false,
-  uses: ['content/pictures/painting', 'content/registry', 'content/screens/art', 'content/screens/packing'],
   async build(output) {
     for (const row of ATLASES) {
       const { file, sheet } = await makeAtlas(row);

@@ -7,14 +7,7 @@ import { shaderVariants } from './shader-variants';
 /** What the game reads before anything else, and its design tables. */
 export const group: ContentGroup = {
   start: true,
-  uses: [
-    'content/atlases',
-    'content/registry',
-    'content/tables',
-    'content/materials',
-    'content/soldiers/look',
-    'scene3d/render',
-  ],
+  uses: ['scene3d/render'],
   build(output) {
     const tables = metaTables();
     const ls3 = {
@@ -33,5 +26,6 @@ export const group: ContentGroup = {
     };
     output.write('data/boot-data.js', `window.MediaMetaMap = ${JSON.stringify(data)};\n`);
     output.json('data/design_tables.json', designTables());
+    output.json('registry.json', data.boot);
   },
 };

@@ -17,12 +17,12 @@ const designs = new Map(
 
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/registry', 'content/materials', 'scene3d/files'],
+  uses: ['scene3d/files'],
   build(output) {
     output.write(cylinderFile, cylinder());
     for (const [id, , file] of RESOURCE_FILES) {
       if (!file.startsWith('effects/')) continue;
-      const path = resourcePath(id)!;
+      const path = resourcePath(id);
       const name = file.slice('effects/'.length, -'.lh'.length);
       writeTree(output, path, partNode(path, designs.get(name)!));
     }

@@ -17,9 +17,7 @@ export class PieceFile {
   readonly path: string;
 
   constructor(id: number) {
-    const path = resourcePath(id);
-    if (!path) throw new Error(`no file for ${id}`);
-    this.path = path;
+    this.path = resourcePath(id);
   }
 
   part(

@@ -6,7 +6,6 @@ import { titlePicture } from '../screens/art/scenery';
 /** The page's first sight, the same as the loading screen behind it. Few colours: it must be there at once. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/screens/art'],
   async build(output) {
     const { width, height, body } = titlePicture;
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${gradientDefinitions()}${body}</svg>`;

@@ -5,7 +5,6 @@ export { MATERIALS, material } from './catalog';
 
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/registry'],
   build(output) {
     for (const { path, file } of MATERIALS) output.json(path, file);
   },

@@ -19,13 +19,6 @@ export const PICTURES: readonly PictureRow[] = [
 
 export const group: ContentGroup = {
   start: false,
-  uses: [
-    'content/materials/paths.ts',
-    'content/pictures',
-    'content/registry',
-    'content/screens/art',
-    'content/soldiers/look',
-  ],
   async build(output) {
     await writePictures(output, PICTURES);
     await writeSkies(output, ['sea/Sky1', 'clouds/Sky3']);

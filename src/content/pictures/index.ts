@@ -19,7 +19,6 @@ export const PICTURES: readonly PictureRow[] = [
 
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/materials/paths.ts', 'content/registry', 'content/screens/art', 'content/soldiers/look'],
   async build(output) {
     await writePictures(output, PICTURES);
     await writeSkies(output, ['sunny/sky']);

@@ -3,15 +3,16 @@ import { CONTENT_GROUPS, groupFolder } from './groups';
 import { RESOURCE_FILES } from './resource-files';
 
 export { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from './groups';
-export { RESOURCE_FILES } from './resource-files';
+export { FIRST_LEVEL, RESOURCE_FILES } from './resource-files';
 
 /** For the boot data. */
 export const registryRows = (): RegistryRow[] =>
   RESOURCE_FILES.map(([id, group, file]) => [id, group, file, 0, 0, 0]);
 
-/** Page address of a resource's file, the same as the game's registry answers; null for an unknown id. */
-export function resourcePath(id: number): string | null {
+/** Page address of a resource's file, the same as the game's registry answers. */
+export function resourcePath(id: number): string {
   const row = RESOURCE_FILES.find((entry) => entry[0] === id);
   const group = row && CONTENT_GROUPS.find((entry) => entry.index === row[1]);
-  return row && group ? groupFolder(group.name) + row[2] : null;
+  if (!row || !group) throw new Error(`${id} has no file in registry/resource-files.ts`);
+  return groupFolder(group.name) + row[2];
 }

@@ -26,7 +26,7 @@ test('the registry holds every resource id once, in its group', () => {
 test('only the two levels that share a model share a file', () => {
   const shared = new Map<string, number[]>();
   for (const [id] of RESOURCE_FILES.slice(1)) {
-    const path = resourcePath(id)!;
+    const path = resourcePath(id);
     shared.set(path, [...(shared.get(path) ?? []), id]);
   }
   expect([...shared.values()].filter((ids) => ids.length > 1)).toEqual([[2012, 2013]]);

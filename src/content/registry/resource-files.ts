@@ -1,3 +1,7 @@
+import { TRACKS } from '../runner/tracks/tracks';
+import { LEVELS as TOWERS } from '../tower/levels/levels';
+import { LEVELS as ROOMS } from '../war/levels';
+
 /** [resource id, group index, file relative to the group's folder]; range look-ups follow this order. */
 type ResourceFile = readonly [id: number, group: number, file: string];
 
@@ -12,6 +16,18 @@ const series = (
 
 const listed = (group: number, firstId: number, files: readonly string[]): ResourceFile[] =>
   files.map((file, i) => [firstId + i, group, file] as const);
+
+/** Resource id of the first level of each mode; the others follow in the order of their list. */
+export const FIRST_LEVEL = { runner: 30001, war: 40001, tower: 60001 };
+
+const levels = (group: number, firstId: number, names: readonly string[]): ResourceFile[] =>
+  listed(
+    group,
+    firstId,
+    names.map((name) => `levels/${name}.lh`),
+  );
+
+const [firstTrack, ...laterTracks] = TRACKS.map((_, i) => `level_${i + 1}`);
 
 const DIGITS = 10;
 
@@ -29,7 +45,7 @@ const startSet: ResourceFile[] = [
     'digits/number_d.lmat',
   ]),
   [5101, 3, 'materials/player_die.lmat'],
-  [30001, 3, 'levels/level_1.lh'],
+  ...levels(3, FIRST_LEVEL.runner, [firstTrack]),
 ];
 
 // Level 12 wears the model of level 13.
@@ -108,15 +124,6 @@ const runnerPack: ResourceFile[] = [
   [30000, 10, 'scenes/home.ls'],
 ];
 
-// There is no level20: the bonus levels stand at the eleventh and twenty-first place.
-const warLevels: ResourceFile[] = [
-  ...series(12, 40001, 10, (n) => `levels/level${n}.lh`),
-  [40011, 12, 'levels/level_bonus1.lh'],
-  ...series(12, 40012, 9, (n) => `levels/level${n}.lh`, 11),
-  [40021, 12, 'levels/level_bonus2.lh'],
-  ...series(12, 40022, 10, (n) => `levels/level${n}.lh`, 21),
-];
-
 const twoDigits = (n: number): string => String(n).padStart(2, '0');
 
 export const RESOURCE_FILES: readonly ResourceFile[] = [
@@ -128,7 +135,11 @@ export const RESOURCE_FILES: readonly ResourceFile[] = [
   ...warPack,
   ...towerPack,
   ...runnerPack,
-  ...series(11, 30002, 22, (n) => `levels/level_${n}.lh`, 2),
-  ...warLevels,
-  ...series(13, 60001, 30, (n) => `levels/level${n}.lh`),
+  ...levels(11, FIRST_LEVEL.runner + 1, laterTracks),
+  ...levels(12, FIRST_LEVEL.war, Object.keys(ROOMS)),
+  ...levels(
+    13,
+    FIRST_LEVEL.tower,
+    TOWERS.map((_, i) => `level${i + 1}`),
+  ),
 ];

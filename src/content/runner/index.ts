@@ -2,26 +2,16 @@ import type { ContentGroup } from '../kit/content-group';
 import { writeTree } from '../kit/tree';
 import { material } from '../materials';
 import { mesh, meshFiles } from '../meshes';
-import { resourcePath } from '../registry';
+import { FIRST_LEVEL, resourcePath } from '../registry';
 import { pictureFiles } from './pictures';
 import { PIECES, PieceFile } from './pieces';
 import { levelTree } from './tracks/level-tree';
 import { TRACKS } from './tracks/tracks';
 
-const FIRST_LEVEL = 30001;
-
 /** The runner's levels, what stands on them, and how all of it looks. */
 export const group: ContentGroup = {
   start: true,
-  uses: [
-    'content/registry',
-    'content/materials',
-    'content/meshes',
-    'content/pictures/painting/encode.ts',
-    'content/soldiers/look',
-    'content/soldiers/parts/figure.ts',
-    'scene3d/files',
-  ],
+  uses: ['scene3d/files'],
   async build(output) {
     for (const [path, content] of meshFiles('runner')) output.write(path, content);
     for await (const [path, content] of pictureFiles()) output.write(path, content);
@@ -30,7 +20,7 @@ export const group: ContentGroup = {
       writeTree(output, file.path, build(file));
     }
     TRACKS.forEach((row, i) => {
-      const path = resourcePath(FIRST_LEVEL + i)!;
+      const path = resourcePath(FIRST_LEVEL.runner + i);
       const road = {
         mesh: mesh(path, 'roadend-mesh'),
         surface: material(path, 'road1'),

@@ -7,10 +7,10 @@ import { STAGES } from './stages';
 /** The empty stages of the three modes: cameras, light, sky and collision layers. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/registry', 'content/materials', 'scene3d/files'],
+  uses: ['scene3d/files'],
   build(output) {
     for (const stage of STAGES) {
-      const path = resourcePath(stage.id)!;
+      const path = resourcePath(stage.id);
       writeTree(output, path, sceneTree(path, stage));
     }
   },

@@ -7,7 +7,7 @@ import { BINDER_FILE, binderSource } from './packing/binder-source';
 import { writePackages } from './packing/package-builder';
 
 /** The file format's sources outside of this folder. */
-const uses = ['content/soldiers', 'ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
+const uses = ['ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
 
 export const group: ContentGroup = {
   start: true,
@@ -23,6 +23,5 @@ export const group: ContentGroup = {
 
 export const laterGroup: ContentGroup = {
   start: false,
-  uses: ['content/screens', ...uses],
   build: (output) => writePackages(laterPackages, output),
 };

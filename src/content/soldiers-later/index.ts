@@ -5,7 +5,7 @@ import { writeSoldier } from '../soldiers/write-soldier';
 /** The soldiers that are loaded when somebody needs them. */
 export const group: ContentGroup = {
   start: false,
-  uses: ['content/soldiers', 'content/registry', 'scene3d/files'],
+  uses: ['scene3d/files'],
   async build(output) {
     for (const model of SOLDIER_MODELS) if (model.group !== 3) await writeSoldier(model, output);
   },

@@ -4,7 +4,7 @@ import { writeLitSpheres, writeSoldier } from './write-soldier';
 
 export const group: ContentGroup = {
   start: true,
-  uses: ['content/registry', 'scene3d/files'],
+  uses: ['scene3d/files'],
   async build(output) {
     await writeLitSpheres(output);
     for (const model of SOLDIER_MODELS) if (model.group === 3) await writeSoldier(model, output);

@@ -66,7 +66,7 @@ describe.each(ids)('soldier %i', (id) => {
   let model: Node3D;
   let poses: PoseData;
   beforeAll(() => {
-    figure = load(resourcePath(id)!);
+    figure = load(resourcePath(id));
     model = figure.getChildAt(0);
     poses = model.getComponent(Animator)!.poses!.data;
   });

@@ -11,10 +11,10 @@ export const volumes = { voice: 0.15, music: 0.065 };
 
 export const group: ContentGroup = {
   start: false,
-  uses: ['content/registry', 'engine/sound/music-loop.ts'],
+  uses: ['engine/sound/music-loop.ts'],
   async build(output) {
     const encode = await mp3Writer();
-    const write = (id: number | string, file: Uint8Array) => output.write(resourcePath(Number(id))!, file);
+    const write = (id: number | string, file: Uint8Array) => output.write(resourcePath(Number(id)), file);
     for (const [id, { volume, make }] of Object.entries(effects))
       write(id, encode(level(make(), volume), 48));
     for (const [id, make] of Object.entries(voices)) write(id, encode(level(make(), volumes.voice), 48));

@@ -1,20 +1,29 @@
-/** Price and chip item of the soldier skins 1 to 14. */
-const SKINS: readonly (readonly [price: string, chip: number])[] = [
-  ['init=0', 1],
-  ['diamond_cur=200', 2],
-  ['diamond_cur=500', 3],
-  ['video_chip=1', 15],
-  ['diamond_cur=800', 5],
-  ['video_chip=1', 16],
-  ['diamond_cur=800', 7],
-  ['video_chip=1', 17],
-  ['video_chip=1', 18],
-  ['video_chip=1', 19],
-  ['diamond_cur=800', 11],
-  ['video_chip=1', 20],
-  ['video_chip=1', 21],
-  ['video_chip=1', 22],
-];
+interface Skin {
+  price: string;
+  /** Item that counts the videos watched for it. */
+  chip?: number;
+  /** Where they are not 1000 and the id, and "Player" and the id. */
+  model?: number;
+  icon?: string;
+}
+
+/** Soldier skins of the shop by item id. 15 to 22 are their chips; from 23 to 36 ids are free. */
+const SKINS: Record<number, Skin | undefined> = {
+  1: { price: 'init=0' },
+  2: { price: 'diamond_cur=200' },
+  3: { price: 'diamond_cur=500' },
+  4: { price: 'video_chip=1', chip: 15 },
+  5: { price: 'diamond_cur=800' },
+  6: { price: 'video_chip=1', chip: 16 },
+  7: { price: 'diamond_cur=800' },
+  8: { price: 'video_chip=1', chip: 17 },
+  9: { price: 'video_chip=1', chip: 18 },
+  10: { price: 'video_chip=1', chip: 19 },
+  11: { price: 'diamond_cur=800' },
+  12: { price: 'video_chip=1', chip: 20 },
+  13: { price: 'video_chip=1', chip: 21 },
+  14: { price: 'video_chip=1', chip: 22 },
+};
 const LAST_ITEM = 36;
 
 /** The models grow with their level: the shop shows the large ones smaller. */
@@ -41,21 +50,23 @@ const emptyItem = (id: number) => ({
   bg: '',
 });
 
-const skin = (id: number) => ({
+const skinItem = (id: number, { price, chip = id, model = 1000 + id, icon = `Player${id}` }: Skin) => ({
   ...emptyItem(id),
-  ml: 1000 + id,
+  ml: model,
   sid: 1,
-  pt: SKINS[id - 1][0],
-  cid: SKINS[id - 1][1],
-  ic: `Player${id}`,
+  pt: price,
+  cid: chip,
+  ic: icon,
   shs: previewScale(id),
   ct: 1,
 });
 
 function item(id: number) {
-  if (id <= SKINS.length) return skin(id);
-  const owner = SKINS.findIndex(([, chip]) => chip === id) + 1;
-  return owner > 0 ? { ...emptyItem(id), ty: 2, mid: owner } : emptyItem(id);
+  const skin = SKINS[id];
+  const [owner] = Object.entries(SKINS).find(([, other]) => other?.chip === id) ?? [];
+  if (skin && owner) throw new Error(`item ${id} is a skin and the chip of ${owner}`);
+  if (skin) return skinItem(id, skin);
+  return owner ? { ...emptyItem(id), ty: 2, mid: Number(owner) } : emptyItem(id);
 }
 
 /** Never an item; keeps the position of a row equal to its id. */

@@ -1,9 +1,7 @@
 import { items } from './items';
-import { START_VALUES } from './start-values';
+import { DATA_VERSION, START_VALUES } from './start-values';
 import { tasks } from './tasks';
 
-/** A saved record of another version is brought up to these tables when it is read. */
-const DATA_VERSION = 20260428;
 /** Spare rows leave room for items and tasks of later builds. */
 const ITEM_RECORDS = 351;
 const TASK_RECORDS = 147;

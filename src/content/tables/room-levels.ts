@@ -1,23 +1,26 @@
+import { FIRST_LEVEL } from '../registry';
+import { LEVELS as TOWERS } from '../tower/levels/levels';
+import { entranceOf } from '../war/grid';
+import { LEVELS as ROOMS, type WarLevel } from '../war/levels';
 import { numberedRows } from './table-rows';
 
-/** The number on the hero at the start of each War level. */
-const HERO_NUMBERS = [
-  4, 7, 6, 8, 10, 6, 9, 8, 6, 11, 1, 9, 9, 6, 7, 11, 6, 11, 11, 11, 1, 16, 7, 11, 10, 13, 7, 15, 8, 8, 16,
-];
+/** The hero can just beat whoever stands behind the first door. */
+function heroNumber({ rooms }: WarLevel): number {
+  const behindDoor = entranceOf(rooms.split(' / ')[0].split(' '));
+  return behindDoor === 'C' ? 1 : Number(behindDoor) + 1;
+}
 
-/** Backdrop of each Tower level. */
-const TOWER_BACKDROPS = [
-  2, 2, 2, 1, 1, 1, 0, 0, 0, 2, 2, 2, 1, 1, 1, 0, 0, 0, 2, 2, 2, 1, 1, 1, 0, 0, 0, 2, 2, 2,
-];
+/** Three backdrops take turns, each for three levels. */
+const backdrop = (level: number): number => 2 - (Math.floor(level / 3) % 3);
 
 export const warLevels = () =>
   numberedRows(
     ['rid', 'rhp'],
-    HERO_NUMBERS.map((number, i) => [40001 + i, number]),
+    Object.values(ROOMS).map((level, i) => [FIRST_LEVEL.war + i, heroNumber(level)]),
   );
 
 export const towerLevels = () =>
   numberedRows(
     ['rid', 'bg'],
-    TOWER_BACKDROPS.map((backdrop, i) => [60001 + i, backdrop]),
+    TOWERS.map((_, i) => [FIRST_LEVEL.tower + i, backdrop(i)]),
   );

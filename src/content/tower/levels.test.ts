@@ -12,7 +12,7 @@ test('every level can be won, eleven of them in one order only', () => {
   group.build({ write: () => {}, json: (path, file) => void files.set(path, file as HierarchyFile) });
   const oneWay: number[] = [];
   for (let level = 1; level <= 30; level++) {
-    const orders = winningOrders(slotsOf(files.get(resourcePath(60000 + level)!)!.root));
+    const orders = winningOrders(slotsOf(files.get(resourcePath(60000 + level))!.root));
     expect(orders.next().value, `level ${level}`).toBeTruthy();
     if (orders.next().done) oneWay.push(level);
   }

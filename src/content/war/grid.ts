@@ -21,6 +21,8 @@ const exact = (value: number): number => Math.round(value * 1e4) / 1e4;
 
 /** Columns to the player's left of the one at the entrance. */
 const leftOf = (size: GridSize): number => (size === 5 ? 2 : 1);
+/** Of the first row, what stands behind the entrance. */
+export const entranceOf = <Room>(row: readonly Room[]): Room => row[leftOf(row.length as GridSize)];
 const columnX = (size: GridSize, column: number): number => exact((leftOf(size) - column) * ACROSS);
 const rowZ = (row: number): number => exact(FIRST_ROW + row * AHEAD);
 

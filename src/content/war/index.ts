@@ -2,25 +2,15 @@ import type { ContentGroup } from '../kit/content-group';
 import { PieceFile } from '../kit/piece-file';
 import { writeTree } from '../kit/tree';
 import { meshFiles } from '../meshes';
+import { FIRST_LEVEL } from '../registry';
 import { levelTree } from './level-tree';
 import { LEVELS } from './levels';
 import { PIECES } from './pieces';
 
-const FIRST_LEVEL = 40001;
-
 /** The War mode's grids of rooms, and what stands in them. */
 export const group: ContentGroup = {
   start: false,
-  uses: [
-    'content/registry',
-    'content/materials',
-    'content/meshes',
-    'content/pictures/palettes.ts',
-    'content/runner/pictures/palettes.ts',
-    'content/soldiers/look',
-    'content/soldiers/parts/figure.ts',
-    'scene3d/files',
-  ],
+  uses: ['scene3d/files'],
   build(output) {
     for (const [path, content] of meshFiles('war')) output.write(path, content);
     for (const [id, build] of Object.entries(PIECES)) {
@@ -28,7 +18,7 @@ export const group: ContentGroup = {
       writeTree(output, file.path, build(file));
     }
     Object.entries(LEVELS).forEach(([name, level], i) => {
-      const file = new PieceFile(FIRST_LEVEL + i);
+      const file = new PieceFile(FIRST_LEVEL.war + i);
       writeTree(output, file.path, levelTree(file, name, level));
     });
   },

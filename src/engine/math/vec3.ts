@@ -1,4 +1,3 @@
-import type { Node3D } from '../../scene3d';
 import { pointInTurnedBox, segmentCrossesCircle } from './planar-hits';
 import { liftFromPlane, planeU, planeV, Vec2MappingType, type Xyz } from './plane';
 import { degToRad, isNear, radToDeg } from './scalar';
@@ -144,7 +143,9 @@ export class Vec3 extends Vec3Geometry {
     return new Vec3(turned.x, p.y, turned.y);
   }
   /** Ground corners of a box as large as the node's scale: -x+z, +x+z, -x-z, +x-z. */
-  static getStandardBoxPoints(node: Pick<Node3D, 'transform'>): Vec3[] {
+  static getStandardBoxPoints(node: {
+    transform: Record<'position' | 'scale' | 'rotationEuler', Xyz>;
+  }): Vec3[] {
     const { position, scale, rotationEuler } = node.transform;
     return boxCorners.map(([sx, sz]) => {
       const corner = new Vec3(position.x + (sx * scale.x) / 2, 0, position.z + (sz * scale.z) / 2);

@@ -36,7 +36,11 @@ export class ResourceRegistry extends ResourceLookups {
   static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
     loader.load([REGISTRY_FILE, ...extra], (made) => {
       const [section] = made as [BootSection | null];
+      const states = [...this._SPS2];
       if (section) this.init(section);
+      states.forEach((state, group) => {
+        this._SPS2[group] = state;
+      });
       callback.call(caller);
     });
   }

@@ -1,3 +1,4 @@
+import type { SavedKey } from '../../content/tables/start-values';
 import * as W from '../../framework';
 import { SwitchM0 } from '../settings/switch-m0';
 import { type BoardEntry, readBoard, readList } from './board-list';
@@ -9,39 +10,39 @@ export class CacheData {
    * Always a number: a value that is none is replaced by 0, in the cache too. Lists and texts must not be read
    * through it.
    */
-  static get(key: string): number {
+  static get(key: SavedKey): number {
     const value = W.Cache.get(key);
     const number = Number(value ?? 0) || 0;
     if (value !== number) W.Cache.set(key, number);
     return number;
   }
 
-  static set(key: string, value: unknown): void {
+  static set(key: SavedKey, value: unknown): void {
     W.Cache.set(key, value);
   }
 
-  static add(key: string, amount = 1): void {
+  static add(key: SavedKey, amount = 1): void {
     W.Cache.set(key, CacheData.get(key) + amount);
   }
 
-  static dec(key: string, amount = 1): void {
+  static dec(key: SavedKey, amount = 1): void {
     CacheData.add(key, -amount);
   }
 
   /** A list that is kept as a text; empty when it cannot be read. */
-  static getList(key: string): unknown[] {
+  static getList(key: SavedKey): unknown[] {
     return readList(W.Cache.get(key));
   }
 
-  static setList(key: string, list: readonly unknown[]): void {
+  static setList(key: SavedKey, list: readonly unknown[]): void {
     W.Cache.set(key, JSON.stringify(list));
   }
 
-  static addToList(key: string, entry: unknown): void {
+  static addToList(key: SavedKey, entry: unknown): void {
     CacheData.setList(key, [...CacheData.getList(key), entry]);
   }
 
-  static removeFromList(key: string, index: number): void {
+  static removeFromList(key: SavedKey, index: number): void {
     CacheData.setList(
       key,
       CacheData.getList(key).filter((_, i) => i !== index),

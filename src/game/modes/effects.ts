@@ -3,13 +3,21 @@ import * as W from '../../framework';
 import { ParticleEmitter } from '../../scene3d';
 import { MyS3D } from '../shared/my-s3d';
 
+/** Frames after which an effect goes back to its pool. */
+export const EFFECT_FRAMES = 240;
+
 /** Shows an effect at a place of the world, in a colour of its own or another; it goes back to its pool by itself. */
 export function playEffect(id: number, { x, y, z }: Vec3, size = 1, color: Vec4 | null = null): void {
-  MyS3D.mode?.build.G(id, null, (effect) => {
-    if (!effect || !MyS3D.main) return;
-    W.TR3.addChild(MyS3D.main.scene3D, effect, { lp: [x, y, z], ls: size });
-    const emitter = effect.getComponent(ParticleEmitter);
-    if (emitter) emitter.startColor = color;
-    W.TR3.playParticle(effect);
-  });
+  MyS3D.mode?.build.G(
+    id,
+    null,
+    (effect) => {
+      if (!effect || !MyS3D.main) return;
+      W.TR3.addChild(MyS3D.main.scene3D, effect, { lp: [x, y, z], ls: size });
+      const emitter = effect.getComponent(ParticleEmitter);
+      if (emitter) emitter.startColor = color;
+      W.TR3.playParticle(effect);
+    },
+    EFFECT_FRAMES,
+  );
 }

@@ -11,6 +11,7 @@ import { afterFirstLevel, endStart, isStarting } from '../shared/first-level';
 import { GameData } from '../shared/game-data';
 import { MyS3D } from '../shared/my-s3d';
 import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
+import { EFFECT_FRAMES } from './effects';
 import { LevelBuild, MissingContent } from './level-build';
 import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
@@ -136,11 +137,16 @@ export abstract class ModeScene extends Scene2D {
 
   playWinEffect(): void {
     const { id, lp, le = [0, 0, 0] } = this.winEffect;
-    this.build.G(id, null, (effect) => {
-      if (!effect || !MyS3D.main) return;
-      W.TR3.addChild(MyS3D.main.camera, effect, { lp, le });
-      W.TR3.playParticle(effect);
-    });
+    this.build.G(
+      id,
+      null,
+      (effect) => {
+        if (!effect || !MyS3D.main) return;
+        W.TR3.addChild(MyS3D.main.camera, effect, { lp, le });
+        W.TR3.playParticle(effect);
+      },
+      EFFECT_FRAMES,
+    );
   }
 
   /**
@@ -149,11 +155,7 @@ export abstract class ModeScene extends Scene2D {
    */
   protected openWith(
     param: unknown,
-    {
-      materials,
-      effects,
-      screen,
-    }: { materials: readonly number[]; effects: readonly number[]; screen: string },
+    { materials, screen }: { materials: readonly number[]; screen: string },
   ): void {
     const open = () => {
       const startNow = !GameData.isload;
@@ -161,7 +163,7 @@ export abstract class ModeScene extends Scene2D {
       void this.InitP(startNow);
     };
     const setUp = (done: () => void) =>
-      prepareContent(materials, effects, () => {
+      prepareContent(materials, () => {
         this.openScreen(screen, open);
         done();
       });

@@ -3,20 +3,13 @@ import * as FGUI from '../../fgui';
 import { root, type UIComponent, type UIObject } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
-import { MyS3D } from '../shared/my-s3d';
 import { fetchAhead } from './mode-content';
-import type { ModeScene } from './mode-scene';
 import { switchMode } from './mode-switch';
+import { MODES, type ModeName } from './modes';
 
 // What the screens of all modes have in common: functions, since each screen has a generated class of its own.
 
 type ButtonRow = readonly [button: UIObject, action: () => void];
-
-const MODES = {
-  home: { scene: 'HomeScene.scene', open: () => MyS3D.g },
-  war: { scene: 'GameScene.scene', open: () => MyS3D.game },
-  tower: { scene: 'TowerScene.scene', open: () => MyS3D.tower },
-} satisfies Record<string, { scene: string; open(): ModeScene | null }>;
 
 /** Milliseconds until a result screen that could not be had is asked for again. */
 const NEXT_TRY = 2000;
@@ -60,7 +53,7 @@ export function commonButtons(
 }
 
 /** Goes to another mode, which starts its run at once. */
-export function openMode(screen: UIComponent, mode: keyof typeof MODES): void {
+export function openMode(screen: UIComponent, mode: ModeName): void {
   if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
 }
 

@@ -2,8 +2,8 @@ import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
-import { MyS3D } from '../shared/my-s3d';
 import type { ModeScene } from './mode-scene';
+import { MODES } from './modes';
 
 /** Covers the change from one mode to another. */
 export const TRANSITION = ScreenBinders.Loading.Trans.Path;
@@ -11,7 +11,7 @@ export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 /** Leaves the open mode and opens the scene of another one, which starts its run at once. */
 export function switchMode(screen: UIComponent, sceneName: string): void {
   screen.dispose();
-  for (const mode of [MyS3D.g, MyS3D.game, MyS3D.tower]) mode?.recScene();
+  for (const { open } of Object.values(MODES)) open()?.recScene();
   coverAndOpen(sceneName);
 }
 

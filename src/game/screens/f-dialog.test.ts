@@ -53,7 +53,7 @@ test('a dialog shrinks before it goes; closed again it hurries', () => {
   clock.once(50, dialog, () => expect.unreachable('its timers end with the first closing'));
   dialog.dispose();
   play(200);
-  expect([dialog.disposed, dialog.touchable]).toEqual([false, false]);
+  expect([dialog.disposed, dialog.main?.touchable]).toEqual([false, false]);
   play(100);
   expect(dialog.disposed).toBe(true);
 });

@@ -198,6 +198,7 @@ test('the reward of a won level outlasts the end of the app, and is paid once', 
   payOwed();
   payOwed();
   expect([W.ICache.getGrade(), W.ICache.getGold()]).toEqual([4, 302]);
+  play(400);
   tap(win().btn_get);
   const gold = W.ICache.getGold();
   expect(gold).toBeGreaterThan(302);

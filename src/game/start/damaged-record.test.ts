@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import * as W from '../../framework';
 import { CacheData } from '../data/cache-data';
 import { MyDramaTemp } from '../data/my-drama-temp';
+import { MODES } from '../modes/modes';
 import { startNewPlayer } from '../testing/new-player';
 import { mendLevelCounters } from './level-counters';
 
@@ -39,7 +40,7 @@ test.each<[string, () => void, number[]]>([
 });
 
 function setLevels(...levels: unknown[]): void {
-  for (const [i, key] of ['grade', 'war_grade', 'tower_grade'].entries()) CacheData.set(key, levels[i]);
+  for (const [i, { level }] of Object.values(MODES).entries()) CacheData.set(level, levels[i]);
 }
 
 function setRow(table: 'user_item_box' | 'user_task_box', id: number, values: object): void {

@@ -1,26 +1,28 @@
 import type { Scene2D, SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
+import { MODES, type ModeName, modeNames } from '../modes/modes';
 import { TowerSceneUI } from '../modes/tower/scene/tower-scene-ui';
 import { GameSceneUI } from '../modes/war/scene/game-scene-ui';
 
 /** Who runs each mode's scene. */
-const MODE_SCENES: Record<string, new () => Scene2D> = {
-  HomeScene: HomeSceneUI,
-  GameScene: GameSceneUI,
-  TowerScene: TowerSceneUI,
+const CONTROLLERS: Record<ModeName, new () => Scene2D> = {
+  home: HomeSceneUI,
+  war: GameSceneUI,
+  tower: TowerSceneUI,
 };
 
 /** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
 export function registerModeScenes(): void {
-  for (const [name, controller] of Object.entries(MODE_SCENES)) {
-    const runtime = `${name}UI`;
+  for (const name of modeNames) {
+    const { scene } = MODES[name];
+    const runtime = scene.replace('.scene', 'UI');
     const view: SceneView = {
       type: 'Scene',
       props: { width: 640, height: 1138, runtime },
       child: [{ type: 'Panel', props: { var: 'jsUI', left: 0, top: 0, right: 0, bottom: 0 } }],
     };
-    classes.register(runtime, controller);
-    loader.put(`${name}.scene`, view);
+    classes.register(runtime, CONTROLLERS[name]);
+    loader.put(scene, view);
   }
 }

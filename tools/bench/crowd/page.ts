@@ -56,7 +56,7 @@ async function loadSoldier(): Promise<Node3D> {
   loader.formatter.basePath = '../content/';
   // Loads need frames; the crowds have their own.
   const frames = setInterval(() => frame.render(), 10);
-  const made = await new Promise((done) => loader.load(resourcePath(SOLDIER)!, done));
+  const made = await new Promise((done) => loader.load(resourcePath(SOLDIER), done));
   clearInterval(frames);
   return made as Node3D;
 }

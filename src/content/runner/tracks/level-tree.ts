@@ -1,10 +1,10 @@
-import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
+import type { NodeRecord, Quadruple } from '../../../scene3d';
 import { PROP } from '../../kit/piece-file';
 import { meshNode, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
 import { ROAD_WIDTH } from '../../meshes/road';
 import { enemyPlaces } from './enemy-places';
-import { readTrack, type TrackMarker, type TrackRow } from './track-row';
+import { FINISHES, readTrack, type TrackMarker, type TrackRow } from './track-row';
 
 /** Names that the road's mesh and materials have in the file. */
 interface RoadFiles {
@@ -29,27 +29,19 @@ const MARKERS: Record<string, { name?: string; y: number; x?: number; rotation?:
   top_silindir: { y: 1.351 },
 };
 
-/** Length of the road's mesh for each finish: it ends there. */
-const ROAD_LENGTHS: Record<number, number> = {
-  160.2: 222.66,
-  170.77: 235.75,
-  189.75: 260.1,
-  190.25: 260.1,
-  200.16: 272.5,
-};
 /** The crowd starts at 0, the camera stands behind it. */
 const ROAD_START = -20;
 
 /** A level: bare markers whose names tell the game what to build there. Names and order of children are read. */
 export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeRecord {
-  const shift: Triple = [0, 0, number === 19 ? -0.5 : 0];
+  const { road: length, back = 0 }: { road: number; back?: number } = FINISHES[row.finish];
   const roadend = meshNode('roadend', road.mesh, [road.surface, road.side], {
     at: [0, 0, ROAD_START],
-    scale: [ROAD_WIDTH, ROAD_WIDTH, ROAD_LENGTHS[row.finish]],
+    scale: [ROAD_WIDTH, ROAD_WIDTH, length],
   });
   const markers = readTrack(row);
   return node(`level_${number}`, {}, [
-    node('static', { at: shift }, [roadend, node('env')]),
+    node('static', { at: [0, 0, -back] }, [roadend, node('env')]),
     node('hp', {}, [
       ...markers.filter(({ what }) => what !== 'pickup').map((marker) => markerNode(marker, number)),
       // Last: with it the track counts as built.
@@ -60,25 +52,25 @@ export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeR
       'hp_enemy',
       {},
       enemyPlaces(row).map(({ x, z, kind }, i, { length }) => {
-        const y = number === 23 && i === length - 1 ? -0.05 : 0;
+        const y = i === length - 1 ? (row.lastEnemy ?? 0) : 0;
         return node(`enemy_${kind}`, { at: [x, y, z], rotation: HALF_TURN });
       }),
     ),
   ]);
 }
 
-function markerNode({ what, x, z, operations }: TrackMarker, level: number): NodeRecord {
+function markerNode({ what, x, z, operations, along }: TrackMarker, level: number): NodeRecord {
   const form = MARKERS[what];
   const side = x ?? form?.x;
   if (side === undefined) throw new Error(`track ${level}: "${what}" at ${z} has no place`);
-  const alongTrack = level === 16 && what === 'spikeobstacle';
   return node([form.name ?? what, ...operations].join('_'), {
     at: [side, form.y, z],
-    rotation: alongTrack ? undefined : form.rotation,
+    rotation: along ? undefined : form.rotation,
   });
 }
 
 function pickupNode({ x = 0, z }: TrackMarker, level: number): NodeRecord {
+  // Files of later levels have plain names.
   const copy = level <= 20 ? ' (1)' : level === 23 ? ' (2)' : '';
   return node(`prop_ad${copy}`, { at: [x, 0, z], layer: PROP });
 }

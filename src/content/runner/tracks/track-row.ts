@@ -1,9 +1,20 @@
+/** Where a track may end: length of the road's mesh, which ends there, and how far scenery lies back. */
+export const FINISHES = {
+  160.2: { road: 222.66 },
+  170.77: { road: 235.75 },
+  189.75: { road: 260.1, back: 0.5 },
+  190.25: { road: 260.1 },
+  200.16: { road: 272.5 },
+} satisfies Record<number, { road: number; back?: number }>;
+
 /** A track as its table says it. */
 export interface TrackRow {
-  finish: number;
+  finish: keyof typeof FINISHES;
   track: string;
   /** Left out where every enemy has a place of its own. */
   enemies?: string;
+  /** Height of the last enemy. */
+  lastEnemy?: number;
   gates: string;
   obstacles: number;
   kinds: string;
@@ -16,6 +27,8 @@ export interface TrackMarker {
   /** What the gates do, such as "+5". */
   operations: string[];
   x?: number;
+  /** Not turned across the track as its kind is. */
+  along?: boolean;
 }
 
 export interface EnemyGroup {
@@ -24,14 +37,14 @@ export interface EnemyGroup {
   count: number;
 }
 
-const MARKER = /^([\d.]+) ([a-z_\d]+)((?: [-+x/]\d+)*)(?: at (-?[\d.]+))?$/;
+const MARKER = /^([\d.]+) ([a-z_\d]+)((?: [-+x/]\d+)*)(?: at (-?[\d.]+))?( along)?$/;
 const GROUP = /^([\d.]+)(?:-([\d.]+))? \((\d+)\)$/;
 
 export function readTrack({ track, gates, obstacles }: TrackRow): TrackMarker[] {
   const markers = track.split('; ').map((text): TrackMarker => {
-    const [, z, what, operations, x] = matched(text, MARKER);
+    const [, z, what, operations, x, along] = matched(text, MARKER);
     const side = x === undefined ? {} : { x: Number(x) };
-    return { z: Number(z), what, operations: operations.split(' ').slice(1), ...side };
+    return { z: Number(z), what, operations: operations.split(' ').slice(1), along: Boolean(along), ...side };
   });
   const count = (...kinds: string[]) => markers.filter(({ what }) => kinds.includes(what)).length;
   check(`${count('pair')}+${count('gate')}`, gates);

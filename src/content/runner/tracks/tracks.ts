@@ -1,7 +1,7 @@
 import type { TrackRow } from './track-row';
 
 /**
- * The tracks in the order of their numbers. `track`: how far from the start, what stands there, and its side where
+ * The tracks in the order of their numbers: a new one goes to the end, and `tables/home-levels.ts` says when it is played. `track`: how far from the start, what stands there, and its side where
  * that is free. `enemies`: first and last place of each group and how many it has. The other texts say the same
  * once more, against slips: pairs + single gates, obstacles, enemies of each kind.
  */
@@ -190,7 +190,7 @@ export const TRACKS: readonly TrackRow[] = [
     track:
       '11.82 pair +20 x5; 33.67 top_silindir at -3.3; 51.13 gate -5 at 2.6; ' +
       '67.65 horizontalobstacle_2 at 4.7; 88.5 gate +10 at -2.6; 104.99 pickup at -2.1; ' +
-      '120.85 pair /5 /2; 135 spikeobstacle at -0.1; 152.7 pair +10 x2; 179.06 pair +10 x2',
+      '120.85 pair /5 /2; 135 spikeobstacle at -0.1 along; 152.7 pair +10 x2; 179.06 pair +10 x2',
     enemies:
       '23.3-27.9 (4); 38.4-46.7 (4); 57-60.5 (6); 73.5-84.6 (6); 94.9-98.5 (5); 108.9-114 (3); ' +
       '130.3-146.9 (7); 158.3-166.2 (6); 185.2-191.3 (5)',
@@ -270,5 +270,6 @@ export const TRACKS: readonly TrackRow[] = [
       '11.83 gate +5 at 2.6; 40.5 pair +3 /2; 49.95 pickup at 2; 77.8 pair +4 x2; ' +
       '114.73 horizontalobstacle at 3; 136.7 pair +5 -5; 149.57 saw at -2',
     enemies: '25.9-28 (5); 57.8-62.5 (6); 88.3-90.3 (2); 99.8-108.9 (5); 122.9-125.4 (4)',
+    lastEnemy: -0.05,
   },
 ];

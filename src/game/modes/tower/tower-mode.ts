@@ -36,6 +36,8 @@ export interface TowerScreen extends UIComponent {
   refreshDiamond(): void;
   /** Before the run: its start waits for the player. */
   showReady(): void;
+  /** Starts the run. */
+  onBtnTower(): void;
   /** Both end the level. */
   openWinUI(): void;
   openFailUI(): void;

@@ -5,7 +5,7 @@ import * as W from '../../../framework';
 import type { UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
-import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
 import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
@@ -67,10 +67,8 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     if (!isVideo) this.key -= 1;
     const gold = drawGold(isVideo, this.isOpenNum);
     this.isOpenNum += 1;
-    W.ICache.addGold(gold);
-    W.ICache.saveData();
-    if (this.closing) GoldAnim.showGold(null, null);
-    else this.showReward(at, gold);
+    if (!this.closing) this.showReward(at, gold);
+    payReward('gold', gold, this.closing ? null : this.box(at));
   }
 
   private showReward(at: number, gold: number): void {
@@ -81,7 +79,6 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     UiUtils.OpenUIAnim(box.img_icon);
     W.Sound.playSound(OPEN_SOUND, 1);
     this.burst(box);
-    GoldAnim.showGold(box, UiUtils.banner_gold);
     this.refreshData();
   }
 

@@ -3,16 +3,18 @@ import { clock, Tween } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
+import { CacheData } from '../../data/cache-data';
 import { owe, pay } from '../../data/owed-reward';
+import { MODES, playedMode } from '../../modes/modes';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import type { FComp } from '../f-comp';
 import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
 import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
-import { type PlayedMode, playedMode } from './played-mode';
 
 /** What the layout brings. */
 export interface ResultParts extends FComp {
@@ -34,7 +36,8 @@ interface ResultState extends ResultParts {
 
 /** Runs a result screen: shows the reward, pays it once, and goes back to the mode for the next level. */
 export class LevelResult {
-  private readonly mode: PlayedMode | null = playedMode();
+  private readonly name = playedMode();
+  private readonly mode = this.name && MODES[this.name];
   /** Kept for the player until this screen pays. */
   private owed = 0;
 
@@ -59,7 +62,7 @@ export class LevelResult {
     FGUI.onClick(screen.btn_desk, this, () => {});
     if (this.isWon) {
       this.owe(screen.total_gold);
-      this.mode?.addGrade();
+      if (this.mode) CacheData.add(this.mode.level);
     }
     W.ICache.saveData();
   }
@@ -71,9 +74,9 @@ export class LevelResult {
   }
 
   private initData(): void {
-    const { screen, mode } = this;
-    if (mode) {
-      screen.total_gold = levelReward(mode.name, mode.grade(), this.isWon);
+    const { screen, name, mode } = this;
+    if (name && mode) {
+      screen.total_gold = levelReward(name, CacheData.get(mode.level), this.isWon);
       screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
     }
     screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
@@ -98,8 +101,7 @@ export class LevelResult {
         this.goHome();
       } else {
         // The plain reward was taken meanwhile.
-        this.pay(total_gold * (double - 1));
-        W.ICache.saveData();
+        payReward(this.mode?.pays ?? 'gold', total_gold * (double - 1), null);
       }
     });
   }
@@ -118,7 +120,7 @@ export class LevelResult {
     const { mode } = this;
     this.screen.dispose();
     if (!mode) return;
-    mode.scene.gameReset();
+    mode.open()?.gameReset();
     FGUI.open<UIComponent>(mode.screen, null, (screen) => {
       if (mode.pays === 'gold') GoldAnim.showGold(screen, UiUtils.banner_gold);
       else GoldAnim.showDiamond(screen, UiUtils.banner_diamond);

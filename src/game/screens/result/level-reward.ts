@@ -1,11 +1,11 @@
+import type { ModeName } from '../../modes/modes';
+
 /** What a won level of the Home mode pays; the other two modes pay by the second rule. */
 const homeReward = (grade: number): number => 21.113 * grade ** 2 + 16.537 * grade + 62.3;
 const otherReward = (grade: number): number => 150 + 10 * (grade - 1);
 
-export type Mode = 'home' | 'war' | 'tower';
-
 /** A lost level pays a tenth. */
-export function levelReward(mode: Mode, grade: number, isWon: boolean): number {
+export function levelReward(mode: ModeName, grade: number, isWon: boolean): number {
   const whole = mode === 'home' ? homeReward(grade) : otherReward(grade);
   return Math.round(isWon ? whole : whole / 10);
 }

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { levelReward, type Mode } from './level-reward';
+import type { ModeName } from '../../modes/modes';
+import { levelReward } from './level-reward';
 import { multiplierAt } from './multiplier';
 
-test.each<[Mode, number, number, number]>([
+test.each<[ModeName, number, number, number]>([
   ['home', 1, 100, 10],
   ['home', 2, 180, 18],
   ['home', 10, 2339, 234],

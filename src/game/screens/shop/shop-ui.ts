@@ -10,6 +10,7 @@ import { playRoleSound, stopRoleSound } from '../../shared/role-voices';
 import { Utils } from '../../shared/utils';
 import type { BannerDiamond } from '../currency-banners';
 import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
 import { ScreenBinders } from '../screen-binders';
 import { AddGoldUI } from '../small/add-gold-ui';
@@ -191,11 +192,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   }
 
   private onBtnAddGold(): void {
-    offerVideo(this, (isOpen) => {
-      W.ICache.addDiamond(DIAMONDS_FOR_VIDEO);
-      W.ICache.saveData();
-      GoldAnim.showDiamond(isOpen ? this : null, UiUtils.banner_diamond);
-    });
+    offerVideo(this, (isOpen) => payReward('diamond', DIAMONDS_FOR_VIDEO, isOpen ? this : null));
   }
 
   private showRole({ ml, shs }: W.ItemRow): void {

@@ -1,8 +1,6 @@
 import * as FGUI from '../../../fgui';
-import * as W from '../../../framework';
-import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
-import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
 
 /** Pays gold or diamonds for a video. */
@@ -32,15 +30,9 @@ export class AddGoldUI extends ScreenBinders.AddGold.AddGoldUI {
   }
 
   private pay(isOpen: boolean): void {
-    const start = isOpen ? this.main : null;
-    if (this.type === 0) {
-      W.ICache.addGold(this.gold_num);
-      GoldAnim.showGold(start, UiUtils.banner_gold);
-    } else {
-      W.ICache.addDiamond(this.diamond_num);
-      GoldAnim.showDiamond(start, UiUtils.banner_diamond);
-    }
-    W.ICache.saveData();
+    const from = isOpen ? this.main : null;
+    if (this.type === 0) payReward('gold', this.gold_num, from);
+    else payReward('diamond', this.diamond_num, from);
     if (isOpen) this.dispose();
   }
 }

@@ -1,9 +1,7 @@
 import { clock } from '../../../engine';
-import * as W from '../../../framework';
 import { Global } from '../../settings/global';
-import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
-import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
 
 /** A gift that grows with the waiting. No mode offers it yet, so no class is bound to its layout. */
@@ -34,9 +32,7 @@ export class GiftStationUI extends ScreenBinders.GiftStation.GiftStationUI {
 
   private give(amount: number, isOpen: boolean): void {
     Global.gift_time = clock.now;
-    W.ICache.addGold(amount);
-    W.ICache.saveData();
-    GoldAnim.showGold(isOpen ? this.main : null, UiUtils.banner_gold);
+    payReward('gold', amount, isOpen ? this.main : null);
     if (isOpen) this.dispose();
   }
 }

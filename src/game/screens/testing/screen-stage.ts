@@ -1,17 +1,20 @@
 import * as Ad from '../../../ads';
+import { bootSection } from '../../../content/boot-data/boot-section';
 import { packages } from '../../../content/screens/packages';
-import { planPackage } from '../../../content/screens/packing/package-builder';
 import { pointers } from '../../../display';
 import { pointerAt } from '../../../display/testing/pointer-at';
 import { loader } from '../../../engine';
 import * as FGUI from '../../../fgui';
-import { packPackage, type UIComponent, type UIObject } from '../../../ui';
+import * as W from '../../../framework';
+import { createTexture } from '../../../scene3d';
+import type { UIComponent, UIObject } from '../../../ui';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { bindAllScreens } from '../../start/bind-all-screens';
 import { holdTime, play } from '../../testing/game-time';
 import { startNewPlayer } from '../../testing/new-player';
+import { plainFile } from '../../testing/plain-files';
 
 export { play } from '../../testing/game-time';
 
@@ -25,11 +28,9 @@ export const WATCHED = { value: 'onVideoAdReward' };
 export function prepareScreens(): void {
   holdTime();
   startNewPlayer();
-  loader.request = (url, _form, done) => {
-    const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
-    const packed = table && packPackage({ layout: planPackage(table).layout, atlases: [] });
-    done(packed ? Uint8Array.from(packed).buffer : null);
-  };
+  loader.request = (url, _form, done) => done(plainFile(url) ?? {});
+  loader.handle('texture', (picture, _url, done) => done(createTexture(picture)));
+  W.LM.init(bootSection('test'));
   Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
   bindAllScreens();
   FGUI.load(

@@ -5,9 +5,8 @@ import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { owe } from '../../data/owed-reward';
 import { SwitchM0 } from '../../settings/switch-m0';
-import { GoldAnim } from '../gold-anim';
+import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
-import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
 import { PRIZES } from './prizes';
 import { BEST_SLOT, drawSpin, SPINS_TO_BEST, type Spin, slotAt } from './spin';
@@ -168,16 +167,13 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     if (this.resultIndex === BEST_SLOT) CacheData.set('turn_num', 0);
     this.owePrize(-1);
     const { amount, kind } = PRIZES[this.resultIndex];
-    if (kind === 'gold') {
-      W.ICache.addGold(amount);
-      GoldAnim.showGold(isSeen ? this.main : null, UiUtils.banner_gold);
-    } else W.ICache.addDiamond(amount);
-    W.ICache.saveData();
+    // Diamonds don't fly.
+    payReward(kind, amount, isSeen && kind === 'gold' ? this.main : null);
   }
 
   /** The spin is used up when it begins: from then on the prize is the player's, whatever becomes of the app. */
   private owePrize(sign: 1 | -1): void {
     const { amount, kind } = PRIZES[this.resultIndex];
-    owe(kind === 'gold' ? 'gold' : 'diamonds', sign * amount);
+    owe(kind, sign * amount);
   }
 }

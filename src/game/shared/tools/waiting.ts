@@ -1,5 +1,6 @@
 import { type BitmapFont, loadBitmapFont, loadFont, loadScene, type Scene2D } from '../../../display';
-import { clock, loader } from '../../../engine';
+import { clock } from '../../../engine';
+import * as W from '../../../framework';
 
 /** A receiver and its function, which gets a call by which it reports its end. */
 type Task = readonly [caller: object | null, run: (done: () => void) => void];
@@ -31,7 +32,7 @@ export const sceneOf = (path: string): Promise<Scene2D | null> =>
   new Promise((resolve) => loadScene(path, resolve));
 
 export const resources = (list: string[]): Promise<void> =>
-  new Promise((resolve) => loader.load(list, () => resolve()));
+  new Promise((resolve) => W.LM.creatByJson(null, resolve, list));
 
 /** Outline fonts and those made of pictures (".fnt"). Each font by its path and the name that labels know it by; done when the last of the list is there. */
 export function fonts(

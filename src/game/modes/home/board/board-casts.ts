@@ -38,7 +38,8 @@ function castDown({ x, y, z }: Vec3): Hit[] {
 
 /** The soldier whom the player sees under the finger, apart from the one in the hand. */
 export function cellAt(finger: Finger, held: CellScript | null = null): CellScript | null {
-  if (!aim(finger) || !W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true)) return null;
+  if (!aim(finger) || (held && pointsAtPlate())) return null;
+  if (!W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true)) return null;
   return firstBut(held, isPointedAt) ?? firstBut(held);
 }
 
@@ -72,6 +73,8 @@ export function cellOn(dock: DockScript, held: CellScript): CellScript | null {
   castDown(dock.pos);
   return firstBut(held);
 }
+
+const pointsAtPlate = (): boolean => W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate);
 
 /** Does the finger point at the delete plate, or is the soldier held above it? */
 export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolean {

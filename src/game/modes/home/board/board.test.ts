@@ -151,6 +151,33 @@ describe('the finger', () => {
     expect(board()).toEqual({ 1: 1014 });
   });
 
+  it.each([1001, 1008, 1014, 2014])(
+    'the plate deletes before soldier %d, who can still be merged with',
+    (rid) => {
+      home.onBtnAdd(rid, docks()[2]);
+      home.onBtnAdd(2003, docks()[7]);
+      home.onBtnAdd(rid, docks()[12]);
+      play(200);
+      for (const end of [new Vec3(0, 0, 12.9), PLATE_EDGE]) {
+        point('down', onFigure(7, 0.5));
+        play(300);
+        point('move', end);
+        point('up', end);
+        play(200);
+        expect(board()).toEqual({ 2: rid, 12: rid });
+        home.onBtnAdd(2003, docks()[7]);
+        play(200);
+      }
+      if (rid % 1000 === 14) return;
+      point('down', onFigure(12, 0.5));
+      play(300);
+      point('move', onFigure(2, 0.3));
+      point('up', onFigure(2, 0.3));
+      play(450);
+      expect(board()).toEqual({ 2: rid + 1, 7: 2003 });
+    },
+  );
+
   it('has nothing to say once the battle has begun', () => {
     for (const rid of [1001, 1001]) home.onBtnAdd(rid);
     GameData.Auto_Merge = true;

@@ -8,7 +8,7 @@ import { hasFreeDock } from './free-dock';
 const CREDITS = [
   { key: 'unused_role', rid: 1001 },
   { key: 'up_unused_role', rid: 1002 },
-];
+] as const;
 
 /** Brings one of the soldiers owed to the player onto the board; false when there is none, or no dock is free. */
 export function redeemCredit(): boolean {

@@ -35,6 +35,11 @@ class MergeBoard {
   private readonly hand = new Hand();
   private makesWay = false;
 
+  /** Somebody is in the hand. */
+  get isHolding(): boolean {
+    return this.hand.cell !== null;
+  }
+
   /** All soldiers of the board. */
   get cells(): CellScript[] {
     const nodes = [...(W.Tag.Fs('cell_in_dock') ?? [])];

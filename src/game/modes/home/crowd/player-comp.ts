@@ -2,6 +2,7 @@ import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
+import { RoleMain } from '../roles/role-main';
 import { RoleScript } from '../roles/role-script';
 import {
   FSMPlayerDead,
@@ -18,7 +19,7 @@ import { Sway } from './sway';
 const LOOSENESS = 0.1;
 
 /** The player's crowd on the track: its way, its places and what all members do together. */
-export class PlayerComp extends W.BaseScript3D {
+export class PlayerComp extends RoleMain {
   /** Units a second. */
   move_speed = 10;
   readonly mHexagonArmyCore = new HexagonArmyCore(1);
@@ -26,14 +27,11 @@ export class PlayerComp extends W.BaseScript3D {
   readonly cell_list: (Node3D | null)[] = new Array(this.mHexagonArmyCore.getCellCount()).fill(null);
   readonly move_ctrl = new RoleMoveCtrl();
   readonly sway = new Sway();
-  readonly mStateMachine = new W.StateMachine<PlayerComp>(this);
-
-  /** The members' parent. */
-  get role(): Node3D {
-    return this.owner;
-  }
+  override readonly mStateMachine = new W.StateMachine<PlayerComp>(this);
+  protected override readonly layer = 'Default';
 
   override onEnable(): void {
+    this.role = this.owner;
     this.move_ctrl.init(this.owner);
     this.mStateMachine.ChangeState(FSMPlayerIdle.instance);
   }
@@ -59,7 +57,7 @@ export class PlayerComp extends W.BaseScript3D {
   goFinish(): void {
     this.enter(FSMPlayerFinish.instance);
   }
-  goDead(): void {
+  override goDead(): void {
     this.enter(FSMPlayerDead.instance);
   }
   isRun(): boolean {
@@ -68,7 +66,7 @@ export class PlayerComp extends W.BaseScript3D {
   isFinish(): boolean {
     return this.mStateMachine.isInState(FSMPlayerFinish.instance);
   }
-  isDead(): boolean {
+  override isDead(): boolean {
     return this.mStateMachine.isInState(FSMPlayerDead.instance);
   }
 
@@ -123,7 +121,12 @@ export class PlayerComp extends W.BaseScript3D {
     return new Vec3(x + W.Ran.real(LOOSENESS, -LOOSENESS), 0, z + W.Ran.real(LOOSENESS, -LOOSENESS));
   }
 
-  private enter(state: W.FSMState<PlayerComp>): void {
+  override getNearTarget(): null {
+    return null;
+  }
+  protected override wearSide(): void {}
+
+  protected override enter(state: W.FSMState<PlayerComp>): void {
     if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
   }
 }

@@ -10,14 +10,14 @@ import { Synthetic } from '../board/synthetic';
 import type { HomeMode } from '../home-mode';
 
 /** Whoever has an empty board gets a far soldier at the back. */
-const FIRST_SOLDIER: BoardEntry = { index: 14, rid: 2001 };
+export const GIFT: BoardEntry = { index: 14, rid: 2001 };
 
 /** Saved soldiers who have found no dock in this level: they stay in the record. */
 const waiting: BoardEntry[] = [];
 
 /** Takes the player's board over from the cache, unless an earlier level of this run has left one. */
 export function takeOverBoard(): void {
-  if (W.Cache.get('cell_date') === '[]') CacheData.setCellDate([FIRST_SOLDIER]);
+  if (W.Cache.get('cell_date') === '[]') CacheData.setCellDate([GIFT]);
   if (GameData.save_date_list.length === 0) GameData.save_date_list = CacheData.getCellDate();
 }
 

@@ -14,6 +14,7 @@ import type { LevelBuild } from '../../level-build';
 import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import { coverAndOpen, TRANSITION } from '../../mode-switch';
+import { MODES } from '../../modes';
 import type { FinishScript } from '../arena/finish-script';
 import type { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
@@ -24,7 +25,7 @@ import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
 import { levelAt } from './drawn-level';
-import { EFFECTS, FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREENS, SCREENS } from './home-content';
+import { FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREENS, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -46,22 +47,22 @@ function uncoverGame(): void {
   FGUI.close(ScreenBinders.Loading.LoadingUI.Path);
 }
 
-/** Where the game begins by the remote switch; any other value is the Home mode. */
-const OTHER_FIRST: Record<number, string | undefined> = { 1: 'GameScene.scene', 2: 'TowerScene.scene' };
-
-/** The other mode finds that nothing was open before it, and waits for the player. */
+/**
+ * The game begins where the remote switch says, and with an unknown value here. The other mode finds that nothing was
+ * open before it, and waits for the player.
+ */
 function openOtherFirst(): boolean {
-  const scene = OTHER_FIRST[SwitchM0.MainSwitch];
-  if (!scene) return false;
+  const first = Object.values(MODES)[SwitchM0.MainSwitch] ?? MODES.home;
+  if (first === MODES.home) return false;
   GameData.isone = false;
-  coverAndOpen(scene);
+  coverAndOpen(first.scene);
   uncoverGame();
   return true;
 }
 
 /** The Home mode: the crowd's run, the merge board and the battle. */
 export class HomeSceneUI extends ModeScene implements HomeMode {
-  static readonly SCENE_NAME = 'HomeScene.scene';
+  static readonly SCENE_NAME = MODES.home.scene;
 
   /** Gates don't let the crowd grow beyond it. */
   max_role_num = 60;
@@ -113,7 +114,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
       this,
       param,
       (done) => {
-        prepareContent(MATERIALS, EFFECTS, () => {
+        prepareContent(MATERIALS, () => {
           this.loadOpen(SCREENS);
           done();
         });

@@ -129,7 +129,6 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   /** Buys a soldier: 1 near, 2 far. */
   onBtnAddRole(type: number): void {
-    if (GameData.isMerge) return;
     this.showHint(BUY_HINT);
     MyS3D.g?.addShovel(type);
   }

@@ -26,6 +26,8 @@ const other = new Vec3();
 
 /** Points at two soldiers that would merge when the player does nothing for a while. */
 export class MergeHint {
+  private pair: [CellScript, CellScript] | null = null;
+
   constructor(private readonly screen: ScreenBinders.Home.HomeUI) {}
 
   start(): void {
@@ -59,7 +61,8 @@ export class MergeHint {
   /** The first level's hint goes to where two of them stand. */
   private teach(): void {
     const camera = MyS3D.main?.camera;
-    const pair = GameData.is_tip_merge_ing || !camera ? null : findPair();
+    if (!GameData.is_tip_merge_ing) this.pair = findPair();
+    const { pair } = this;
     if (!pair || !camera) return;
     GameData.is_tip_merge_ing = true;
     W.TR3.WorldToScreen2(camera, pair[0].dock.pos, place);

@@ -8,13 +8,14 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { LevelBuild } from '../../level-build';
 import { ModeScene } from '../../mode-scene';
+import { MODES } from '../../modes';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import { TowerHomeUI } from '../screens/tower-home-ui';
 import type { TowerMode } from '../tower-mode';
 import { TowerMapScript } from '../towers/tower-map-script';
 import type { TowerTowerScript } from '../towers/tower-tower-script';
 import { CLOSE_UP, FIRST_VIEW } from './cameras';
-import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS, SKIES } from './tower-content';
+import { FIXED_PIECES, fetchPieces, MATERIALS, SKIES } from './tower-content';
 
 /** Milliseconds for a look at the towers before a run that starts by itself. */
 const LOOK_ROUND = 1000;
@@ -23,7 +24,7 @@ const BLEND = 0.8;
 
 /** The Tower mode: a hero who is dropped from room to room. */
 export class TowerSceneUI extends ModeScene implements TowerMode {
-  static readonly SCENE_NAME = 'TowerScene.scene';
+  static readonly SCENE_NAME = MODES.tower.scene;
 
   readonly tower_list: TowerTowerScript[] = [];
   readonly one_enemy_list = [1001];
@@ -50,7 +51,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.tower = this;
-    this.openWith(param, { materials: MATERIALS, effects: EFFECTS, screen: TowerHomeUI.Path });
+    this.openWith(param, { materials: MATERIALS, screen: TowerHomeUI.Path });
   }
 
   override onDisable(): void {

@@ -76,6 +76,8 @@ class TowerTouch {
   mouseUp(event?: StagePointerEvent): void {
     const hero = this.heldBy(event);
     if (!hero) return;
+    // The finger has left the panel: the last room that it crossed is not meant.
+    if (event?.type === 'out') this.new_dock = null;
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();
     W.Sound.playSound(DROP_SOUND, 1);

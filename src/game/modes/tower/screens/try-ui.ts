@@ -4,7 +4,6 @@ import { ModelPreview } from '../../../screens/preview/model-preview';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { MyS3D } from '../../../shared/my-s3d';
-import { TowerHomeUI } from './tower-home-ui';
 
 /** Offers a skin for the coming run for a video. */
 export class TryUI extends ScreenBinders.Try.TryUI {
@@ -35,6 +34,6 @@ export class TryUI extends ScreenBinders.Try.TryUI {
 
   private startRun(): void {
     this.dispose();
-    TowerHomeUI.instance?.onBtnTower();
+    MyS3D.tower?.screen?.onBtnTower();
   }
 }

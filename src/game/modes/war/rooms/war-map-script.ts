@@ -41,6 +41,8 @@ export class WarMapScript extends W.BaseScript3D {
     const placed = await Promise.all(
       occupants.map(async ({ piece, carries }, i) => {
         const holder = await this.stand(markers[i], piece);
+        const number = holder?.getChildByName('tex_num');
+        if (number) number.active = false;
         return { holder, carried: holder && carries ? await this.stand(holder, carries) : null };
       }),
     );

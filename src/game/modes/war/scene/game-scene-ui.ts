@@ -6,6 +6,7 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { ModeScene } from '../../mode-scene';
+import { MODES } from '../../modes';
 import { WarEnemyScript } from '../roles/war-enemy-script';
 import { WarRoleScript } from '../roles/war-role-script';
 import { WarMapScript } from '../rooms/war-map-script';
@@ -13,11 +14,11 @@ import { WarHomeUI } from '../screens/war-home-ui';
 import { SOLDIER_SIZE } from '../soldier-size';
 import type { WarMode } from '../war-mode';
 import { BLENDS, READY_CAMERA } from './cameras';
-import { EFFECTS, FIXED_PIECES, fetchPieces, MATERIALS } from './war-content';
+import { FIXED_PIECES, fetchPieces, MATERIALS } from './war-content';
 
 /** The War mode: a hero who fights from room to room. */
 export class GameSceneUI extends ModeScene implements WarMode {
-  static readonly SCENE_NAME = 'GameScene.scene';
+  static readonly SCENE_NAME = MODES.war.scene;
 
   /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
   drame_Temp!: WarTemp;
@@ -35,7 +36,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.game = this;
-    this.openWith(param, { materials: MATERIALS, effects: EFFECTS, screen: WarHomeUI.Path });
+    this.openWith(param, { materials: MATERIALS, screen: WarHomeUI.Path });
   }
 
   override onDisable(): void {
@@ -79,6 +80,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override async buildLevel(): Promise<void> {
+    this.showVrturCamera(READY_CAMERA);
     await Promise.all([this.assembleMap(), this.addRole()]);
   }
 

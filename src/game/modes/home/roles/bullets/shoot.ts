@@ -4,7 +4,7 @@ import { MyS3D } from '../../../../shared/my-s3d';
 import type { RoleMain } from '../role-main';
 import { BulletScript } from './bullet-script';
 
-const BULLET = 3101;
+export const BULLET = 3101;
 /** A shot goes to this height above the ground. */
 const AIM_HEIGHT = 1;
 /** Along the track from the shooter's middle to where the bullet begins. */

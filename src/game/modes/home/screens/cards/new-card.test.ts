@@ -47,6 +47,7 @@ test('the super soldier comes to the board, or to the next one when his level is
   const home = { screen, onBtnAdd: vi.fn() };
   MyS3D.g = home as unknown as HomeMode;
   const buy = async () => {
+    play(400);
     const offer = openScreen<NewCardUI>(NewCardUI);
     const rid = offer.role_temp!.rid + 1;
     // The buttons wait for the model, which cannot be had here.

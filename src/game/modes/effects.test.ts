@@ -1,0 +1,20 @@
+import { beforeAll, expect, test } from 'vitest';
+import { Vec3 } from '../../engine';
+import { MyS3D } from '../shared/my-s3d';
+import { prepareFiles } from '../testing/content-files';
+import { playLive as play } from '../testing/game-time';
+import { playEffect } from './effects';
+import { TestHome } from './home/testing/home-level';
+
+beforeAll(prepareFiles);
+
+test('an effect goes by itself, though no list names it', async () => {
+  await TestHome.open(1);
+  const { children } = MyS3D.main!.scene3D;
+  const before = children.length;
+  playEffect(6014, new Vec3());
+  await play(100);
+  expect(children.length).toBe(before + 1);
+  await play(5000);
+  expect(children.length).toBe(before);
+});

@@ -1,0 +1,28 @@
+import { body, box, node } from '../../content/kit/tree';
+import { resourcePath } from '../../content/registry';
+import { packages } from '../../content/screens/packages';
+import { planPackage } from '../../content/screens/packing/package-builder';
+import { SOLDIER_MODELS } from '../../content/soldiers/models';
+import { hierarchyFormat } from '../../scene3d';
+import { packPackage } from '../../ui';
+
+/** Layouts without their pictures. */
+function plainPackage(url: string): ArrayBuffer | undefined {
+  const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
+  return table && Uint8Array.from(packPackage({ layout: planPackage(table).layout, atlases: [] })).buffer;
+}
+
+/** Soldiers without a figure. */
+const soldiers = new Map(
+  SOLDIER_MODELS.map(({ id, name }) => {
+    const shape = box([0, 0.8, 0], [0.7, 1.6, 0.7]);
+    const root = node(name, { components: [body(false, shape)] }, [node(name, {}, [node('player')])]);
+    return [resourcePath(id), JSON.stringify({ format: hierarchyFormat, root })];
+  }),
+);
+
+/** What tests need of files that take long to make; undefined for all others. */
+export function plainFile(url: string): unknown {
+  const soldier = soldiers.get(url);
+  return soldier ? JSON.parse(soldier) : plainPackage(url);
+}
