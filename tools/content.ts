@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { ContentGroup, ContentOutput } from '../src/content/kit/content-group';
 import { RESOURCE_FILES } from '../src/content/registry';
+import { sourcesOf } from './content-sources';
 import { writeStartPack } from './start-pack';
 
 export const contentFolder = 'build/content';
 const source = 'src/content';
-const registry = join(source, 'registry');
 const recordFile = 'build/content-record.json';
 
 /** Sizes that the phone's download allows, in bytes. */
@@ -74,35 +74,11 @@ function removeFiles(record: GroupRecord, kept: Records): void {
       rmSync(join(contentFolder, file), { force: true });
 }
 
-/** Of all that files are made from: these folders, and what they import of the content's own sources. */
-function hashOf(folders: string[]): string {
-  const files = new Set(['tools/content.ts']);
-  for (const folder of folders) for (const file of filesBelow(join('src', folder))) follow(file, files);
-  // Everybody asks the registry for paths. It knows all levels: their rows must not count for everybody.
+function hashOf(folders: readonly string[]): string {
   const hash = createHash('sha1').update(JSON.stringify(RESOURCE_FILES));
-  for (const file of [...files].sort()) hash.update(file).update(readFileSync(file));
+  for (const file of ['tools/content.ts', ...sourcesOf(folders)])
+    hash.update(file).update(readFileSync(file));
   return hash.digest('hex');
-}
-
-const IMPORT = /^(?:import|export) (?!type )[^;]*? from '(\.[^']+)'/gm;
-
-function follow(file: string, files: Set<string>): void {
-  if (files.has(file) || file.startsWith(registry)) return;
-  files.add(file);
-  if (!file.startsWith(source)) return;
-  for (const [, path] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
-    const target = join(dirname(file), path);
-    const found = [`${target}.ts`, join(target, 'index.ts')].find((one) => existsSync(one));
-    if (found?.startsWith(source)) follow(found, files);
-  }
-}
-
-function filesBelow(path: string): string[] {
-  if (!statSync(path).isDirectory()) return [path];
-  return readdirSync(path)
-    .sort()
-    .flatMap((name) => filesBelow(join(path, name)))
-    .filter((file) => !file.includes('.test.'));
 }
 
 /** Prints the sizes by group and answers whether they keep within the limits. */

@@ -23,5 +23,6 @@ export const group: ContentGroup = {
 
 export const laterGroup: ContentGroup = {
   start: false,
+  uses,
   build: (output) => writePackages(laterPackages, output),
 };

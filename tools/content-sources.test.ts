@@ -1,0 +1,22 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { expect, test } from 'vitest';
+import { sourcesOf } from './content-sources';
+
+const groups = readdirSync('src/content', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /^[^/]+\/index\.ts$/.test(file))
+  .filter((file) => readFileSync(`src/content/${file}`, 'utf8').match(/^export .*\bgroup\b/m))
+  .map((file) => dirname(file))
+  .sort();
+
+test.each([
+  [
+    'a caption, also on the first picture,',
+    'screens/captions.ts',
+    ['loading-image', 'screens', 'screens-later'],
+  ],
+  ['a room of the War mode', 'war/levels.ts', ['boot-data', 'war']],
+])('%s concerns whoever shows it, and nobody else', (_, file, concerned) => {
+  const reached = groups.filter((name) => sourcesOf([`content/${name}`]).includes(`src/content/${file}`));
+  expect(reached).toEqual(concerned);
+});
