@@ -1,4 +1,7 @@
-/** Says what the game really does with data: nothing leaves the device but what the app around it sends. */
+/**
+ * Says what the game really does with data: nothing leaves the device but what the app around it sends. The empty lines
+ * at its end lift the last words out of the fade above the buttons.
+ */
 export const terms = `欢迎来到小兵的世界！请先了解我们如何对待你的信息。
 
 一、保存在手机里的内容
@@ -16,4 +19,6 @@ export const terms = `欢迎来到小兵的世界！请先了解我们如何对�
 五、你的选择
 你可以在手机的系统设置里关闭个性化广告，也可以随时清除游戏数据。
 
-点击同意按钮，表示你已阅读并接受以上内容。`;
+点击同意按钮，表示你已阅读并接受以上内容。
+
+`;

@@ -53,7 +53,8 @@ test('a dialog shrinks before it goes; closed again it hurries', () => {
   clock.once(50, dialog, () => expect.unreachable('its timers end with the first closing'));
   dialog.dispose();
   play(200);
-  expect([dialog.disposed, dialog.main?.touchable]).toEqual([false, false]);
+  // Its ground still takes what would meet the screen below.
+  expect([dialog.disposed, dialog.touchable, dialog.main?.touchable]).toEqual([false, true, false]);
   play(100);
   expect(dialog.disposed).toBe(true);
 });

@@ -11,6 +11,7 @@ import { payOwed } from '../data/owed-reward';
 import type { HomeMode } from '../modes/home/home-mode';
 import { CardUI } from '../modes/home/screens/cards/card-ui';
 import { NewCardUI } from '../modes/home/screens/cards/new-card-ui';
+import type { HomeUI } from '../modes/home/screens/home-ui';
 import { Global } from '../settings/global';
 import { MyS3D } from '../shared/my-s3d';
 import { LoadingUI } from '../start/loading-ui';
@@ -236,4 +237,6 @@ test('who takes the plain reward while the video is on its way gets the rest lat
   expect(W.ICache.getGold()).toBe(10);
   videos[0](WATCHED);
   expect([W.ICache.getGold(), mode.gameReset.mock.calls.length]).toEqual([10 * double, 1]);
+  play(1500);
+  expect((root.children[0] as HomeUI).banner_gold.lb_gold.text).toBe(String(10 * double));
 });

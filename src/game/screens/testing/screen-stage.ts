@@ -3,7 +3,7 @@ import { bootSection } from '../../../content/boot-data/boot-section';
 import { packages } from '../../../content/screens/packages';
 import { pointers } from '../../../display';
 import { pointerAt } from '../../../display/testing/pointer-at';
-import { loader } from '../../../engine';
+import { loader, type Xy } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { createTexture } from '../../../scene3d';
@@ -16,7 +16,7 @@ import { holdTime, play } from '../../testing/game-time';
 import { startNewPlayer } from '../../testing/new-player';
 import { plainFile } from '../../testing/plain-files';
 
-export { play } from '../../testing/game-time';
+export { play, playLive } from '../../testing/game-time';
 
 /** An answer to a video that the phone app still owes. */
 type Answer = (reply: unknown) => void;
@@ -64,9 +64,14 @@ export function openScreen<T extends UIComponent>(type: { Path: string }): T {
   return screen!;
 }
 
+/** On the stage. */
+export const middleOf = (object: UIObject): Xy =>
+  object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
+
 /** A finger that taps the middle of a part. */
-export function tap(object: UIObject): void {
-  const { x, y } = object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
+export const tap = (object: UIObject): void => tapAt(middleOf(object));
+
+export function tapAt({ x, y }: Xy): void {
   const touch = pointerAt(x, y);
   pointers.down(touch);
   pointers.up(touch);
