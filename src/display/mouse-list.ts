@@ -41,16 +41,26 @@ class MouseList {
   }
 }
 
-const pathTo = (node: DisplayNode): DisplayNode[] => (node.parent ? [...pathTo(node.parent), node] : [node]);
+function depthOf(node: DisplayNode): number {
+  let depth = 0;
+  for (let next = node.parent; next; next = next.parent) depth += 1;
+  return depth;
+}
 
+/** Is `a` drawn after `b`? Children come after their parents, the stage after what lies behind the 3D picture. */
 function isAbove(a: DisplayNode, b: DisplayNode): boolean {
-  const [first, second] = [pathTo(a), pathTo(b)];
-  if (first[0] !== second[0]) return first[0] === stage;
-  const at = first.findIndex((node, i) => node !== second[i]);
-  if (at < 0) return false;
-  if (at >= second.length) return true;
-  const { children } = first[at - 1];
-  return children.indexOf(first[at]) > children.indexOf(second[at]);
+  const deeper = depthOf(a) - depthOf(b);
+  let [one, other] = [a, b];
+  for (let i = deeper; i > 0; i--) one = one.parent!;
+  for (let i = deeper; i < 0; i++) other = other.parent!;
+  if (one === other) return deeper > 0;
+  while (one.parent !== other.parent) {
+    one = one.parent!;
+    other = other.parent!;
+  }
+  if (!one.parent) return one === stage;
+  const { children } = one.parent;
+  return children.indexOf(one) > children.indexOf(other);
 }
 
 /** From now on pointers find their nodes by the list. Gives the search for them. */

@@ -20,6 +20,7 @@ import { resourcePath } from '../registry';
 import { group as later } from '../soldiers-later';
 import { soldiers } from '../tables/soldiers';
 import { group } from '.';
+import { toonMaterial } from './look/toon-materials';
 import { SOLDIER_MODELS } from './models';
 
 const files = new Map<string, Uint8Array | string>();
@@ -94,6 +95,8 @@ describe.each(ids)('soldier %i', (id) => {
     expect(max[1] / height).toBeLessThan(1.2);
     expect(max[0] - min[0]).toBeGreaterThan(width);
     expect(max[0] - min[0]).toBeLessThan(1.6);
+    const hasShadows = model.name === 'PlayerRange_13';
+    expect(renderer).toMatchObject({ castShadow: hasShadows, receiveShadows: hasShadows });
   });
 
   it('shows every state that it may be asked for in the time that it gets', () => {
@@ -126,6 +129,18 @@ describe.each(ids)('soldier %i', (id) => {
     const rest = handAt(poses, 'idle', 0).z;
     for (const time of [400, ready]) expect(handAt(poses, 'attack', time).z - rest).toBeGreaterThan(0.25);
   });
+});
+
+it.each([
+  ['Player_5', { _BaseColor: 'clamp', _Matcap: '', _RoughnessMap: 'clamp', _NormalMap: 'clamp' }],
+  ['Player_1_Gold', { _BaseColor: 'clamp', _Matcap: '', _RoughnessMap: '' }],
+  ['Player_11', { _BaseColor: '10', _Matcap: '', _NormalMap: '10' }],
+  ['PlayerRange_Boss', { _BaseColor: '10', _Matcap: '', _RoughnessMap: '' }],
+  ['Player_12', { _BaseColor: '', _Matcap: '', _NormalMap: '' }],
+])('the pictures of %s repeat but where they end at their edge', (name, expected) => {
+  const { textures = [] } = toonMaterial(name, name, (sphere) => sphere);
+  const sampling = textures.map(({ name, wrap = '', anisotropy = '' }) => [name, `${wrap}${anisotropy}`]);
+  expect(Object.fromEntries(sampling)).toEqual(expected);
 });
 
 /** Place of the weapon hand. */

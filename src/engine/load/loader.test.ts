@@ -161,22 +161,26 @@ function pack(files: Record<string, string>): ArrayBuffer {
 test('files of a pack are there without a request, texts in the form that their readers expect', () => {
   const heard: unknown[] = [];
   const hear = (content: unknown) => void heard.push(content);
-  const files = { 'a.json': '{"name":"é"}', 'b.lh': '{"name":"é"}', 'c.atlas': 'page é', 'd.bin': 'x' };
+  const bytes = (text: string) => new TextEncoder().encode(text).buffer;
+  const files = {
+    'a.json': '{"name":"é"}',
+    'b.lh': '{"name":"é"}',
+    'c.atlas': 'page é',
+    'd.bin': 'x',
+    'e.lanit.ls': '{}',
+  };
   loader.load('start.pack', hear, undefined, 'pack');
   server.answer('start.pack', pack(files));
   step();
   loader.load(Object.keys(files), hear);
   step();
   expect(server.open).toEqual([]);
-  expect(heard).toEqual([
-    true,
-    [{ name: 'é' }, { name: 'Ã©' }, 'page é', new TextEncoder().encode('x').buffer],
-  ]);
+  expect(heard).toEqual([true, [{ name: 'é' }, { name: 'Ã©' }, 'page é', bytes('x'), bytes('{}')]]);
 
   loader.load('https://host/v1/res/far.pack', hear, undefined, 'pack');
-  server.answer('https://host/v1/res/far.pack', pack({ 'res/e.json': '5' }));
+  server.answer('https://host/v1/res/far.pack', pack({ 'res/f.json': '5' }));
   step();
-  loader.load('https://host/v1/res/e.json', hear);
+  loader.load('https://host/v1/res/f.json', hear);
   step();
   expect(heard.slice(2)).toEqual([true, 5]);
 });

@@ -50,3 +50,29 @@ test('a content group can bring its compiling along, and waits for none of it', 
   clock.runLater();
   expect([news, compile.mock.calls.length]).toEqual([['done', '4'], 1]);
 });
+
+test('by the second plan a group compiles only what its pool rows begin with', () => {
+  const compile = vi.spyOn(spaceRenderer, 'compile').mockImplementation(() => {});
+  ShaderPrewarm.parsePSh({
+    s: ['Unlit'],
+    d: ['A', 'B', 'C'],
+    l: [1000, 1001, 1002].map((id, define) => [id, 0, 0, 0, define]),
+  });
+  ResourceRegistry.init({
+    m2: {},
+    sub: { spc: [4, 'near', 'near/'] },
+    rl: [1000, 1001, 1002].map((id) => [id, 4, `${id}.lh`, 0, 0, 0]),
+    rp: {
+      near: [
+        [[1002, 1000], [1, 1], [5]],
+        [[1001], [1], [5]],
+      ],
+    },
+  });
+  const done = vi.fn();
+  ShaderPrewarm.pShForRes(done, 'near', 2);
+  StepRunner._loop();
+  clock.runLater();
+  expect(compile.mock.calls.map(([, , , defines]) => defines)).toEqual([['C'], ['B']]);
+  expect(done).toHaveBeenCalledOnce();
+});

@@ -51,10 +51,9 @@ export class ShaderPrewarm {
     StepRunner.se(steps).exe(callback);
   }
 
-  /** What a content group draws; by the second plan only what its pools begin with. */
+  /** What a content group draws; by the second plan only what each of its pool rows begins with. */
   static pShForRes(callback: () => void, group: string | number, mode = WHOLE_GROUP): void {
-    const pools = ResourceRegistry.rp.get(ResourceRegistry.groups.index(group)) ?? [];
-    const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : pools.map(([[first]]) => first);
+    const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : startsOfPools(group);
     const steps: Runnable[] = [];
     for (const id of ids) ShaderPrewarm._a(id, ShaderPrewarm._PSHM.get(id) ?? [], steps);
     StepRunner.fse(steps).exe(callback);
@@ -91,6 +90,11 @@ export class ShaderPrewarm {
     compile({ name, subi, passi, defs }, `resource ${id}`);
     next();
   }
+}
+
+function startsOfPools(group: string | number): number[] {
+  const rows = ResourceRegistry.rp.get(ResourceRegistry.groups.index(group)) ?? [];
+  return rows.map(([[first]]) => first);
 }
 
 /** One that cannot be compiled must not hold up those behind it. */

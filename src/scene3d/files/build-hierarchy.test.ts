@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { classes, loader } from '../../engine';
+import { MeshRenderer } from '../render/components/mesh-renderer';
 import { Component } from '../tree/component';
 import type { Scene3D } from '../tree/scene';
 import { buildHierarchy, type FileContext } from './build-hierarchy';
@@ -51,6 +52,13 @@ it('remembers the transform of the file, in clones too', () => {
   b.transform.localPositionX = 50;
   expect(b.clone()._TIV?.localPosition).toMatchObject({ x: 1, y: 2, z: 3 });
   expect(b.clone().transform.localPositionX).toBe(50);
+});
+
+it('keeps the shadow switches of a mesh, in clones too', () => {
+  const switches = { castShadow: true, receiveShadows: true };
+  const node = buildHierarchy({ type: 'SkinnedMeshSprite3D', props: switches });
+  for (const { components } of [node, node.clone()]) expect(components[0]).toMatchObject(switches);
+  expect(new MeshRenderer()).toMatchObject({ castShadow: false, receiveShadows: false });
 });
 
 it('refuses node types that it does not know', () => {

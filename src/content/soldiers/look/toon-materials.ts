@@ -1,4 +1,4 @@
-import type { MaterialFile } from '../../../scene3d';
+import type { MaterialFile, TextureEntry } from '../../../scene3d';
 import type { LitSphere } from './lit-spheres';
 
 /** Pictures besides the colours: dull parts mirror less than metal, cloth and hair run in waves, lights glow. */
@@ -109,7 +109,7 @@ export function toonSwitches(): string[][] {
 
 export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
-/** Their pictures end at the edge; all others repeat. */
+/** All their pictures but the lit sphere end at the edge. */
 const CLAMPED = [
   'Player_1',
   'Player_2',
@@ -120,8 +120,16 @@ const CLAMPED = [
   'Weapon_1_Boss',
   'Weapon_2',
 ];
-/** Pictures that stay sharp on surfaces seen from the side. */
+/** Their colours stay sharp on surfaces seen from the side. */
 const SHARP = ['Player_11', 'PlayerRange_12', 'PlayerRange_13', 'PlayerRange_14', 'PlayerRange_Boss'];
+
+/** What a material's picture has besides a plain one, which repeats. */
+function samplingOf(material: string, kind: 'color' | ExtraPicture): Partial<TextureEntry> {
+  const isColor = kind === 'color';
+  const ends = CLAMPED.includes(material) || (isColor && material === 'Player_1_Gold');
+  const isSharp = isColor ? SHARP.includes(material) : kind === 'relief' && material === 'Player_11';
+  return { ...(ends && { wrap: 'clamp' }), ...(isSharp && { anisotropy: 10 }) };
+}
 
 /** The paths are relative to the material's file; `picture` is named without its ending. */
 export function toonMaterial(
@@ -130,17 +138,12 @@ export function toonMaterial(
   sphereAt: (sphere: LitSphere) => string,
 ): MaterialFile {
   const [sharpness, roughness, sphere, sphereShare, sphereColor, pictures, more] = ROWS[name];
-  const options = CLAMPED.includes(name) ? ({ wrap: 'clamp' } as const) : {};
-  const base = {
-    ...options,
-    ...(name === 'Player_1_Gold' && { wrap: 'clamp' as const }),
-    ...(SHARP.includes(name) && { anisotropy: 10 }),
-  };
-  const textures: MaterialFile['textures'] = [{ name: '_BaseColor', path: `${picture}.jpg`, ...base }];
+  const textures: TextureEntry[] = [
+    { name: '_BaseColor', path: `${picture}.jpg`, ...samplingOf(name, 'color') },
+  ];
   if (sphere) textures.push({ name: '_Matcap', path: sphereAt(sphere) });
   for (const kind of pictures) {
-    const sharp = name === 'Player_11' && kind === 'relief' ? { anisotropy: 10 } : {};
-    textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg`, ...options, ...sharp });
+    textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg`, ...samplingOf(name, kind) });
   }
   return {
     type: 'ToonLite1',

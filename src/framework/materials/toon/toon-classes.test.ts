@@ -55,11 +55,13 @@ test('each class has its passes in order, with their own settings', () => {
   }
 });
 
-test('a clone has every value and switch of its class and its own vectors', () => {
+test('a class tells the ids of its values and switches; a clone has them all, and its own vectors', () => {
   for (const type of toonClasses) {
     const material = new type() as unknown as InstanceType<typeof type> & Record<string, unknown>;
     const numbers = type.N.map(([name]) => name);
     const vectors = type.V.map(([name]) => name);
+    const ids = type as unknown as Record<string, unknown>;
+    for (const name of [...numbers, ...vectors, ...type.T.flat(), ...type.D]) expect(ids[name]).toBe(name);
     for (const name of numbers) material[name] = 7;
     for (const name of vectors) material[name] = [1, 2, 3, 4];
     for (const name of type.D) material[name] = true;

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { cacheTextWidths, DisplayNode, pointers, stage, TextNode, useMouseList } from '../../../display';
-import { CompressedPicture, loader } from '../../../engine';
+import { CompressedPicture, clock, loader } from '../../../engine';
 import { ResourceRegistry } from '../../resources/resource-registry';
 import { installPictureFormat } from './picture-format';
 
@@ -54,6 +54,30 @@ test('devices that can take compressed pictures, the plain one where there is no
   expect(asked).toEqual(['arraybuffer a/red.ktx', 'arraybuffer a/blue.ktx', 'image a/blue.jpg']);
 });
 
+test('an atlas brings its pages along, one after the other', () => {
+  const { request: answer } = loader;
+  loader.request = (url, form, done) => {
+    if (form !== 'json') return answer(url, form, done);
+    done({ frames: {}, meta: url.endsWith('two.atlas') ? { image: 'red.png,blue.png' } : {} });
+  };
+  installPictureFormat(1, device({}));
+  const news: unknown[] = [];
+  const hear = (made: unknown) => news.push(made);
+  const loadAtlas = (url: string) => {
+    loader.load(url, hear, (part) => news.push(part), 'atlas');
+    for (let frame = 0; frame < 4; frame++) {
+      clock.begin();
+      clock.runTimers();
+    }
+  };
+  loadAtlas('a/two.atlas');
+  expect(asked).toEqual(['arraybuffer a/red.ktx', 'arraybuffer a/blue.ktx', 'image a/blue.png']);
+  expect(news).toEqual([0.6, 1, { frames: {}, meta: { image: 'red.png,blue.png' } }]);
+  loadAtlas('a/one.atlas');
+  expect(asked.slice(3)).toEqual(['arraybuffer a/one.ktx', 'image a/one.png']);
+  expect(news.slice(3, 5)).toEqual([0.3 + 0.6, 1]);
+});
+
 test('others fetch pictures from outside, unless the mode leaves them alone', () => {
   const paths = ['a.png', 'file:///x/bin/a.jpg', 'http://host/a.png', 'a.lh'];
   for (const mode of [undefined, 0, '', 100, '100']) installPictureFormat(mode, device(null));
@@ -67,32 +91,30 @@ test('others fetch pictures from outside, unless the mode leaves them alone', ()
   ]);
 });
 
-test('the list of listeners finds the node that the walk finds', () => {
+test('the list finds the node that the walk finds, whoever listened last', () => {
   const walk = pointers.find;
   const find = useMouseList();
-  const add = (parent: DisplayNode, x: number, width: number, listens: boolean) => {
+  const add = (parent: DisplayNode, x: number, width: number) => {
     const node = parent.addChild(new DisplayNode());
     node.x = x;
     node.setSize(width, 100);
-    if (listens) node.on('click', node, () => {});
     return node;
   };
-  const far = add(stage.behind, 0, 600, true);
-  const panel = add(stage, 0, 400, false);
-  const [low, high] = [add(panel, 0, 100, true), add(panel, 50, 100, true)];
-  const dialog = add(stage, 200, 100, false);
-  const covered = add(panel, 200, 100, true);
+  const far = add(stage.behind, 0, 600);
+  const panel = add(stage, 0, 400);
+  const [low, high, covered] = [add(panel, 0, 100), add(panel, 50, 100), add(panel, 200, 100)];
+  const dialog = add(stage, 200, 100);
+  // It takes presses and tells nobody.
   dialog.solid = true;
-  for (const late of [low, panel, stage]) late.on('click', late, () => {});
-  const found = () => [25, 75, 170, 250, 350, 500].map((x) => find(x, 50));
-  expect(found()).toEqual([low, high, panel, dialog, panel, far]);
-  expect(found()).toEqual([25, 75, 170, 250, 350, 500].map((x) => walk(x, 50)));
+  for (const node of [high, covered, low, panel, far, stage]) node.on('click', node, () => {});
+  const nodesAt = (search: typeof find) => [25, 75, 170, 250, 350, 500].map((x) => search(x, 50));
+  expect(nodesAt(find)).toEqual([low, high, panel, dialog, panel, far]);
+  expect(nodesAt(find)).toEqual(nodesAt(walk));
   high.visible = false;
   dialog.destroy();
-  expect([find(75, 50), find(250, 50), find(700, 50)]).toEqual([low, covered, null]);
+  expect(nodesAt(find)).toEqual([low, low, panel, covered, panel, far]);
+  expect(find(700, 50)).toBeNull();
   for (const node of [far, panel]) node.destroy();
-  stage.solid = false;
-  DisplayNode.solidChanged = null;
 });
 
 test('texts of one length share the width of the first', () => {

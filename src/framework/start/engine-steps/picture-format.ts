@@ -16,20 +16,22 @@ export function installPictureFormat(
   else if (Number(mode) !== COMPRESSED_ONLY) loadFromOutside();
 }
 
+/** What an atlas file tells about its pages; one without frames has none here. */
 interface Atlas {
   frames?: object;
+  /** Pages beside the file, with commas. */
   meta?: { image?: string };
 }
 
-/** All pages of an atlas come with it, one after the other. */
+/** The pages of an atlas come with it, one after the other. */
 function loadPages(
   atlas: Atlas,
   url: string,
   done: (made: unknown) => void,
   report: (part: number) => void,
 ): void {
-  const file = url.slice(url.lastIndexOf('/') + 1);
-  const pages = atlas.frames ? (atlas.meta?.image ?? file.replace('.json', '.png')).split(',') : [];
+  const named = atlas.meta?.image ?? url.slice(url.lastIndexOf('/') + 1).replace(/\.\w+$/, '.png');
+  const pages = atlas.frames ? named.split(',') : [];
   if (pages.length > 0) report(0.3 + 0.6 / pages.length);
   const next = () => {
     const page = pages.shift();
