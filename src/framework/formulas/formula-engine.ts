@@ -44,7 +44,7 @@ export class FormulaEngine {
   static co: Record<string, Table | ColumnNames> = {};
   static Z: FunctionTable | undefined;
 
-  /** Takes over tables ("a"), the names of their columns ("a-keys") and their formulas ("a_F"). */
+  /** Adds tables ("a"), the names of their columns ("a-keys") and their formulas ("a_F"). */
   static Pre(data: Values, functions?: FunctionTable, saved?: unknown): void {
     if (!FormulaEngine._p) return;
     const store = FormulaEngine.p;
@@ -189,7 +189,7 @@ function readCell(table: string, row: number, column: number, store: Values): un
   return record ? evaluate(record, Object.create(store)) : tableOf(table)?.[row]?.[column];
 }
 
-/** The other tables may have changed since the record was read. */
+/** Only these tables: those of an earlier file may have changed since the record was read. */
 function restore(names: string[], saved: Values): void {
   for (const name of names) {
     const table = FormulaEngine.co[name];

@@ -84,6 +84,35 @@ it('resolves cells, computes columns, and keeps the names of a formula apart fro
   expect(CE.Z?.L).toBe(false);
 });
 
+it('hands the values of its operands to a function of the game, which finds its own table', () => {
+  const functions = {
+    [HUNDRED]: (...values: unknown[]) => values,
+    [HUNDRED + (1 << 16)](this: object) {
+      return this;
+    },
+  };
+  CE.Pre({}, functions as never);
+  expect(CE.E([HUNDRED, 2, 'absent', [1, 2, 3]], CE.p)).toEqual([2, '', 5]);
+  expect(CE.E([HUNDRED + (1 << 16)], CE.p)).toBe(functions);
+});
+
+it('keeps the tables of one file when another one comes', () => {
+  CE.S('player_C', 1, 0, 99);
+  const before = { player_C: [[], [50, 50]], 'player_C-keys': { hp: 0, mp: 1 } };
+  const second = {
+    pets_C: [['hp'], [1]],
+    'pets_C-keys': { hp: 0 },
+    pets_F: { all: { FMa: [1, 'VARa', 1] } },
+  };
+  CE.Pre(second, undefined, { ...before, pets_C: [[], [7]], 'pets_C-keys': { hp: 0 } });
+  expect([CE.F('pets_F', 'all', 1), CE.L('area', 3, 4), CE.G('weapon', 3, 2, true)]).toEqual([2, 24, 13]);
+  expect([CE.G('player_C', 1, 0), CE.G('pets_C', 1, 0), Object.keys(CE.co)]).toEqual([
+    99,
+    7,
+    ['player_C', 'player_C-keys', 'pets_C', 'pets_C-keys'],
+  ]);
+});
+
 it('saves what the player may change, and restores it by the names of the columns', () => {
   let text = '';
   let writes = 0;

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { clock, page } from '../../engine';
 import { TestPhone } from '../testing/test-phone';
 import { PlayerCache as Cache } from './player-cache';
+import type { PlayerTables } from './player-tables';
 import { PlayerValues } from './player-values';
 
 let phone: TestPhone;
@@ -28,6 +29,15 @@ describe('player cache', () => {
     expect([saved.user_item_box.length, saved.user_task_box.length]).toEqual([351, 147]);
     expect(saved.res).toEqual({ ext_a: {}, ext_b: {} });
   });
+
+  it.each(['_ItemBox', '_TaskBox', '_EquipBox', '_ConditionWatch'] as const)(
+    'stays the cache of %s when that loads its tables again',
+    (name) => {
+      phone.start();
+      Cache[name].load(Cache.item_json as PlayerTables);
+      expect(Cache[name]._C).toBe(Cache);
+    },
+  );
 
   it('brings progress over from a build with other data', () => {
     phone.start();

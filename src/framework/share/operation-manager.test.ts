@@ -26,7 +26,14 @@ test('a day has five shares, any other date has five again', () => {
 test('only enabled records are shared, and none while nobody has filled the list', () => {
   expect(OperationManager.getOneShareData()).toBeUndefined();
   const rows = [0, 1, 0].map((en, id) => ({ id, en, img: `${id}.jpg`, t: '来' }));
-  OperationManager.shareData = rows.map(ShareRecord.creatByJson);
+  const records = rows.map(ShareRecord.creatByJson);
+  const calls = [null, [], records].map((list) => {
+    let called = 0;
+    OperationManager.shareData = list;
+    OperationManager.shareDataLoad(() => called++);
+    return called;
+  });
+  expect(calls).toEqual([0, 0, 1]);
   expect(OperationManager.getOneShareData()).toMatchObject({ id: 1, title: '来', img_url: 'img/1.jpg' });
   OperationManager.shareData = null;
 });

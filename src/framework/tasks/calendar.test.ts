@@ -1,19 +1,24 @@
 import { afterEach, expect, it } from 'vitest';
-import { endOfDay, localDate } from './calendar';
+import { endOfDay, isSameDay } from './calendar';
 
-const zone = process.env.TZ;
+const { TZ } = process.env;
 afterEach(() => {
-  if (zone === undefined) delete process.env.TZ;
-  else process.env.TZ = zone;
+  if (TZ === undefined) delete process.env.TZ;
+  else process.env.TZ = TZ;
 });
+
 it.each([
-  // the zone, a moment of the day, the first moment of the next
-  ['Europe/Berlin', '2026-10-25T10:00:00Z', '2026-10-25T23:00:00Z'],
-  ['Africa/Cairo', '2026-10-29T10:00:00Z', '2026-10-29T22:00:00Z'],
-  ['Africa/Cairo', '2026-10-29T21:30:00Z', '2026-10-29T22:00:00Z'],
-  ['Africa/Cairo', '2026-04-23T10:00:00Z', '2026-04-23T22:00:00Z'],
-])('%s %s', (tz, now, next) => {
-  process.env.TZ = tz;
-  expect(endOfDay(Date.parse(now)) + 1).toBe(Date.parse(next));
-  expect(localDate(Date.parse(next))).not.toBe(localDate(Date.parse(now)));
+  // zone, some time of a day, the first moment of the next day
+  ['Europe/Berlin', '2026-05-10T10:00Z', '2026-05-10T22:00Z'],
+  ['Europe/Berlin', '2026-10-25T10:00Z', '2026-10-25T23:00Z'],
+  // Clocks go back at midnight: the hour from 23:00 comes twice.
+  ['Africa/Cairo', '2026-10-29T20:30Z', '2026-10-29T22:00Z'],
+  ['Africa/Cairo', '2026-10-29T21:30Z', '2026-10-29T22:00Z'],
+  // Clocks go forward at midnight: the next day begins at 01:00.
+  ['Africa/Cairo', '2026-04-23T10:00Z', '2026-04-23T22:00Z'],
+])('ends a day in %s once, whatever its clocks do (%s)', (zone, some, next) => {
+  process.env.TZ = zone;
+  const end = endOfDay(Date.parse(some));
+  expect(end + 1).toBe(Date.parse(next));
+  expect([isSameDay(end, Date.parse(some)), isSameDay(end, end + 1)]).toEqual([true, false]);
 });

@@ -4,7 +4,7 @@ import * as W from '../../framework';
 import { startNewPlayer } from '../testing/new-player';
 import { CacheData } from './cache-data';
 import { MyDramaTemp } from './my-drama-temp';
-import { keepSoldier, paySoldier, soldierOnSale } from './paid-soldiers';
+import { keepSoldier, paySoldier, soldierOnSale, soldierPrice } from './paid-soldiers';
 
 let saved: Record<string, unknown>;
 
@@ -76,6 +76,13 @@ describe('soldiers for gold', () => {
     W.ICache.setGold(2999);
     expect(paySoldier('near')).toBe(false);
     expect([W.ICache.getGold(), CacheData.get('buy_jin_gold')]).toEqual([2999, 3000]);
+  });
+
+  it('never asks for more than 5000, whatever was stored', () => {
+    W.ICache.setGold(5001);
+    CacheData.set('buy_jin_gold', 1e9);
+    expect([soldierPrice('near'), paySoldier('near'), soldierPrice('near')]).toEqual([5000, true, 5000]);
+    expect(W.ICache.getGold()).toBe(1);
   });
 
   it('saves what was paid for before the player attacks', () => {

@@ -25,11 +25,12 @@ export function takeOverBoard(): void {
 export function fillBoard(home: HomeMode): void {
   const board = GameData.save_date_list.filter(({ rid }) => MyDramaTemp.getRoleTemp(rid));
   const docks = home.spdock_scr?.dock_list ?? [];
-  const others = board.filter(({ index, rid }) => {
-    const free = docks[index]?.isFree();
-    if (free) home.onBtnAdd(rid, docks[index]);
-    return !free;
-  });
+  const others: BoardEntry[] = [];
+  for (const entry of board) {
+    const dock = docks[entry.index];
+    if (dock?.isFree()) home.onBtnAdd(entry.rid, dock);
+    else others.push(entry);
+  }
   waiting.length = 0;
   for (const entry of others) {
     if (hasFreeDock()) home.onBtnAdd(entry.rid);

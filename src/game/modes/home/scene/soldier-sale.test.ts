@@ -103,12 +103,13 @@ test('nothing is taken for a soldier without a dock, and a video pays only where
   expect(W.ICache.getGold()).toBe(1000);
 });
 
-test('two on one dock', () => {
-  GameData.save_date_list = [
+test('of two soldiers saved on one dock, the second finds another', () => {
+  CacheData.setCellDate([
     { index: 3, rid: 1003 },
     { index: 3, rid: 1009 },
     { index: 0, rid: 2002 },
-  ];
+  ]);
+  takeOverBoard();
   fillBoard(home);
   expect(board()).toEqual({ 0: 2002, 1: 1009, 3: 1003 });
   saveBoard();
