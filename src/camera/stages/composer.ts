@@ -6,9 +6,8 @@ import { VectorGeometry } from '../geometry/vector-geometry';
 import type { CameraState } from '../state/camera-state';
 import { Stage } from '../virtual-camera/stage-component';
 import { FovCache } from './fov-cache';
-import { beyond } from './frame-rectangle';
 import { keepBandOffPoles } from './pole-guard';
-import { guideSettings, ScreenGuideStage } from './screen-guide-stage';
+import { beyond, guideSettings, ScreenGuideStage } from './screen-guide-stage';
 
 const NO_DAMPING = -1;
 

@@ -2,15 +2,14 @@ import type { Xy, Xyz, Xyzw } from '../../engine';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
-import type { CameraLens } from '../state/camera-lens';
 import type { CameraState } from '../state/camera-state';
-import { slopeOf, WIDEST_VIEW } from '../state/view-angle';
+import { WIDEST_VIEW } from '../state/view-angle';
 import { Stage } from '../virtual-camera/stage-component';
 import type { TransitionSettings } from '../virtual-camera/transition-settings';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
-import { beyond } from './frame-rectangle';
 import { framingSettings } from './framing-settings';
 import { GroupFramingStage } from './group-framing';
+import { beyond } from './screen-guide-stage';
 
 const target = new W.Vec3();
 const position = new W.Vec3();
@@ -110,14 +109,6 @@ export class FramingTransposer extends GroupFramingStage {
     out.setValue(beyond(x, rect.xMin, rect.xMax), beyond(y, rect.yMin, rect.yMax), 0);
   }
 
-  /** Lengthens the step until the point will be seen inside the zone of the screen. */
-  private keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
-    this.ScreenToOrtho(guide, halfHeight, aspect, guide);
-    W.Vec3.subtract(seen, step, rest);
-    this.OutsideOffset(rest, guide, rest);
-    W.Vec3.add(step, rest, step);
-  }
-
   private get centresNow(): boolean {
     return this.m_CenterOnActivate && !this.InheritingPosition;
   }
@@ -157,7 +148,7 @@ export class FramingTransposer extends GroupFramingStage {
     const near = Math.max(this.kMinimumCameraDistance, distance - this.m_DeadZoneDepth / 2);
     const far = Math.max(near, distance + this.m_DeadZoneDepth / 2);
     step.setValue(0, 0, beyond(seen.z, near, far));
-    const halfHeight = halfHeightAt(seen.z - step.z, Lens);
+    const halfHeight = Lens.halfHeightAt(seen.z - step.z);
 
     this.GetSoftGuideRect(zone);
     if (!goesOn && this.centresNow) zone.Set(zone.x + zone.width / 2, zone.y + zone.height / 2, 0, 0);
@@ -176,6 +167,14 @@ export class FramingTransposer extends GroupFramingStage {
     W.Vec3.transformQuat(place, RawOrientation, RawPosition);
     RawPosition.cloneTo(this.m_PreviousCameraPosition);
     if (group) this.fitLens(camera, state, target, height, timeSinceLast);
+  }
+
+  /** Lengthens the step until the point will be seen inside the zone of the screen. */
+  private keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
+    this.ScreenToOrtho(guide, halfHeight, aspect, guide);
+    W.Vec3.subtract(seen, step, rest);
+    this.OutsideOffset(rest, guide, rest);
+    W.Vec3.add(step, rest, step);
   }
 
   private findTarget(): void {
@@ -199,10 +198,4 @@ export class FramingTransposer extends GroupFramingStage {
 function see(point: Xyz): void {
   W.Vec3.transformQuat(point, turn, seen);
   W.Vec3.subtract(seen, place, seen);
-}
-
-/** Half the height of the picture at this distance. */
-function halfHeightAt(distance: number, lens: CameraLens): number {
-  if (lens.Orthographic) return lens.OrthographicSize;
-  return slopeOf(lens.FieldOfView) * distance;
 }

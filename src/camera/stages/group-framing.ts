@@ -50,7 +50,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   /** The least height that a group counts with. */
   readonly kMinimumGroupSize = 0.01;
   /** The group in the camera's axes. */
-  protected readonly LastBounds = new Box();
+  private readonly LastBounds = new Box();
   /** The field of view or the size of the last frame. */
   private m_prevFOV = 0;
 

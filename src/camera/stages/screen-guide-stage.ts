@@ -33,9 +33,9 @@ export abstract class ScreenGuideStage extends StageComponent {
   /** Going live puts the target exactly on the screen point. */
   m_CenterOnActivate = true;
 
+  /** Where the target with its offset stood in this frame, lookahead included. */
+  readonly m_FramedPoint = new W.Vec3();
   protected readonly m_Predictor = new PositionPredictor();
-  /** The target with its offset and the lookahead. */
-  protected readonly m_FramedPoint = new W.Vec3();
 
   /** The plain values that scene files give and clones take over. */
   protected abstract readonly settings: readonly string[];
@@ -112,6 +112,11 @@ export abstract class ScreenGuideStage extends StageComponent {
   private bias(shift: number, room: number): number {
     return room < this.Epsilon ? 0 : W.Mathf.Clamp(shift / room, -0.5, 0.5);
   }
+}
+
+/** How far a value lies outside a range: negative below it, positive above it. */
+export function beyond(value: number, min: number, max: number): number {
+  return value < min ? value - min : value > max ? value - max : 0;
 }
 
 /** The settings above, by name. */

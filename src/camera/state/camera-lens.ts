@@ -1,7 +1,7 @@
 import type { Xy } from '../../engine';
 import * as W from '../../framework';
 import type { Camera } from '../../scene3d';
-import { WIDEST_VIEW } from './view-angle';
+import { slopeOf, WIDEST_VIEW } from './view-angle';
 
 const SMALLEST_PLANE = 0.001;
 
@@ -18,7 +18,7 @@ export class CameraLens {
   Orthographic = false;
   /** (aspect ratio, 1) of the engine camera; zero until one was seen. */
   readonly SensorSize = new W.Vec2();
-  /** Kept for whoever wants it; the rig never reads it. */
+  /** As the scene file gives it; the rig never reads it. */
   LensShift?: Readonly<Xy>;
 
   constructor(
@@ -57,6 +57,11 @@ export class CameraLens {
 
   get Aspect(): number {
     return this.SensorSize.y === 0 ? 1 : this.SensorSize.x / this.SensorSize.y;
+  }
+
+  /** Half the height of the picture at this distance. */
+  halfHeightAt(distance: number): number {
+    return this.Orthographic ? this.OrthographicSize : slopeOf(this.FieldOfView) * distance;
   }
 
   /** Takes over what a lens can't choose: the projection and the shape of the picture. */

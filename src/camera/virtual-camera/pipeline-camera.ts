@@ -34,10 +34,11 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.InvalidateComponentPipeline();
   }
 
-  /** Collects the stages if somebody has asked for that since the last look. */
+  /** Collects the stages when they have changed since the last look. */
   UpdateComponentPipeline(): void {
     this.m_ComponentPipeline ??= this.collectStages();
   }
+
   GetComponentPipeline(): readonly StageComponent[] {
     this.UpdateComponentPipeline();
     return this.m_ComponentPipeline!;

@@ -29,7 +29,8 @@ export abstract class StageComponent extends Component {
     const { owner } = this;
     return owner.getComponent(VirtualCameraBase) ?? owner.parent?.getComponent(VirtualCameraBase) ?? null;
   }
-  // Stages ask in every step, so a target that is taken away is forgotten.
+
+  // Stages ask for their targets in every step: one that is taken away is forgotten here.
 
   get FollowTarget(): Node3D | null {
     const target = this.VirtualCamera?.Follow ?? null;
@@ -41,13 +42,15 @@ export abstract class StageComponent extends Component {
     if (!target) this.lookAtPose.forget();
     return target;
   }
-  /** For a camera or a group that was added to the target since. */
+
+  /** For whoever adds a camera or a group to a node that is a target already. */
   UpdateFollowTargetCache(): void {
     this.followPose.forget();
   }
   RefreshLookAtCache(): void {
     this.lookAtPose.forget();
   }
+
   get VcamStateLens(): CameraLens | null {
     return this.VirtualCamera?.State.Lens ?? null;
   }
