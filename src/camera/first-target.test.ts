@@ -1,30 +1,39 @@
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { Vec3 } from '../engine';
 import { Node3D } from '../scene3d';
 import { RigCore } from './core/rig-core';
 import { TestScene } from './testing/test-scenes';
 
 let stage: TestScene;
+beforeEach(() => {
+  RigCore.ForcedDeltaTime = 0.02;
+});
 afterEach(() => stage.close());
 
-it('stands right at once when a live camera gets its first target to follow', () => {
+it('a live camera stands right at once with its first target, and goes over to the next one smoothly', () => {
   stage = new TestScene('war');
-  RigCore.ForcedDeltaTime = 0.02;
+  stage.show(1, 0, null);
   stage.frames(5);
-  stage.show(1, 0.5);
+  stage.virtual(1).Follow = stage.target;
   stage.frame();
-  expect(stage.place[1]).toBeCloseTo(24.222, 2);
-  expect(stage.place[2]).toBeCloseTo(-16.473, 2);
+  const place = [0, 24.222, -16.473];
+  expect(stage.place).toEqual(place.map((part) => expect.closeTo(part, 2)));
+
+  const next = stage.scene.addChild(new Node3D());
+  next.transform.position = new Vec3(4, 0, 0);
+  stage.virtual(1).Follow = next;
+  stage.frame();
+  expect(stage.place[0]).toBeGreaterThan(0);
+  expect(stage.place[0]).toBeLessThan(1);
 });
 
-it('looks right at once when a live camera gets its first target to look at', () => {
+it('a live camera has its first target to look at in the middle of the picture at once', () => {
   stage = new TestScene('home');
-  RigCore.ForcedDeltaTime = 0.02;
   stage.show(1, 0);
   stage.frames(5);
   const other = stage.scene.addChild(new Node3D());
   other.transform.position = new Vec3(3, 0, 6);
   stage.virtual(1).LookAt = other;
   stage.frame();
-  for (const part of stage.seen(other)) expect(part).toBeCloseTo(0.5, 2);
+  expect(stage.seen(other)).toEqual([0.5, 0.5].map((part) => expect.closeTo(part, 2)));
 });

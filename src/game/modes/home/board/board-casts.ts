@@ -36,9 +36,12 @@ function castDown({ x, y, z }: Vec3): Hit[] {
   return hits;
 }
 
-/** The soldier whom the player sees under the finger, apart from the one in the hand. */
+/**
+ * The soldier whom the player sees under the finger, apart from the one in the hand. Whoever has one in the hand and
+ * points at the delete plate means the plate, also where others stand before it.
+ */
 export function cellAt(finger: Finger, held: CellScript | null = null): CellScript | null {
-  if (!aim(finger) || (held && pointsAtPlate())) return null;
+  if (!aim(finger) || (held && meetsPlate())) return null;
   if (!W.IPhy.sphereGM(FINGER, ray, FAR, hits, 'Ray_Cell', true)) return null;
   return firstBut(held, isPointedAt) ?? firstBut(held);
 }
@@ -74,13 +77,13 @@ export function cellOn(dock: DockScript, held: CellScript): CellScript | null {
   return firstBut(held);
 }
 
-const pointsAtPlate = (): boolean => W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate);
-
 /** Does the finger point at the delete plate, or is the soldier held above it? */
 export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolean {
-  if (aim(finger) && W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate)) return true;
+  if (aim(finger) && meetsPlate()) return true;
   return target_pos !== null && castDown(target_pos).some(isPlate);
 }
+
+const meetsPlate = (): boolean => W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate);
 
 const isPlate = ({ collider }: Hit): boolean => collider?.owner.tag === 'del';
 

@@ -3,6 +3,7 @@ import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
 import { loader, Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
+import { type Mesh, MeshRenderer } from '../../../../scene3d';
 import { type PackageFile, packPackage, root, UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import type { RoleTemp } from '../../../data/design-rows';
@@ -175,6 +176,38 @@ describe('the finger', () => {
       point('up', onFigure(2, 0.3));
       play(450);
       expect(board()).toEqual({ 2: rid + 1, 7: 2003 });
+    },
+  );
+
+  it.each([
+    ['tall', 2.4, 3.1],
+    ['small', 1.6, 1.6 * SOLDIER_SIZE],
+  ])(
+    'a %s soldier before the plate leaves it in view as long as another one is in the hand',
+    (_, height, low) => {
+      const stand = (dock: number) => {
+        home.onBtnAdd(1001, docks()[dock]);
+        const { owner } = Synthetic.cells.find((cell) => cell.dock.index === dock)!;
+        const figure = W.TR3.Find(owner, 'player')!.getComponent(MeshRenderer)!;
+        figure.mesh = { data: { max: [0, height, 0] } } as unknown as Mesh;
+        return () => owner.transform.localScale.y * height;
+      };
+      const [inTheWay, beside] = [2, 1].map(stand);
+      home.onBtnAdd(2003, docks()[7]);
+      play(200);
+      point('down', docks()[7].pos);
+      play(170);
+      expect([inTheWay(), beside()]).toEqual([low, height * SOLDIER_SIZE].map((one) => expect.closeTo(one)));
+      point('up', docks()[7].pos);
+      play(170);
+      expect(inTheWay()).toBeCloseTo(height * SOLDIER_SIZE);
+
+      // Somebody who arrives meanwhile.
+      drag(2, PLATE);
+      point('down', docks()[7].pos);
+      const newcomer = stand(2);
+      play(400);
+      expect(newcomer()).toBeCloseTo(low);
     },
   );
 

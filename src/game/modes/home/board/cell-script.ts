@@ -2,11 +2,9 @@ import { clock, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
 import { MyS3D } from '../../../shared/my-s3d';
-import { figureHeight } from '../../../shared/soldier-looks';
 import { playEffect } from '../../effects';
 import type { CellKind } from '../home-mode';
 import { RoleScript } from '../roles/role-script';
-import { SOLDIER_SIZE } from '../roles/soldier-size';
 import {
   FSMCellFSMChangeDock,
   FSMCellFSMDead,
@@ -15,15 +13,11 @@ import {
   FSMCellFSMStand,
 } from './cell-states';
 import type { DockScript } from './dock-script';
+import { Ducking, PLATE_DOCK } from './ducking';
 import { celebrateMerge } from './merge-result';
 import { Synthetic } from './synthetic';
 
 const PLACED = 6013;
-/** The dock before the delete plate, and the height that leaves the plate in view: units. */
-const PLATE_DOCK = 2;
-const LOW = 3.1;
-/** Part of the way that he ducks in a frame. */
-const DUCKING = 0.35;
 
 /** A soldier of the merge board. */
 export class CellScript extends W.BaseScript3D {
@@ -43,7 +37,7 @@ export class CellScript extends W.BaseScript3D {
   /** Where it is held in the hand. */
   target_pos: Vec3 | null = null;
   readonly mStateMachine = new W.StateMachine<CellScript>(this);
-  private size = SOLDIER_SIZE;
+  private readonly ducking = new Ducking();
 
   initCell(dock: DockScript, row: RoleTemp, kind: CellKind = 'nul'): void {
     const { owner } = this;
@@ -100,17 +94,9 @@ export class CellScript extends W.BaseScript3D {
 
   override onUpdate(): void {
     this.mStateMachine.Update();
-    this.duck();
-  }
-
-  /** Who stands before the delete plate ducks while somebody is in the hand, so that it is seen. */
-  private duck(): void {
+    // The player looks for the delete plate.
     const isInTheWay = Synthetic.isHolding && this.dock.index === PLATE_DOCK && this.atHome;
-    const wanted = isInTheWay ? Math.min(SOLDIER_SIZE, LOW / figureHeight(this.owner)) : SOLDIER_SIZE;
-    if (wanted === this.size) return;
-    this.size += (wanted - this.size) * DUCKING;
-    if (Math.abs(wanted - this.size) < 0.01) this.size = wanted;
-    this.owner.transform.localScale = new Vec3(this.size);
+    this.ducking.update(this.owner, isInTheWay);
   }
 
   override onDisable(): void {

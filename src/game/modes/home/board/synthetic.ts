@@ -11,7 +11,7 @@ import { changePlayerMat } from '../../../shared/soldier-looks';
 import { PLAYER_TEAM } from '../../../shared/teams';
 import type { CellKind } from '../home-mode';
 import { RoleScript } from '../roles/role-script';
-import { SOLDIER_SIZE } from '../roles/soldier-size';
+import { boardSize } from '../roles/soldier-size';
 import * as casts from './board-casts';
 import { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
@@ -20,8 +20,8 @@ import { Hand } from './hand';
 import { dropOn, equalPair } from './merge-pairs';
 import { claim, join } from './merging';
 
-/** A newcomer lands large and settles at once: milliseconds. */
-const ARRIVAL_SIZE = new Vec3(2.4);
+/** A newcomer lands larger by this factor and settles at once: milliseconds. */
+const ARRIVAL_SIZE = 4 / 3;
 const ARRIVAL_TIME = 180;
 const NEAR = 1;
 const PICK_SOUND = 50016;
@@ -177,10 +177,11 @@ class MergeBoard {
     const home = MyS3D.g;
     if (!home || !MyS3D.main) return;
     soldier.active = true;
-    W.TR3.addChild(MyS3D.main.scene3D, soldier, { lp: dock.pos, le: 0, ls: SOLDIER_SIZE });
+    const size = boardSize(soldier);
+    W.TR3.addChild(MyS3D.main.scene3D, soldier, { lp: dock.pos, le: 0, ls: size });
     dock.takeIn(soldier, row, kind);
     changePlayerMat(soldier);
-    Tween.from(soldier, { localScale: ARRIVAL_SIZE }, ARRIVAL_TIME, eases.cubicOut);
+    Tween.from(soldier, { localScale: new Vec3(size * ARRIVAL_SIZE) }, ARRIVAL_TIME, eases.cubicOut);
     if (GameData.isFinish) home.mArmy.addRole(PLAYER_TEAM, soldier);
     if (this.isClosed) soldier.getComponent(RoleScript)?.goFinishStandby();
     if (kind === 'gold' || kind === 'playMuc') this.AutoMerge();
