@@ -1,27 +1,29 @@
 // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own.
 export type Listener = (...args: any[]) => void;
 
+type Entry = Listener | null | undefined;
+
 interface Run {
   /** Position of the next callback. */
   next: number;
   /** Position of the first callback that was added in this run. */
   added: number;
   /** Those that had their turn in it and were removed. */
-  gone: Listener[] | null;
+  gone: Entry[] | null;
 }
 
 /** An ordered list of callbacks; the same one may stand in it more than once. */
 export class CallbackList {
-  readonly list: Listener[] = [];
+  readonly list: Entry[] = [];
   /** Those under way. */
   private readonly runs: Run[] = [];
 
-  add(fn: Listener): void {
+  add(fn: Entry): void {
     this.list.push(fn);
   }
 
   /** Removes every entry identical to `fn`. */
-  remove(fn: Listener | null | undefined): boolean {
+  remove(fn: Entry): boolean {
     const before = this.list.length;
     for (let i = before - 1; i >= 0; i--) {
       if (this.list[i] !== fn) continue;
@@ -42,8 +44,8 @@ export class CallbackList {
   }
 
   /**
-   * Empty entries are passed over. A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
-   * what subscribes again inside its own call would never end.
+   * A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
+   * what subscribes again inside its own call would never end. Empty entries are passed over.
    */
   run(a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
     const run: Run = { next: 0, added: this.list.length, gone: null };

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CallbackList } from './callback-list';
 import { EventBus } from './event-bus';
 import { Delegate1, Delegate2 } from './receiver-delegate';
 import { type State, StateMachine } from './state-machine';
@@ -25,6 +26,15 @@ test('listeners may remove themselves and each other during a broadcast', () => 
   expect(EventBus._m.has(9)).toBe(false);
   EventBus.BroadCast(9);
   expect(heard).toHaveLength(4);
+});
+
+test('an empty entry of a callback list is passed over', () => {
+  const heard: unknown[] = [];
+  const list = new CallbackList();
+  list.add(null);
+  list.add((value) => heard.push(value));
+  list.run('value');
+  expect(heard).toEqual(['value']);
 });
 
 test('states are left before the next one is entered, the same one too', () => {

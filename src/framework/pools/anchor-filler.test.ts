@@ -34,6 +34,14 @@ test('an anchor is found step by step, and the last step that finds something co
   }
 });
 
+test('without a parent there is no anchor: the model goes home', () => {
+  const model = new Node3D();
+  const home = vi.spyOn(InstancePools, 'rec');
+  expect([FT.findAnchor({ sn: 'door a' }), FT.matchKeys(null, { keys: [''] })]).toEqual([null, false]);
+  expect(FT.putNow({}, { id: 1, make: () => model })).toBeNull();
+  expect(home).toHaveBeenCalledWith(model, { self: true, rcom: true });
+});
+
 test('children are filled pair by pair, however late and in whatever order the models come', async () => {
   const asked: [id: number, give: (model: Node3D) => void][] = [];
   vi.spyOn(InstancePools, 'g').mockImplementation(

@@ -52,12 +52,9 @@ export class AnchorFiller {
     const instance = make ? make(anchor, ...makeArgs) : InstancePools.getReady(spec);
     if (!(instance instanceof Node3D)) return null;
     const node = AnchorFiller.findAnchor(anchor);
-    if (!node) {
-      InstancePools.rec(instance, { self: true, rcom: true });
-      return null;
-    }
-    addChild(node, instance);
-    return instance;
+    if (node) addChild(node, instance);
+    else InstancePools.rec(instance, { self: true, rcom: true });
+    return node && instance;
   }
 
   static put(
@@ -99,7 +96,7 @@ export class AnchorFiller {
     fn: (...args: never[]) => unknown,
     ...args: unknown[]
   ): MemTask | null {
-    return node && passes(node, filter) ? new MemTask(0, caller, fn, ...args) : null;
+    return passes(node, filter) ? new MemTask(0, caller, fn, ...args) : null;
   }
 
   static runTask(...task: Parameters<typeof AnchorFiller.makeTask>): void {

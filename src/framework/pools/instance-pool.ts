@@ -1,6 +1,8 @@
 import { clock, Tween } from '../../engine';
 import type { Node3D } from '../../scene3d';
+import { giveBackTree } from './pool-returns';
 import type { Pooled, PoolSpec } from './pool-spec';
+import { forgetReady } from './ready-requests';
 import type { MemTaskRunner } from './task-runner';
 
 export interface PoolOptions {
@@ -16,9 +18,6 @@ export interface PoolOptions {
 
 /** The objects of one kind: free ones and borrowed ones. */
 export class InstancePool {
-  /** Empties a pool with all that goes with it; `PoolClearing` knows how. */
-  static empty: (pool: InstancePool, release: boolean) => void = (pool) => pool.drop();
-
   snc = 0;
   fnc = 0;
   bnc = 0;
@@ -93,19 +92,20 @@ export class InstancePool {
     this.prefill(count);
   }
 
-  /** Ends its objects; what was lent to them goes home first. `release` lets go of the loaded file, too. */
+  /**
+   * Ends its objects, wherever they are; what others lent to them goes home first. Shared ones, and those of a loaded
+   * tree, are only let go. `release` also gives up the file that they were made from, and is handed back.
+   */
   discard(release = false): boolean {
-    InstancePool.empty(this, release);
-    return release;
-  }
-
-  /** Ends its objects, wherever they are. What is shared or belongs to a loaded tree stays. */
-  drop(): void {
-    const isOwn = !this.spec.shared && !this.nc;
-    for (const object of this.owned) if (isOwn) (object as Node3D).destroy();
-    this.owned.clear();
+    const { spec, owned } = this;
+    if (spec.returnable) for (const object of owned) giveBackTree(object as Node3D, { self: true });
+    if (!spec.shared && !this.nc) for (const object of owned) (object as Node3D).destroy();
+    owned.clear();
     this.free.clear();
     this.inUse.clear();
+    forgetReady(spec.id, spec.sid);
+    spec.letGo(release);
+    return release;
   }
 
   /** Takes an object back as it is: whoever borrows it next sets place, size and activity. */

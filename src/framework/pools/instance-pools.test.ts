@@ -33,7 +33,9 @@ function tree(name: string): Node3D {
   root.name = name;
   const model = new Node3D();
   model.name = 'model';
-  root.addChild(model);
+  const hand = new Node3D();
+  hand.name = 'hand';
+  root.addChild(model).addChild(hand);
   root.addComponent(Body);
   return root;
 }
@@ -196,6 +198,7 @@ test('pools are emptied by key, and shared resources only let go', async () => {
   const pool = Mem.setMenu({ id: 1002 }, {});
   pool.prefill(2);
   const before = [...pool.owned];
+  expect(pool.oldest()).toBe(before[0]);
   Mem.rebuild([{ id: 1002 }]);
   expect([pool.owned.size, before.some((object) => pool.owned.has(object))]).toEqual([2, false]);
   Mem.destroyPool(0, 1002);
@@ -238,6 +241,22 @@ test('a part of a tree is borrowed by name', async () => {
   Mem.G({ id: 1001, sn: 'tail' }, null, (object: unknown) => heard.push(object));
   expect([...heard, await Mem.g({ id: 1001, sn: 'tail' })]).toEqual([null, null]);
   expect(Mem.getReady({ id: 1001, sn: 'tail' })).toBeNull();
+});
+
+test.each([
+  [{ sid: 0 }, { sid: 0, sid2: 0 }],
+  [{ sid: 0, sid2: 0 }, { sid: 0 }],
+  [{ sn: 'mod' }, { sn: 'mod', sid2: 0 }],
+  [{ sn: 'mod', sid2: 0 }, { sn: 'mod' }],
+])('a child and its own child can be borrowed in any order: %o, %o', async (...requests) => {
+  const names = requests.map((request) => ('sid2' in request ? 'hand' : 'model'));
+  const heard: unknown[] = [];
+  for (const request of requests) {
+    Mem.G({ id: 1001, ...request }, null, ({ name }: Node3D) => heard.push(name));
+    await frames(3);
+  }
+  for (const request of requests) heard.push((await Mem.g<Node3D>({ id: 1001, ...request }))?.name);
+  expect(heard).toEqual([...names, ...names]);
 });
 
 test('a file that was dropped meanwhile is loaded again', async () => {

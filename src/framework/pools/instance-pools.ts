@@ -10,6 +10,7 @@ import { PoolClearing } from './pool-clearing';
 import { type PoolRequest, poolKey, readyKey } from './pool-keys';
 import type { Pooled } from './pool-spec';
 import { NO_LIMIT, withIndex } from './pool-store';
+import { markReady } from './ready-requests';
 
 /** A frame that has taken longer than this, in milliseconds, gets no further figure. */
 const HEAVY_FRAME = 30;
@@ -27,12 +28,12 @@ type Receiver = (object: never) => void;
 export class InstancePools extends PoolClearing {
   /** Version of the framework. */
   static readonly v = '1.0.0';
-  /** Not started yet. */
+  /** `initPools` has still to run. */
   static _i = true;
-  /** Takes the place of the camera rig's own way to let a blend go on: gets what is blended, and the seconds. */
+  /** `c`, when set, lets the blends of a camera brain go on, by so many seconds. The brain reads it when it starts. */
   static readonly _j: { c: ((state: object, seconds: number) => void) | null } = { c: null };
-  /** Who gets the samples of `sampleEach`. */
-  static collector: ((object: object, a: unknown, b: unknown, list: unknown[]) => void) | null = null;
+  /** Gets what `sampleEach` finds. */
+  static collector: ((object: Pooled, a: unknown, b: unknown, list: unknown[]) => void) | null = null;
 
   /** Readies the building of nodes, once, before any file of nodes is read. */
   static initPools(next?: () => void): void {
@@ -57,15 +58,16 @@ export class InstancePools extends PoolClearing {
 
   /** The same as a promise, kind to frames that are heavy already. */
   static async g<T = unknown>(request: PoolRequest): Promise<T | null> {
+    const isLoaded = ResourceRegistry.SP(request.id) !== null;
+    const isReady = isLoaded && this.ready.has(readyKey(request));
     let object: Pooled | null;
-    const isReady = this.isReady(request);
-    if (ResourceRegistry.SP(request.id)) object = this._g(request);
+    if (isLoaded) object = this._g(request);
     else {
       await ResourceRegistry.c(request.id);
       await LoadFacade.fO();
       const wanted = withIndex(request);
       object = wanted && this.onDemand(wanted);
-      this.markReady(request, object);
+      if (object) markReady(request, object.poolSid);
     }
     const isMaterial = ResourceRegistry.typeCode(request.id) === ResourceType.material;
     if (!isReady && !isMaterial && clock.wallClock() - clock.now > HEAVY_FRAME) await LoadFacade.fO();
@@ -93,12 +95,12 @@ export class InstancePools extends PoolClearing {
     return made;
   }
 
-  /** Shows the collector one object of every pool of a slot, with two values and a list for all of them. */
+  /** Hands the collector one living object of every pool of a slot, with two values and a list that all share. */
   static sampleEach(slot: number, a: unknown, b: unknown): void {
     const list: unknown[] = [];
-    for (const pool of this.pools[slot].values()) {
-      const [live] = [...pool.owned].filter((object) => !(object as Partial<Node3D>).destroyed);
-      if (live) this.collector?.(live, a, b, list);
+    for (const { owned } of this.pools[slot].values()) {
+      const living = [...owned].find((object) => !(object as Partial<Node3D>).destroyed);
+      if (living) this.collector?.(living, a, b, list);
     }
   }
 
@@ -114,7 +116,7 @@ export class InstancePools extends PoolClearing {
     const key = poolKey(wanted.id, wanted.sid, wanted.sid2);
     const known = this.pools.some((pools) => pools.has(key));
     const object = known ? this.getSP(wanted.id, wanted.sid, wanted.sid2) : this.onDemand(wanted);
-    this.markReady(request, object);
+    if (object) markReady(request, object.poolSid);
     return object;
   }
 
@@ -127,20 +129,6 @@ export class InstancePools extends PoolClearing {
     const pool = this.setMenu({ ...request, sd }, { snc: 1, li, nc });
     pool.prefill(1);
     return pool.gO();
-  }
-
-  /** A file may have been dropped since. */
-  private static isReady(request: PoolRequest): boolean {
-    return this.ready.has(readyKey(request)) && ResourceRegistry.SP(request.id) !== null;
-  }
-
-  private static markReady(request: PoolRequest, object: Pooled | null): void {
-    if (!object) return;
-    this.ready.add(readyKey(request));
-    const { id, sn } = request;
-    if (!sn) return;
-    const names = this.snBySid.get(id) ?? new Map<number, string>();
-    this.snBySid.set(id, names.set(object.poolSid ?? -1, sn));
   }
 }
 

@@ -24,6 +24,8 @@ export type Pooled = object & Partial<PoolStamps>;
 
 /** Knows how to make one object of a pool. */
 export class PoolSpec {
+  static readonly key = poolKey;
+
   readonly id: number;
   readonly sid: number;
   readonly sid2: number;
@@ -41,8 +43,6 @@ export class PoolSpec {
     this.sid2 = sid2;
     this.sd = sd;
   }
-
-  static readonly key = poolKey;
 
   setSlot(slot: number): void {
     this.slot = slot;
@@ -85,6 +85,18 @@ export class PoolSpec {
     made.poolSd = this.sd;
     made.mem_rid = this.id;
     return made;
+  }
+
+  /** Shared resources may go once nobody uses them; a tree of its own goes at once, with `release`. */
+  letGo(release: boolean): void {
+    const path = ResourceRegistry.Res(this.id);
+    if (!path) return;
+    if (this.shared) loader.lock(path, false);
+    else if (release) {
+      const tree = loader.get(path) as Partial<Node3D> | undefined;
+      loader.forget(path);
+      tree?.destroy?.();
+    }
   }
 
   private make(template: Pooled, noClone: boolean, limit: number): Pooled {

@@ -1,32 +1,21 @@
 import { DisplayNode } from '../../display';
 import { clock } from '../../engine';
-import type { Node3D } from '../../scene3d';
-import { ComponentTools } from '../nodes/component-tools';
 import { ResourceType } from '../resources/resource-entry';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { InstancePool, type PoolOptions } from './instance-pool';
-import { type PoolRequest, PoolSlot, poolKey, poolLimits } from './pool-keys';
+import { type PoolRequest, poolKey, poolLimits } from './pool-keys';
+import { giveBack, giveBackTree, isPooled, pools } from './pool-returns';
 import { type Pooled, PoolSpec } from './pool-spec';
+import { ready, snBySid } from './ready-requests';
 
-const SLOTS = PoolSlot.SLOT5 + 1;
 /** Limit of a pool that nobody registered. */
 export const NO_LIMIT = 999;
 
-interface ReturnOptions {
-  /** The node itself, too, not only what is below it. */
-  self?: boolean;
-  /** Remove the behaviours that were added while it was in use. */
-  rcom?: boolean;
-}
-
 /** The pools themselves: what they hold is handed out and taken back here. */
 export class PoolStore {
-  /** Pools by key, for each slot. */
-  static pools: Map<string, InstancePool>[] = Array.from({ length: SLOTS }, () => new Map());
-  /** Requests that can be answered at once. */
-  static readonly ready = new Set<string>();
-  /** Under which names the children of a resource were asked for, by id and place. */
-  static readonly snBySid = new Map<number, Map<number, string>>();
+  static readonly pools = pools;
+  static readonly ready = ready;
+  static readonly snBySid = snBySid;
   static readonly limits = poolLimits;
   static lastTrim = -1;
 
@@ -40,7 +29,7 @@ export class PoolStore {
   static getSP(id: number, sid = -1, sid2 = -1): Pooled | null {
     if (!ResourceRegistry.SP(id)) return null;
     const key = poolKey(id, sid, sid2);
-    for (let slot = SLOTS - 1; slot >= 0; slot--) {
+    for (let slot = this.pools.length - 1; slot >= 0; slot--) {
       const object = this.pools[slot].get(key)?.gO();
       if (object) return object;
     }
@@ -90,28 +79,9 @@ export class PoolStore {
     return pool;
   }
 
-  /** Gives one pooled object back; false when no pool knows it. */
-  static recoverySP(object: Pooled, options: ReturnOptions = {}): boolean {
-    const pool = poolOf(object);
-    if (!pool) return false;
-    if (options.rcom) ComponentTools.destroy(object as Node3D);
-    pool.recycle(object);
-    return true;
-  }
-
-  /** Gives back every pooled node below a node, the deepest first. */
-  static rec(node: Node3D | null | undefined, options: ReturnOptions = {}): void {
-    if (!node) return;
-    const found: Node3D[] = [];
-    collectPooled(node, found);
-    for (const pooled of found) this.recoverySP(pooled, options);
-    if (options.self) this.recoverySP(node, options);
-  }
-
-  /** Did it come out of a pool? */
-  static isPooled(object: Pooled): boolean {
-    return object.poolId !== undefined;
-  }
+  static readonly recoverySP = giveBack;
+  static readonly rec = giveBackTree;
+  static readonly isPooled = isPooled;
 
   /** Called by each scene in its frame; works once a frame. */
   static trimFrame(): void {
@@ -131,16 +101,4 @@ export function withIndex(request: PoolRequest): PoolRequest | null {
   if (!sn) return request;
   const sid = ResourceRegistry.childIndex(id, sn, true);
   return sid < 0 ? null : { ...request, sid };
-}
-
-function poolOf({ poolSlot, poolId, poolSid, poolSid2 }: Pooled): InstancePool | undefined {
-  if (poolSlot === undefined || poolId === undefined) return undefined;
-  return PoolStore.pools[poolSlot].get(poolKey(poolId, poolSid, poolSid2));
-}
-
-function collectPooled(node: Node3D, found: Node3D[]): void {
-  for (const child of node.children) {
-    collectPooled(child, found);
-    if (PoolStore.isPooled(child)) found.push(child);
-  }
 }

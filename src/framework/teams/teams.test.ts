@@ -11,7 +11,7 @@ test('teams keep their numbers, roles leave all traces behind', () => {
   army.addRole(0, a, 'script a');
   army.addRoleV2(5, b, { ms: 'script b', ai: 'ai b' });
   expect(army.getTeamByRole(b)?.id).toBe(2);
-  army.addRoleV2(2, c);
+  army.addRoleV2(2, c, null);
   expect(army.isSameTeam(b, c)).toBe(true);
 
   const enemies = (role: typeof a) => {
