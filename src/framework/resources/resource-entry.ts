@@ -15,26 +15,32 @@ const ZEROS: readonly number[] = new Array<number>(CHANNELS).fill(0);
 /** Keys of the channels' flags in a record, by channel; a version's key has a "v" behind, or is that alone. */
 const FLAG_KEYS = [...'wqzoihxkbumarg'];
 
-type FolderOf = (group: number) => string;
-
 /** What the registry knows of a resource. */
 export class ResourceEntry {
-  id = 0;
-  /** Content group. */
-  si = 0;
-  /** Size as its row gives it. */
-  s = 0;
-  path: string | null = null;
-  extension: string | null = null;
-  type = -1;
-  /** By release channel: 1 for a file that is fetched from outside, and its version there. Most have none. */
-  w: readonly number[] = ZEROS;
-  v: readonly number[] = ZEROS;
+  readonly path: string | null = null;
+  readonly extension: string | null = null;
+  readonly type: number = -1;
+  /** By release channel: 1 for a file that is fetched from outside, and its version there. Most share the zeros. */
+  w = ZEROS;
+  v = ZEROS;
+
+  /** `si` is the content group, `s` the size. A file name that is too short to be one is none. */
+  constructor(
+    readonly id = 0,
+    readonly si = 0,
+    file = '',
+    readonly s = 0,
+    folder = '',
+  ) {
+    if (file.length <= 3) return;
+    this.path = folder + file;
+    this.extension = file.slice(file.lastIndexOf('.') + 1);
+    this.type = TYPE_BY_EXTENSION[this.extension] ?? ResourceType.other;
+  }
 
   /** From a record, which tells the remote values of all channels. */
-  static c(record: RegistryRecord, folderOf: FolderOf): ResourceEntry {
-    const entry = new ResourceEntry();
-    entry.fill(record.id, record.t, record.p, Number(record.s), folderOf);
+  static c(record: RegistryRecord, folder = ''): ResourceEntry {
+    const entry = new ResourceEntry(record.id, record.t, record.p, Number(record.s) || 0, folder);
     FLAG_KEYS.forEach((key, channel) => {
       entry.setChannel(channel, record[key], record[channel === 0 ? 'v' : `${key}v`]);
     });
@@ -42,19 +48,15 @@ export class ResourceEntry {
   }
 
   /** From a row, which tells those of the current channel only. */
-  static c2(
-    [id, si, file, size, flag, version]: RegistryRow,
-    folderOf: FolderOf,
-    channel: number,
-  ): ResourceEntry {
-    const entry = new ResourceEntry();
-    entry.fill(id, si, file, size, folderOf);
-    if (channel >= 0) entry.setChannel(channel, flag, version);
+  static c2([id, si, file, size, flag, version]: RegistryRow, folder = '', channel = -1): ResourceEntry {
+    const entry = new ResourceEntry(id, si, file, size, folder);
+    entry.setChannel(channel, flag, version);
     return entry;
   }
 
-  /** What is no number counts as 0. */
+  /** What is no number counts as 0. There is no channel below 0. */
   setChannel(channel: number, flag: unknown, version: unknown): void {
+    if (channel < 0) return;
     this.w = withValue(this.w, channel, Number(flag) || 0);
     this.v = withValue(this.v, channel, Number(version) || 0);
   }
@@ -63,17 +65,6 @@ export class ResourceEntry {
   }
   versionOf(channel: number): number {
     return this.v[channel] ?? 0;
-  }
-
-  /** A file name that is too short to be one is none. */
-  private fill(id: number, si: number, file: string, size: number, folderOf: FolderOf): void {
-    this.id = id;
-    this.si = si;
-    this.s = size || 0;
-    if (file.length <= 3) return;
-    this.path = folderOf(si) + file;
-    this.extension = file.slice(file.lastIndexOf('.') + 1);
-    this.type = TYPE_BY_EXTENSION[this.extension] ?? ResourceType.other;
   }
 }
 

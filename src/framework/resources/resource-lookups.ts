@@ -62,7 +62,8 @@ export class ResourceLookups {
     this.byGroup.clear();
     const folderOf = (group: number) => this.groups.folders.get(group) ?? '';
     for (const row of section.rows ?? section.rl) {
-      const entry = 'id' in row ? ResourceEntry.c(row, folderOf) : ResourceEntry.c2(row, folderOf, this.h);
+      const entry =
+        'id' in row ? ResourceEntry.c(row, folderOf(row.t)) : ResourceEntry.c2(row, folderOf(row[1]), this.h);
       this.byId.set(entry.id, entry);
       const ids = this.byGroup.get(entry.si);
       if (ids) ids.push(entry.id);

@@ -44,10 +44,12 @@ test('resources are found by path, name and range', () => {
     'res/start/a/Player.lh',
     -1,
   ]);
+  LM.init({ ...section, rl: [...section.rl, [7, 3, 'a/README', 0, 0, 0], [8, 3, 'licence', 0, 0, 0]] });
+  expect([LM.idByName(''), LM.idByName('licence')]).toEqual([8, -1]);
   expect([LM.countInRange(2000, 2999), LM.idInRange(1, 1000, 2999), LM.idInRange(0, 21000, 21999)]).toEqual([
     2, 2012, -1,
   ]);
-  expect([LM.Res(0), LM.Res(7), LM.groups.needs('near')]).toEqual([null, null, [3]]);
+  expect([LM.Res(0), LM.Res(9), LM.groups.needs('near')]).toEqual([null, null, [3]]);
 });
 
 test('an address follows channel, row and load mode', () => {

@@ -4,7 +4,7 @@ import { Camera, ClearFlag, DirectionalLight } from '../../scene3d';
 import { place } from '../nodes/placing';
 import { InstancePools } from '../pools/instance-pools';
 import { FrameworkScene } from './framework-scene';
-import { SpaceStage, type StageRecord } from './space-stage';
+import type { SpaceStage, StageRecord } from './space-stage';
 import { dressStage } from './stage-look';
 import { StagePicture } from './stage-picture';
 
@@ -12,12 +12,8 @@ const CAMERA_NAME = 'Main Camera';
 const LIGHT_NAME = 'Directional Light';
 const LIGHT_TURN = new Quat(-0.0131, 0.8809, 0.4326, 0.1913);
 
-/** Fills the stage; null, and nothing changes, for a scene that nobody has borrowed or loaded before. */
-export function buildStage(
-  record: StageRecord,
-  parent: DisplayNode | null,
-  stage = new SpaceStage(),
-): SpaceStage | null {
+/** Fills a stage; false, and nothing changes, for a scene that nobody has borrowed or loaded before. */
+export function buildStage(stage: SpaceStage, record: StageRecord, parent: DisplayNode | null): boolean {
   const { rid, surl, ct, cm, cms = false, ud, z } = record;
   const isNew = rid === undefined && surl === undefined;
   const scene = isNew
@@ -25,7 +21,7 @@ export function buildStage(
     : surl === undefined
       ? InstancePools.getReady({ id: rid! })
       : loader.get(surl);
-  if (!(scene instanceof FrameworkScene)) return null;
+  if (!(scene instanceof FrameworkScene)) return false;
   if (isNew) furnish(scene);
   if (stage.scene3D) stage.hide();
   const camera = scene.getChildByName(CAMERA_NAME) as Camera;
@@ -38,7 +34,7 @@ export function buildStage(
     camera.clearColor = new Vec4(0, 0, 0, 0);
     stage.picture = new StagePicture(cm, cms);
   }
-  return stage;
+  return true;
 }
 
 /** A camera and a light such as the scenes of files have. */

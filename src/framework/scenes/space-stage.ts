@@ -24,7 +24,10 @@ export interface StageRecord extends StageLook {
   ud?: unknown;
 }
 
-/** A 3D scene on show, with its camera and light. A slot keeps its stage: each build fills it anew. */
+/**
+ * A 3D scene on show, with its camera and light. A slot keeps its stage: each build fills it anew. While it is empty,
+ * with all three null, nobody gets it from its slot.
+ */
 export class SpaceStage {
   /** In the order of drawing. */
   static readonly shown: readonly SpaceStage[] = [];
@@ -44,7 +47,7 @@ export class SpaceStage {
   ownsScene = false;
   /** Higher ones are drawn over lower ones. */
   order = -1;
-  /** Counts what it has shown: what arrives late may be meant for an earlier scene. */
+  /** Goes up with every scene that leaves: what arrives late may be meant for an earlier one. */
   build = 0;
 
   add(node: Node3D, values?: Placement): void {

@@ -1,13 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Scene2D, stage } from '../../display';
 import { classes, clock, frame, loader, Vec3 } from '../../engine';
-import { Camera, Component, DirectionalLight, Node3D, type Scene3D } from '../../scene3d';
+import { Camera, ClearFlag, Component, DirectionalLight, Node3D, type Scene3D } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
 import { DesignTable } from '../items/design-table';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import { openFirstView } from '../start/first-view';
+import { MainObject } from '../start/main-object';
 import { FrameworkScene } from './framework-scene';
 import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
@@ -163,6 +164,16 @@ test('the standard start begins its plan, reads the tables and takes each step i
   for (const spy of [init, tables]) spy.mockRestore();
 });
 
+test('a start with nothing but design tables opens the scene that it names, or that of the preload list', () => {
+  loader.put(DesignTable.tablePath(), {});
+  const tables = vi.spyOn(DesignTable, 'Init').mockImplementation(() => {});
+  const open = vi.spyOn(SceneOpener, 'oS').mockImplementation(() => {});
+  MainObject.p = { pf: 'Listed.scene' } as typeof MainObject.p;
+  for (const hn of ['Named.scene', undefined]) StageManager.startTables({ caller: {}, hn });
+  expect(open.mock.calls.map(([name]) => name)).toEqual(['Named.scene', 'Listed.scene']);
+  for (const spy of [tables, open]) spy.mockRestore();
+});
+
 test('a game without a first screen begins with the start scene, which goes behind the full bar', () => {
   loader.put('LoadingScene.scene', { type: 'Scene', props: {} });
   let first: unknown;
@@ -199,6 +210,28 @@ test('a stage can do without a file, beside the main one, and ends with its slot
     null,
   ]);
   expect(main.scene3D.destroyed).toBe(false);
+});
+
+test('a slot keeps its stage, and a sky that comes late is only for the build that asked for it', async () => {
+  await InstancePools.g({ id: 30000 });
+  let arrive!: (sky: unknown) => void;
+  const asked = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  vi.spyOn(InstancePools, 'g').mockReturnValueOnce(asked);
+  const stage = StageManager.bu({ rid: 30000, sky: 5, skm: ClearFlag.Sky, weight: 2, ud: 'first' })!;
+  expect([stage.weight, stage.ud]).toEqual([2, 'first']);
+  StageManager.cleanTrust(MAIN);
+  expect([stage.scene3D, stage.ud, stage.weight, StageManager.getStage(MAIN)]).toEqual([
+    null,
+    undefined,
+    1,
+    null,
+  ]);
+  expect(StageManager.bu({ rid: 30000 })).toBe(stage);
+  arrive(ownSky);
+  await asked;
+  expect(stage.camera.skyMaterial).toBeNull();
 });
 
 test('a node is carried from stage to stage', () => {

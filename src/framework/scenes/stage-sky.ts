@@ -4,8 +4,8 @@ import { Colors } from '../numbers/colors';
 import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerValues } from '../save/player-values';
-import type { FrameworkScene } from './framework-scene';
 import type { SpaceStage } from './space-stage';
+import { mirrorSky, SKY_TEXTURE } from './stage-reflection';
 
 export interface SkyLook {
   /** Pictures of a sky, or the resource id of a sky's material. */
@@ -22,8 +22,6 @@ export interface SkyLook {
 /** Resource ids of the skies that levels choose from. */
 const FIRST_SKY = 21000;
 const LAST_SKY = 21999;
-/** Slot of a sky's material. */
-export const SKY_TEXTURE = 'textureCube';
 
 const isTexture = (sky: SkyLook['sky']): sky is Texture => typeof sky === 'object';
 
@@ -50,12 +48,6 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
     camera.skyMaterial = material;
     mirrorSky(scene, material, weight);
   });
-}
-
-/** Lets the things of a scene mirror the pictures of a sky. */
-export function mirrorSky(scene: FrameworkScene, sky: Material, intensity: number): void {
-  scene.reflection = sky.values.getTexture(SKY_TEXTURE);
-  scene.reflectionIntensity = intensity;
 }
 
 /** A sky's pictures carry the colour of its fog in their name, behind the first "_". */

@@ -1,24 +1,16 @@
 import type { DisplayNode } from '../../display';
-import { loader } from '../../engine';
-import { Camera, type Material, type Node3D, type Texture } from '../../scene3d';
+import type { Node3D } from '../../scene3d';
 import { ComponentTools } from '../nodes/component-tools';
 import { type Placement, place } from '../nodes/placing';
 import { InstancePools } from '../pools/instance-pools';
-import { ResourceRegistry } from '../resources/resource-registry';
 import { buildStage } from './build-stage';
-import { FrameworkScene } from './framework-scene';
-import { SpaceStage, type StageRecord } from './space-stage';
+import type { FrameworkScene } from './framework-scene';
+import type { SpaceStage, StageRecord } from './space-stage';
 import { type StageLook, setFogAndSky } from './stage-look';
-import { mirrorSky, SKY_TEXTURE, skyForLevel } from './stage-sky';
-import { SLOT_NAMES, StageSlot } from './stage-slot';
-
-/** A place of the list, its name, or any other name. */
-type Slot = StageSlot | string;
-/** A slot, or what stands in it. */
-type Target = Slot | SpaceStage | FrameworkScene | Camera;
-
-const placeOf = (slot: Slot): StageSlot =>
-  typeof slot === 'number' ? slot : (SLOT_NAMES as readonly string[]).indexOf(slot);
+import { getSkyTexture, resetReflection, setReflection } from './stage-reflection';
+import { skyForLevel } from './stage-sky';
+import { StageSlot } from './stage-slot';
+import { nameOf, resolveTarget, type Slot, stageFor } from './stage-targets';
 
 /** The 3D stages by their slots, and what goes from one to the next. */
 export class StageStore {
@@ -30,22 +22,15 @@ export class StageStore {
   static s1: SpaceStage | null = null;
   static s2: SpaceStage | null = null;
 
-  /** The stage of each slot, also while it is empty. */
-  private static readonly kept = new Map<Slot, SpaceStage>();
   private static readonly lists = new Map<string, unknown[]>();
   private static carried: Node3D | null = null;
-  /** What things mirror when nothing else is set: the first reflection that came with a scene. */
-  private static ownReflection: Texture | null = null;
-  /** Those that came from an address. */
-  private static readonly loaded = new WeakSet<Texture>();
 
   /** Null also for a slot whose stage is empty. */
   static getStage(slot: Slot): SpaceStage | null {
-    const stage = StageStore.kept.get(keyOf(slot));
-    return stage?.scene3D ? stage : null;
+    return resolveTarget(slot).stage;
   }
   static getScene(slot: Slot): FrameworkScene | null {
-    return StageStore.getStage(slot)?.scene3D ?? null;
+    return resolveTarget(slot).scene;
   }
 
   /** Puts a scene on show; null when it is one that nobody has borrowed before. */
@@ -54,9 +39,8 @@ export class StageStore {
     slot: Slot = StageSlot.MAIN,
     parent: DisplayNode | null = null,
   ): SpaceStage | null {
-    const stage = buildStage(record, parent, StageStore.kept.get(keyOf(slot)));
-    if (!stage) return null;
-    StageStore.kept.set(keyOf(slot), stage);
+    const stage = stageFor(slot);
+    if (!buildStage(stage, record, parent)) return null;
     StageStore.publish(slot, stage);
     if (!record.na) stage.show();
     return stage;
@@ -89,40 +73,9 @@ export class StageStore {
     const id = skyForLevel(1);
     if (id >= 0) InstancePools.setMenu({ id }, { snc: 1, nc: true });
   }
-  static getSkyTexture(target: Target): Texture | null {
-    const scene = sceneOf(target);
-    const camera = target instanceof Camera ? target : stageOf(target)?.camera;
-    return (camera?.skyMaterial ?? scene?.skyMaterial)?.values.getTexture(SKY_TEXTURE) ?? null;
-  }
-
-  /** Lets a stage mirror the sky of a material, by its address or resource id. */
-  static setReflection(
-    sky: string | number,
-    target: Target,
-    intensity = 1,
-    caller: object | null = null,
-    callback?: () => void,
-  ): void {
-    const url = typeof sky === 'number' ? ResourceRegistry.Res(sky) : sky;
-    const scene = sceneOf(target);
-    loader.load(url ?? '', (material) => {
-      if (material && scene && !scene.destroyed) {
-        if (scene.reflection && !StageStore.loaded.has(scene.reflection))
-          StageStore.ownReflection ??= scene.reflection;
-        mirrorSky(scene, material as Material, intensity);
-        if (scene.reflection) StageStore.loaded.add(scene.reflection);
-      }
-      callback?.call(caller);
-    });
-  }
-  /** Lets it mirror its own sky again, after one from an address; `free` lets go of what nobody uses any more. */
-  static resetReflection(target: Target, free = false): void {
-    const scene = sceneOf(target);
-    if (!scene?.reflection || !StageStore.loaded.has(scene.reflection)) return;
-    scene.reflection = StageStore.getSkyTexture(target) ?? StageStore.ownReflection;
-    scene.reflectionIntensity = stageOf(target)?.weight ?? 1;
-    if (free) loader.dropUnused();
-  }
+  static readonly getSkyTexture = getSkyTexture;
+  static readonly setReflection = setReflection;
+  static readonly resetReflection = resetReflection;
 
   // One node can go from stage to stage.
 
@@ -184,24 +137,7 @@ export class StageStore {
   }
 
   private static publish(slot: Slot, stage: SpaceStage | null): void {
-    const place = placeOf(slot);
-    if (place >= 0) StageStore[SLOT_NAMES[place]] = stage;
+    const name = nameOf(slot);
+    if (name) StageStore[name] = stage;
   }
-}
-
-function keyOf(slot: Slot): Slot {
-  const place = placeOf(slot);
-  return place >= 0 ? place : slot;
-}
-
-function stageOf(target: Target): SpaceStage | null {
-  if (target instanceof SpaceStage) return target.scene3D ? target : null;
-  if (typeof target !== 'object') return StageStore.getStage(target);
-  return SpaceStage.shown.find(({ scene3D, camera }) => scene3D === target || camera === target) ?? null;
-}
-function sceneOf(target: Target): FrameworkScene | null {
-  if (target instanceof FrameworkScene) return target;
-  return target instanceof Camera
-    ? (target.scene as FrameworkScene | null)
-    : (stageOf(target)?.scene3D ?? null);
 }
