@@ -47,6 +47,7 @@ function meetsBox(solid: Solid, direction: Vec3, length: number, hit: Hit): bool
   let opened = length;
   const parts = (x: number, y: number, z: number): boolean => {
     const size = Math.hypot(x, y, z);
+    // Across parallel edges there is no axis.
     if (size < 1e-6) return false;
     let reach = box.half[0] * Math.abs(x) + box.half[1] * Math.abs(y) + box.half[2] * Math.abs(z);
     for (let i = 0; i < 3; i++)
@@ -64,22 +65,16 @@ function meetsBox(solid: Solid, direction: Vec3, length: number, hit: Hit): bool
     }
     return closed > opened;
   };
-  for (let i = 0; i < 3; i++) {
-    const [x, y, z] = [axes[3 * i], axes[3 * i + 1], axes[3 * i + 2]];
-    if (parts(x, y, z) || parts(i === 0 ? 1 : 0, i === 1 ? 1 : 0, i === 2 ? 1 : 0)) return false;
-    // Across this edge and each of the box's own.
-    if (parts(0, z, -y) || parts(-z, 0, x) || parts(y, -x, 0)) return false;
+  if (parts(1, 0, 0) || parts(0, 1, 0) || parts(0, 0, 1)) return false;
+  for (let i = 0; i < 9; i += 3) {
+    const [x, y, z] = [axes[i], axes[i + 1], axes[i + 2]];
+    if (parts(x, y, z) || parts(0, z, -y) || parts(-z, 0, x) || parts(y, -x, 0)) return false;
   }
   if (opened < 0) return false;
   if (closed <= 0) Vec3.scale(direction, -1, normal);
   hit.distance = Math.max(closed, 0);
-  nearestPoint(
-    solid,
-    box.center[0] + direction.x * hit.distance,
-    box.center[1] + direction.y * hit.distance,
-    box.center[2] + direction.z * hit.distance,
-    point,
-  );
+  Vec3.scale(direction, hit.distance, way);
+  nearestPoint(solid, box.center[0] + way.x, box.center[1] + way.y, box.center[2] + way.z, point);
   return true;
 }
 

@@ -198,4 +198,24 @@ describe('casts', () => {
     expect(hit.point.z).toBeCloseTo(5, 1);
     expect(castNearest(world, along(1.1), hit)).toBe(false);
   });
+
+  const rod = new BoxShape(new Vec3(0.1, 0.1, 9));
+  // The box has sides of 1 and goes along x from the origin. The rods lean by 45 degrees as it sees them, across its way.
+  it.each([
+    ['a box that lies higher', new BoxShape(), [5, 0.9, 0], [0, 0, 0], 4],
+    ['none above it', new BoxShape(), [5, 1.1, 0], [0, 0, 0], null],
+    ['a turned box with its edge', new BoxShape(), [5, 0, 0], [0, 45, 0], 4.5 - Math.SQRT1_2],
+    ['a ball', new SphereShape(0.5), [5, 0, 0], [0, 0, 0], 4],
+    ['no ball beyond its corner', new SphereShape(0.5), [5, 0.9, 0.9], [0, 0, 0], null],
+    ['a rod with its corner', rod, [5, 0.5, -0.5], [-35, 45, 0], 4.5 - 0.1 * Math.SQRT1_2],
+    ['no rod that only an edge keeps away', rod, [5, 0.6, -0.6], [-35, 45, 0], null],
+  ])('let a box meet %s', (_what, shape, place, turn, distance) => {
+    const { transform } = put('solid', StaticCollider, 0, shape).owner;
+    transform.localPosition = Vec3.from(place);
+    transform.localRotationEuler = Vec3.from(turn);
+    const way = { from: new Vec3(0, 0, 0), to: new Vec3(10, 0, 0), size: new Vec3(1, 1, 1) };
+    expect(castNearest(world, way, hit) && hit.distance).toEqual(
+      distance === null ? false : expect.closeTo(distance),
+    );
+  });
 });

@@ -82,7 +82,7 @@ export class CameraBrain extends LiveCameras {
   }
 
   override onStart(): void {
-    this.blendStep = W.Mem._j.c;
+    this.blendStep = W.Mem._j.c ?? this.blendStep;
     this.m_LastFrameUpdated = -1;
     this.UpdateVirtualCameras(ClockKind.Late, -1);
   }

@@ -11,6 +11,12 @@ export interface BlendChooser {
 /** Lets a blend go on by so many seconds. */
 export type BlendStep = (state: CameraSwitch, seconds: number) => void;
 
+export const goOn: BlendStep = ({ blend }, seconds) => {
+  if (!blend.CamA) return;
+  blend.TimeInBlend += seconds;
+  if (blend.IsComplete) blend.finish();
+};
+
 /** Leads from one live camera to the next: by a cut, by a blend, or out of a blend that is still running. */
 export class CameraSwitch {
   /** What is live: CamB alone, or on the way from CamA to CamB. */
@@ -18,23 +24,14 @@ export class CameraSwitch {
   /** The part of the way that was already done when the running blend began as a way back. */
   private reverseStartWeight = 0;
 
-  advance(
-    top: RigCamera | null,
-    deltaTime: number,
-    chooser: BlendChooser,
-    step: BlendStep | null = null,
-  ): void {
+  advance(top: RigCamera | null, deltaTime: number, chooser: BlendChooser, step: BlendStep): void {
     const { blend } = this;
     const { CamB } = blend;
     if (top !== CamB) {
       if (CamB && top && deltaTime >= 0) this.start(CamB, top, chooser.ChooseBlend(CamB, top));
       blend.CamB = top;
     }
-    if (step) step(this, deltaTime);
-    else if (blend.CamA) {
-      blend.TimeInBlend += deltaTime;
-      if (blend.IsComplete) blend.finish();
-    }
+    step(this, deltaTime);
   }
 
   private start(from: RigCamera, to: RigCamera, definition: BlendDefinition): void {

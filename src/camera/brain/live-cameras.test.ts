@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import * as W from '../../framework';
 import { BlendDefinition } from '../blend/blend-definition';
 import { RigCore } from '../core/rig-core';
 import { StandbyUpdate } from '../core/update-filter';
 import { TestScene } from '../testing/test-scenes';
 import { CameraBrain } from './camera-brain';
+import type { CameraSwitch } from './camera-switch';
 
 let stage: TestScene;
 beforeEach(() => {
@@ -94,6 +96,21 @@ it('shows a camera that is switched after its turn still in the same frame, but 
   const before = x();
   stage.brain.UpdateAgain();
   expect(x()).toBe(before);
+});
+
+it('lets blends go on by the function that it found when it started', () => {
+  stage.close();
+  W.Mem._j.c = (state, seconds) => {
+    (state as CameraSwitch).blend.TimeInBlend += 2 * seconds;
+  };
+  stage = new TestScene('tower');
+  stage.show(0, 0, null);
+  stage.frame();
+  W.Mem._j.c = null;
+  stage.brain.m_DefaultBlend.m_Style = 6;
+  stage.show(1, 0.5, null);
+  // Twice as far as the two hundredths of a second that a frame takes.
+  expect([next(), next()]).toEqual([expect.closeTo(0.08), expect.closeTo(0.16)]);
 });
 
 it('asks the table of pairs for the blend, then the hook', () => {

@@ -5,7 +5,7 @@ import type { RigCamera } from '../blend/rig-camera';
 import { RigCore } from '../core/rig-core';
 import { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { CameraOverrides } from './camera-overrides';
-import { type BlendChooser, type BlendStep, CameraSwitch } from './camera-switch';
+import { type BlendChooser, CameraSwitch, goOn } from './camera-switch';
 
 /** Which cameras a brain shows: the game's own, those that an application lays above them, or a single one. */
 export abstract class LiveCameras extends W.SCRU {
@@ -13,8 +13,7 @@ export abstract class LiveCameras extends W.SCRU {
 
   private game = new CameraSwitch();
   private readonly overrides = new CameraOverrides();
-  /** In place of the game's own. */
-  protected blendStep: BlendStep | null = null;
+  protected blendStep = goOn;
   /** What is seen while there is no solo camera. */
   protected mLiveBlend = this.game.blend;
 

@@ -4,7 +4,7 @@ import { Vec3 } from '../../engine';
 import { Camera, DirectionalLight, Node3D } from '../../scene3d';
 import { FrameworkScene } from '../scenes/framework-scene';
 import { SpaceStage } from '../scenes/space-stage';
-import { StageManager } from '../scenes/stage-manager';
+import { StageStore } from '../scenes/stage-store';
 import { CollisionLayers } from './collision-layers';
 import { PhysicsKind } from './physics-kind';
 
@@ -12,7 +12,7 @@ let scene: FrameworkScene;
 beforeEach(() => {
   scene = new FrameworkScene();
   CollisionLayers.setPL({ li: [0, 4, 9], ln: ['Default', 'x', 'Piece'], lm: '000100' }, scene);
-  StageManager.main = null;
+  StageStore.main = null;
 });
 
 describe('layer look-ups', () => {
@@ -87,7 +87,7 @@ describe('casts', () => {
     camera.transform.localPosition = new Vec3(0, 10, 0);
     camera.transform.localRotationEulerX = -90;
     piece(0, 2, 4);
-    StageManager.main = Object.assign(new SpaceStage(), {
+    StageStore.main = Object.assign(new SpaceStage(), {
       scene3D: scene,
       camera,
       dl: new DirectionalLight(),

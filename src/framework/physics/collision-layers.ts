@@ -12,8 +12,8 @@ import { type Vec2MappingType, Vec3, type Xy } from '../../engine';
 import type { Camera, LayerTable, Node3D } from '../../scene3d';
 import { stageToWorld } from '../nodes/screen-points';
 import type { FrameworkScene } from '../scenes/framework-scene';
-import { StageManager } from '../scenes/stage-manager';
-import { fetchModule, runFactory } from './module-files';
+import { StageStore } from '../scenes/stage-store';
+import { startModuleThen, startWithFileThen } from './module-files';
 import { PhysicsKind } from './physics-kind';
 import { offerOtherModule, offerSpaceModule } from './physics-modules';
 import { buildInPlane, planeLibrary } from './plane-physics';
@@ -82,8 +82,8 @@ export class CollisionLayers {
   }
 
   static readonly _cNJ = nodeFromRecord;
-  static readonly _reg = fetchModule;
-  static readonly _load = runFactory;
+  static readonly _reg = startModuleThen;
+  static readonly _load = startWithFileThen;
   static readonly defP3 = offerSpaceModule;
   static readonly defPX = offerOtherModule;
 
@@ -162,7 +162,7 @@ export class CollisionLayers {
   }
 
   /** Casts a ray from the stage's camera through a point of the screen, in stage units. */
-  static camGM(point: Xy, layer: Layer, out: Out, shown = StageManager.main, _all = false): boolean {
+  static camGM(point: Xy, layer: Layer, out: Out, shown = StageStore.main, _all = false): boolean {
     if (!shown) return false;
     CollisionLayers.stageRay(shown.camera, point, cameraRay);
     return CollisionLayers.rayGM(cameraRay, 100000, layer, out, false, shown.scene3D);
@@ -186,7 +186,7 @@ export class CollisionLayers {
 }
 
 function mainScene(): Scene {
-  return StageManager.main?.scene3D ?? null;
+  return StageStore.main?.scene3D ?? null;
 }
 
 function isLayerTable(table: LayerTable | Record<string, number>): table is LayerTable {

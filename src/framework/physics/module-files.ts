@@ -14,7 +14,6 @@ interface Runtime {
 type ModuleFactory = (hook: { instantiateWasm: Instantiate }) => Promise<unknown>;
 type Instantiate = (imports: WebAssembly.Imports, done: (instance: WebAssembly.Instance) => void) => object;
 
-const BROWSER = WebAssembly as unknown as Runtime;
 const FOLDER = 'libs/';
 const SUFFIX = '.wasm';
 
@@ -59,7 +58,8 @@ export async function startModule(
 ): Promise<WebAssembly.Instance> {
   const [, read] = READERS.find(([fits]) => fits(host))!;
   const source = await read(FOLDER + name + SUFFIX, name);
-  const { instance } = await (runtime ?? BROWSER).instantiate(source as never, imports);
+  const starter = runtime ?? (WebAssembly as unknown as Runtime);
+  const { instance } = await starter.instantiate(source as never, imports);
   return instance;
 }
 
@@ -74,10 +74,9 @@ export function startWithFile(factory: ModuleFactory, name: string, runtime?: Ru
   });
 }
 
-type Failed<T> = ((reason: T) => void) | null;
+// The same with callbacks. The flags are for variants of apps that the table above does not tell apart.
 
-/** The same with callbacks. The flags tell variants of hosts apart that the table above does not need. */
-export function fetchModule<T>(
+export function startModuleThen<T>(
   _variant: boolean,
   runtime: Runtime | null,
   name: string,
@@ -86,18 +85,19 @@ export function fetchModule<T>(
   reason: T,
   _suffix = true,
   _byPath = true,
-  failed: Failed<T> = null,
-  _part = true,
+  failed: ((reason: T) => void) | null = null,
+  _inPart = true,
 ): void {
   startModule(name, imports, runtime).then(done, () => failed?.(reason));
 }
-export function runFactory(
+
+export function startWithFileThen(
   factory: ModuleFactory,
   name: string,
   done: (made: unknown) => void,
   _suffix = true,
-  _part = true,
-  failed: Failed<unknown> = null,
+  _inPart = true,
+  failed: ((reason: unknown) => void) | null = null,
   _extra = false,
 ): void {
   startWithFile(factory, name).then(done, (reason) => failed?.(reason));
