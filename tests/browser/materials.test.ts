@@ -5,10 +5,21 @@ import { GamePage } from '../../tools/play/game-page';
 interface Stage {
   scene: import('../../src/scene3d').Scene3D;
   camera: import('../../src/scene3d').Camera;
-  ball(material: object, size: number, at: [number, number, number]): import('../../src/scene3d').Node3D;
+  ball(
+    material: object,
+    size: number,
+    at: [number, number, number],
+    mesh?: import('../../src/scene3d').Mesh,
+  ): import('../../src/scene3d').Node3D;
+  /** A ball's mesh with these places on pictures. */
+  mesh(...places: ('uvs' | 'uvs1')[]): import('../../src/scene3d').Mesh;
+  /** Of one colour. */
+  texture(color: string): import('../../src/scene3d').Texture;
   paint(red: number, green: number, blue: number): import('../../src/scene3d').Material;
   /** Number of pixels that have this colour, or another one than the background without it. */
   count(color?: [number, number, number]): number;
+  /** The picture's pixels, to compare. */
+  picture(): string;
 }
 declare const stage: Stage;
 
@@ -31,11 +42,19 @@ beforeAll(async () => {
     const camera = scene.addChild(new Space3D.Camera()) as Stage['camera'];
     camera.transform.position = new Engine.Vec3(0, 0, 10);
     camera.fieldOfView = 30;
-    const mesh = makeBall();
+    const plain = makeBall([]);
     const made: Stage = {
       scene,
       camera,
-      ball(material, size, at) {
+      mesh: (...places) => makeBall(places),
+      texture(color) {
+        const picture = new OffscreenCanvas(1, 1);
+        const paint = picture.getContext('2d')!;
+        paint.fillStyle = color;
+        paint.fillRect(0, 0, 1, 1);
+        return Space3D.createTexture(picture);
+      },
+      ball(material, size, at, mesh = plain) {
         const node = scene.addChild(new Space3D.Node3D()) as import('../../src/scene3d').Node3D;
         const renderer = node.addComponent(Space3D.MeshRenderer);
         renderer.mesh = mesh;
@@ -50,9 +69,7 @@ beforeAll(async () => {
         return material;
       },
       count(color) {
-        renderer.draw(scene, camera, 100, 100);
-        const pixels = new Uint8Array(40_000);
-        context.readPixels(0, 0, 100, 100, context.RGBA, context.UNSIGNED_BYTE, pixels);
+        const pixels = draw();
         let found = 0;
         for (let i = 0; i < pixels.length; i += 4) {
           const isSame = (color ?? [0, 0, 0]).every((value, k) => Math.abs(pixels[i + k] - value * 255) < 12);
@@ -60,24 +77,35 @@ beforeAll(async () => {
         }
         return found;
       },
+      picture: () => draw().join(),
     };
     Object.assign(window, { stage: made });
 
-    function makeBall() {
+    function draw() {
+      renderer.draw(scene, camera, 100, 100);
+      const pixels = new Uint8Array(40_000);
+      context.readPixels(0, 0, 100, 100, context.RGBA, context.UNSIGNED_BYTE, pixels);
+      return pixels;
+    }
+
+    function makeBall(places: ('uvs' | 'uvs1')[]) {
       const positions: number[] = [];
+      const uvs: number[] = [];
       const indices: number[] = [];
       const [rings, sides] = [12, 20];
       for (let ring = 0; ring <= rings; ring++) {
         for (let side = 0; side <= sides; side++) {
           const [up, around] = [(ring / rings) * Math.PI, (side / sides) * 2 * Math.PI];
           positions.push(Math.sin(up) * Math.sin(around), -Math.cos(up), Math.sin(up) * Math.cos(around));
+          uvs.push(side / sides, ring / rings);
           const at = ring * (sides + 1) + side;
           if (ring < rings && side < sides) {
             indices.push(at, at + 1, at + sides + 2, at, at + sides + 2, at + sides + 1);
           }
         }
       }
-      const source = { name: 'ball', positions, normals: positions, indices };
+      const onPictures = Object.fromEntries(places.map((name) => [name, uvs]));
+      const source = { name: 'ball', positions, normals: positions, indices, ...onPictures };
       return new Space3D.Mesh(Space3D.decodeMesh(Space3D.encodeMesh(source)));
     }
   });
@@ -207,6 +235,103 @@ test('light and fog of lit materials can be switched off', async () => {
   });
   expect(lit.fog).toBeGreaterThan(500);
   expect([lit.light, lit.plain]).toEqual([lit.fog, lit.fog]);
+});
+
+test('lit materials show a highlight and a relief where they have one', async () => {
+  const changes = await game.page.evaluate(() => {
+    const sun = stage.scene.addChild(new Space3D.DirectionalLight());
+    const changesOf = (material: import('../../src/scene3d').Material) => {
+      const node = stage.ball(material, 1, [0, 0, 0], stage.mesh('uvs'));
+      const plain = stage.picture();
+      const changes: boolean[] = [];
+      const look = () => changes.push(stage.picture() !== plain);
+      material.setVector('specularColor', [0.2, 0.2, 0.2, 1]);
+      look();
+      material.setVector('specularColor', [0, 0, 0, 1]);
+      look();
+      material.setTexture('normalTexture', stage.texture('rgb(220 128 200)'));
+      look();
+      material.setTexture('normalTexture', null);
+      look();
+      node.destroy();
+      return changes;
+    };
+    const [lit, dark] = [Space3D.PlainMaterial.of('Lit'), new W.BPShader()];
+    for (const material of [lit, dark]) material.albedoColor = new Engine.Vec4(0.3, 0.3, 0.3, 1);
+    dark.set('u_LightEnable', false);
+    const found = [changesOf(lit), changesOf(dark)];
+    sun.destroy();
+    return found;
+  });
+  expect(changes).toEqual([
+    [true, false, true, false],
+    [false, false, false, false],
+  ]);
+});
+
+test('baked light falls on the cut of a yarn figure whose mesh has places for it', async () => {
+  const changes = await game.page.evaluate(() =>
+    [stage.mesh('uvs'), stage.mesh('uvs', 'uvs1')].map((mesh) => {
+      const yarn = new W.ToonLite1Yarn();
+      Object.assign(yarn, { _IsYarnCut: true, _YarnHeight: 0.2 });
+      const node = stage.ball(yarn, 1, [0, 0, 0], mesh);
+      const pictures = [stage.picture()];
+      for (const light of [stage.texture('rgb(90 40 40)'), null]) {
+        Object.assign(yarn, { _LightMap: light });
+        pictures.push(stage.picture());
+      }
+      node.destroy();
+      return pictures.map((picture) => picture !== pictures[0]);
+    }),
+  );
+  expect(changes).toEqual([
+    [false, false, false],
+    [false, true, false],
+  ]);
+});
+
+test('a program can name every shared text', async () => {
+  const red = await game.page.evaluate(() => {
+    class Sample extends Space3D.Material {
+      static n = 'Sample';
+      static D = ['_IsDissolve'];
+      static T = [];
+      static V = [];
+      static N = [];
+      constructor() {
+        super();
+        W.MatBuilder.c(Sample, this, 2);
+        this.setDefine('_IsDissolve', true);
+      }
+    }
+    const passed = (way: string) => `${way} vec3 v_Position;\n${way} vec3 v_Normal;\n${way} vec2 v_Uv;\n`;
+    const vertex = `#include "Figure.glsl"
+      #include "_LightMapVS.glsl"
+      #include "_Text.glsl"
+      #include "_Tween.glsl"
+      ${passed('out')}
+      void main() {
+        placeVertex(v_Position, v_Normal);
+        placeLight();
+        v_Uv = glyphPlace(0, a_Uv) * ease(0.0, glyphWidth(0));
+      }`;
+    const fragment = `#include "_Dissolve.glsl"
+      #include "_Emission.glsl"
+      #include "_Fog.glsl"
+      #include "_LightMap.glsl"
+      ${passed('in')}
+      out vec4 color;
+      void main() {
+        vec3 light = bakedLight() * step(0.0, partLeft(v_Uv)) + ownGlow(v_Uv);
+        color = vec4(addFog(light * vec3(1.0, 0.0, 0.0), v_Position), 1.0);
+      }`;
+    W.MatBuilder.i(Sample, [vertex, fragment]);
+    const node = stage.ball(new Sample(), 1, [0, 0, 0]);
+    const found = stage.count([1, 0, 0]);
+    node.destroy();
+    return found;
+  });
+  expect(red).toBeGreaterThan(500);
 });
 
 test('a depth-only mesh hides what lies behind it and shows nothing', async () => {

@@ -4,11 +4,9 @@ uniform sampler2D _BaseColor;
 uniform sampler2D _RoughnessMap;
 uniform sampler2D _NormalMap;
 uniform sampler2D _AOTex;
-uniform sampler2D _EmissionMap;
 uniform sampler2D _Matcap;
 
 uniform vec4 _BaseTint;
-uniform vec4 _EmissionColor;
 uniform vec4 _LightColor;
 uniform vec4 _ShadowAddColor;
 uniform vec4 _IndirectColor;
@@ -19,7 +17,6 @@ uniform vec4 _LightDir;
 uniform float _RoughnessScale;
 uniform float _NormalScale;
 uniform float _AOScale;
-uniform float _EmissionStrength;
 uniform float _BaseCellSharpness;
 uniform float _BaseCellOffset;
 uniform float _HighLightShadowMask;
@@ -82,12 +79,4 @@ vec3 lightUp(vec3 base, vec3 normal, vec3 view, vec3 mirrored, float spark, out 
   result += _HighLightColor.rgb * spark * mix(1.0, lit, _HighLightShadowMask);
 #endif
   return result;
-}
-
-vec3 ownGlow() {
-#ifdef _IsEmissionMap
-  return texture(_EmissionMap, v_Uv).rgb * _EmissionColor.rgb * _EmissionStrength;
-#else
-  return vec3(0.0);
-#endif
 }

@@ -1,5 +1,6 @@
 // Lines with an @ are places where variants put lines of their own.
 #include "UG.glsl"
+#include "_Emission.glsl"
 #include "_Fog.glsl"
 #include "_ToonLight.glsl"
 
@@ -62,7 +63,7 @@ void main() {
     float behind = dot(normal, normalize(_CustomInverseDir.xyz)) + _inverseLightOffset;
     result += _inverseColor.rgb * smoothstep(0.0, max(_inverseLightSmooth, 0.001), behind);
   }
-  result += ownGlow();
+  result += ownGlow(v_Uv);
 #if defined(_IsSnow) && defined(_IsSnowInEnd)
   result = addSnow(result, normal);
 #endif

@@ -1,10 +1,9 @@
 // Place and size; part of the picture; tint; glyph, start of the animation, distance from the middle of the text.
 #include "_Tween.glsl"
 #include "_Sprite.glsl"
+#include "_Text.glsl"
 uniform float u_Time;
 uniform vec4 u_TilingOffset;
-uniform vec4 _GlyphUVTable[64];
-uniform float _GlyphAdvTable[64];
 uniform vec4 _MTEndWOffset;
 uniform float _CharSpacing;
 uniform float _LetterSize;
@@ -34,7 +33,6 @@ float partOf(float start, float length, float isYoyo, float ratio) {
 
 void main() {
   int glyph = int(a_Data3.x);
-  float width = _GlyphAdvTable[glyph];
   vec3 place = a_Data0.xyz;
   float size = a_Data0.w * _LetterSize;
 #ifdef _IsScale
@@ -49,9 +47,8 @@ void main() {
   place += _MTEndWOffset.xyz * ease(_MTType, partOf(_MTStart, _MTDuan, _IsMTYoYo, _MTYoYoR));
 #endif
   place += normalize(u_CameraPos - place) * _TowardsCamera;
-  vec2 corner = vec2(a_Position.x * width + a_Data3.z * (1.0 + _CharSpacing), a_Position.y);
+  vec2 corner = vec2(a_Position.x * glyphWidth(glyph) + a_Data3.z * (1.0 + _CharSpacing), a_Position.y);
   gl_Position = u_ViewProjection * vec4(place + cornerOf(corner) * size, 1.0);
-  vec4 part = _GlyphUVTable[glyph];
-  v_Uv = ((a_Uv * part.xy + part.zw) * a_Data1.xy + a_Data1.zw) * u_TilingOffset.xy + u_TilingOffset.zw;
+  v_Uv = (glyphPlace(glyph, a_Uv) * a_Data1.xy + a_Data1.zw) * u_TilingOffset.xy + u_TilingOffset.zw;
   v_Tint = a_Data2.rgb;
 }

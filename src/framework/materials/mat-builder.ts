@@ -121,10 +121,12 @@ export class MatBuilder {
     materialClasses.set(type.sN ?? type.n, type);
   }
 
-  /** Adds the includes that the texts name and that are not there yet. */
+  /** Adds the includes that the texts name and that are not there yet, and those that these name. */
   static _addInclude(vertex: string, fragment: string): void {
     const isNamed = (name: string) => vertex.includes(`${name}.glsl`) || fragment.includes(`${name}.glsl`);
-    ShaderSources.addIncludes(INCLUDES.filter((name) => !hasInclude(`${name}.glsl`) && isNamed(name)));
+    const missing = INCLUDES.filter((name) => !hasInclude(`${name}.glsl`) && isNamed(name));
+    ShaderSources.addIncludes(missing);
+    for (const name of missing) MatBuilder._addInclude('', ShaderSources._dicts(name)[0]);
     if (isNamed('UG')) ShaderSources.__UG__();
   }
 }

@@ -42,6 +42,7 @@ export interface MeshData extends MeshBox {
   normals: Int8Array;
   /** Whole numbers stand for 0 to 1, where the mesh needs no other places. */
   uvs: Float32Array | Uint16Array | null;
+  /** On the picture of baked light; few meshes have them. */
   uvs1?: Float32Array | Uint16Array;
   /** Four bytes a vertex. */
   colors: Uint8Array | null;
@@ -97,7 +98,8 @@ function checkSource(source: MeshSource, vertexCount: number): void {
     throw new Error(`Mesh "${source.name}": ${what}`);
   };
   if (source.normals.length !== vertexCount * 3) fail('one normal a vertex is needed');
-  if (source.uvs && source.uvs.length !== vertexCount * 2) fail('one uv pair a vertex is needed');
+  for (const uvs of [source.uvs, source.uvs1])
+    if (uvs && uvs.length !== vertexCount * 2) fail('one uv pair a vertex is needed');
   if (source.boneIndices && source.boneIndices.length !== vertexCount * 2)
     fail('two bones a vertex are needed');
   const total = source.subMeshes?.reduce((sum, count) => sum + count, 0);

@@ -26,10 +26,8 @@ export class Mesh {
     this.inputs.a_Position = new BufferAttribute(data.positions, 3);
     this.inputs.a_Normal = new BufferAttribute(data.normals, 4, true);
     if (data.colors) this.inputs.a_Color = new BufferAttribute(data.colors, 4, true);
-    const uvs = data.uvs ?? new Uint16Array(data.vertexCount * 2);
-    this.inputs.a_Uv = new BufferAttribute(uvs, 2, uvs instanceof Uint16Array);
-    const { uvs1 } = data;
-    if (uvs1) this.inputs.a_Uv1 = new BufferAttribute(uvs1, 2, uvs1 instanceof Uint16Array);
+    this.inputs.a_Uv = pictureInput(data.uvs ?? new Uint16Array(data.vertexCount * 2));
+    if (data.uvs1) this.inputs.a_Uv1 = pictureInput(data.uvs1);
   }
 
   get name(): string {
@@ -55,6 +53,10 @@ export class Mesh {
   get hull(): BufferAttribute {
     this.hullInput ??= new BufferAttribute(hullNormals(this.data), 4, true);
     return this.hullInput;
+  }
+
+  has(input: string): boolean {
+    return input === 'a_Skin' ? this.isSkinned : input in this.inputs;
   }
 
   /** Vertex inputs; with poses also the bones, by their places in the pose texture. */
@@ -90,6 +92,9 @@ export class Mesh {
     return skin;
   }
 }
+
+const pictureInput = (uvs: Float32Array | Uint16Array): BufferAttribute =>
+  new BufferAttribute(uvs, 2, uvs instanceof Uint16Array);
 
 /** Share of a figure's height that counts as its feet. */
 const FEET = 0.12;

@@ -92,8 +92,12 @@ export class SpaceRenderer {
     const { shaderName } = material;
     Shader.find(shaderName)?.subShaders[0].passes.forEach((pass, at) => {
       if (pass.mode !== 'Forward') return;
-      const { colors, uvs1 } = mesh.data;
-      this.compile(shaderName, 0, at, variantOf(pass, material, mesh.isSkinned, colors !== null, !!uvs1));
+      this.compile(
+        shaderName,
+        0,
+        at,
+        variantOf(pass, material, (input) => mesh.has(input)),
+      );
     });
   }
 

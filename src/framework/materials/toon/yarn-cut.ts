@@ -46,6 +46,9 @@ const INSIDE = /* glsl */ `
   result = threadColor(lit) * 0.75;
 `;
 
+const withBakedLight = (vertex: string): string =>
+  putAt(putAt(vertex, '@declare', '#include "_LightMapVS.glsl"'), '@end', 'placeLight();');
+
 /** A figure of yarn that can be cut open above a height. */
 export const withYarnCut = (base: TableClass, n: string): TableClass =>
   class extends base {
@@ -72,11 +75,7 @@ export const withYarnCut = (base: TableClass, n: string): TableClass =>
 
     static override passes(): PassSpec[] {
       const [{ vs, fs }] = base.passes();
-      const outer = putAt(
-        putAt(withHeight(vs), '@declare', '#include "_LightMapVS.glsl"'),
-        '@end',
-        'placeLight();',
-      );
+      const outer = withBakedLight(withHeight(vs));
       const open = putAt(putAt(fs, '@declare', CUT), '@begin', OPEN);
       const thinner = 'gl_Position = u_ViewProjection * vec4(v_Position - v_Normal * _YarnWidth, 1.0);';
       const inner = putAt(putAt(outer, '@declare', 'uniform float _YarnWidth;'), '@end', thinner);

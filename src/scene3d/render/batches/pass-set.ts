@@ -51,8 +51,7 @@ function makePasses(
   return shader.subShaders[0].passes
     .filter((pass) => pass.mode === 'Forward')
     .map((pass) => {
-      const has = (input: string) => geometry.hasAttribute(input);
-      const defines = variantOf(pass, material, poses !== null, has('a_Color'), has('a_Uv1'));
+      const defines = variantOf(pass, material, (input) => geometry.hasAttribute(input));
       const text = programText(shader.subShaders[0], pass, shader.look, defines);
       const ObjectClass = isLines ? LineSegments : MeshObject;
       const object = new ObjectClass(geometry, makePassMaterial(pass, material, text, uniforms));
@@ -62,18 +61,13 @@ function makePasses(
     });
 }
 
-/** The defines with which a pass of a material is compiled, for a mesh with bones, with colours, and with second places. */
-export function variantOf(
-  pass: ShaderPass,
-  material: Material,
-  bones: boolean,
-  colors: boolean,
-  secondPlaces: boolean,
-): string[] {
+/** Vertex inputs that only some meshes have, and what tells the programs of them. */
+const INPUT_DEFINES = { a_Skin: 'BONE', a_Color: 'COLOR', a_Uv1: 'UV1' };
+
+/** The defines with which a pass of a material is compiled, for a mesh that has some of the inputs. */
+export function variantOf(pass: ShaderPass, material: Material, has: (input: string) => boolean): string[] {
   const defines = [...material.defines];
-  if (bones) defines.push('BONE');
-  if (colors) defines.push('COLOR');
-  if (secondPlaces) defines.push('UV1');
+  for (const [input, define] of Object.entries(INPUT_DEFINES)) if (has(input)) defines.push(define);
   if (material.state.alphaTest) defines.push('ALPHATEST');
   if (passState('blend', pass, material.state) === 0) defines.push('OPAQUE');
   return defines;

@@ -78,6 +78,7 @@ export class PlainMaterial extends Material {
     return material;
   }
 
+  // Lit materials without relief and highlight keep the shorter program.
   override setTexture(name: string, texture: Texture | null): void {
     super.setTexture(name, texture);
     if (name === 'normalTexture') this.setDefine('NORMALMAP', texture !== null);
@@ -86,7 +87,7 @@ export class PlainMaterial extends Material {
     super.setVector(name, value);
     if (name !== 'specularColor') return;
     const { x, y, z } = this.values.getVector(name)!;
-    this.setDefine('SPECULAR', x + y + z > 0);
+    this.setDefine('SPECULAR', x > 0 || y > 0 || z > 0);
   }
 
   /** Tint of lit, unlit and standard materials. */

@@ -27,15 +27,14 @@ interface BuiltInShader {
 }
 
 const PICTURE = ['albedoTexture', 'albedoIntensity', 'alphaTestValue', 'tilingOffset'];
-
-const RELIEF = ['specularColor', 'normalTexture'];
+const LIT = [...PICTURE, 'specularColor', 'normalTexture'];
 
 const BUILT_IN: BuiltInShader[] = [
   {
     name: 'BLINNPHONG',
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
-    values: [...PICTURE, ...RELIEF],
+    values: LIT,
     look: [{ name: 'albedoColor', kind: 'vector' }],
     shadow: true,
   },
@@ -50,7 +49,7 @@ const BUILT_IN: BuiltInShader[] = [
     name: 'PBR',
     vertex: SURFACE_VERTEX,
     fragment: LIT_FRAGMENT,
-    values: [...PICTURE, ...RELIEF, 'emissionColor'],
+    values: [...LIT, 'emissionColor'],
     look: [{ name: 'albedoColor', kind: 'vector' }],
   },
   {

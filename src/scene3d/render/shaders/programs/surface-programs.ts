@@ -56,7 +56,10 @@ vec4 surfaceColor() {
 }
 `;
 
-/** Lit by ambient and directional light, with a glow of one colour on top where the material has one. */
+/**
+ * Lit by ambient and directional light. Materials may have a relief, a soft highlight, which is as wide as the lit side,
+ * and a glow of one colour on top.
+ */
 export const LIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
 uniform vec4 m_emissionColor;
 in vec3 v_Normal;
@@ -77,7 +80,7 @@ void main() {
   color.rgb *= lightOn(normal);
 #ifdef SPECULAR
   vec3 between = normalize(u_LightDirection + normalize(u_CameraPos - v_Position));
-  color.rgb += m_specularColor.rgb * u_LightColor * pow(max(dot(normal, between), 0.0), 1.28);
+  color.rgb += m_specularColor.rgb * u_LightColor * pow(max(dot(normal, between), 0.0), 1.3);
 #endif
 #ifdef EMISSION
   color.rgb += m_emissionColor.rgb;
