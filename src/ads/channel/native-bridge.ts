@@ -1,3 +1,5 @@
+import { call } from './host-calls';
+
 /** A class of the app around the game, called by method names. */
 interface NativeClass {
   call(method: string): void;
@@ -26,10 +28,9 @@ export class NativeBridge {
     androidClass = NativeBridge.SDK_JAVA_CLASS_NAME,
     iosClass = NativeBridge.IOS_CLASS_NAME,
   ): NativeClass | null {
-    const bridge = NativeBridge.classBridge;
-    if (bridge?.os === 'Conch-ios') return bridge.find(iosClass);
-    if (bridge?.os === 'Conch-android') return bridge.find(androidClass);
-    return null;
+    const names: Partial<Record<string, string>> = { 'Conch-ios': iosClass, 'Conch-android': androidClass };
+    const name = names[NativeBridge.getOS()];
+    return (name && call<NativeClass>(NativeBridge.classBridge, 'find', name)) || null;
   }
 
   /** `answer` gets what the app's JSON text holds, undefined for other text. Answers false without a bridge. */

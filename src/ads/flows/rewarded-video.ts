@@ -21,7 +21,8 @@ export function recordTouch(): void {
 /**
  * Plays a video that pays a reward. One of `onReward` and `onFail` runs once for each call: inside it when no shell
  * is there, or long after, when the screen that asked may be gone. `onFail` gets the channel's own answer. A video
- * whose answer was lost fails with a touch, and the game goes on; should it be paid after all, `onReward` runs too.
+ * whose answer was lost fails with a touch, and the game goes on. Should it open after all, the game stands still once
+ * more; should it be paid, `onReward` runs too.
  */
 export function showVideoAd(
   onReward?: (() => void) | null,
@@ -43,7 +44,7 @@ export function showVideoAd(
   let answered = false;
   let ended = false;
   let failed = false;
-  /** The game stands still for it. */
+  /** The game stands still for it, or will as soon as it opens. */
   let awaited = true;
   const end = (answer: AdAnswer) => {
     try {
@@ -51,9 +52,12 @@ export function showVideoAd(
     } finally {
       awaited = false;
       // The player has watched the video: a fault of the game's hook must not cost the reward.
-      if (Number(answer) === AdResult.onSuccess) onReward?.();
-      else if (!failed) onFail?.(answer);
-      failed = true;
+      if (Number(answer) === AdResult.onSuccess) {
+        onReward?.();
+      } else if (!failed) {
+        failed = true;
+        onFail?.(answer);
+      }
     }
   };
   const giveUp = () => end(AdResult.onError);
@@ -63,6 +67,7 @@ export function showVideoAd(
     if (ended) return;
     if (Number(answer) === AdResult.onLoad) {
       if (awaited) onLoad?.();
+      // It opens over a game that has gone on.
       else stopWaiting = awaitTouch(giveUp);
       awaited = true;
       videoStarts();

@@ -103,6 +103,7 @@ export class JdChannel extends HostChannel {
   }
 
   override setShareAppMessage(): void {
+    if (!this.ch) return;
     this.initShareData(() => {
       const card = this.card();
       call(this.ch, 'onShareAppMessage', () => card);

@@ -11,6 +11,8 @@ import { withListedCard } from './shared/shares';
 export class MeizuChannel extends HostChannel {
   videoId = '';
   insertId = '';
+  /** A second handle on the platform's object. */
+  qg: object | null = null;
 
   override get h(): ChannelId {
     return ChannelId.MEIZU;
@@ -20,9 +22,6 @@ export class MeizuChannel extends HostChannel {
     const { videoId, bannerId, insertId } = param().Mz;
     super.init(platform, { videoId, bannerId, insertId });
   }
-
-  /** A second handle on the platform's object. */
-  qg: object | null = null;
 
   override post_default(): void {
     this.qg = this.ch;
@@ -40,8 +39,8 @@ export class MeizuChannel extends HostChannel {
   /** The reward comes before the close. */
   override showVideoAd(answer: VideoAnswer): void {
     makeVideo(this, { adUnitId: this.videoId });
-    showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this) });
     hearInstead(this.videoAd, 'Rewarded', () => this.videoRequest?.end(AdResult.onSuccess));
+    showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this) });
   }
 
   override createBannerAd(): void {

@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { sounds } from '../../engine';
 import * as W from '../../framework';
 import * as Ad from '../index';
 import { FakeHost, refuse, succeed } from '../testing/fake-host';
 import { PLATFORM_NAMES } from '../testing/platform-names';
 import { passTo, startLayer } from '../testing/test-layer';
+import { type Step, VideoPlayer } from '../testing/video-player';
 
 const { onError, onFail, onSuccess, onLoad } = Ad.AdResult;
 
@@ -43,6 +45,59 @@ test.each([
   Ad.mainCH().showVideoAd(answer);
   expect(answer.mock.calls).toEqual([[expected]]);
 });
+
+/** Mute the game themselves: their videos play while its sound goes on. */
+const MUTING = ['WxCH', 'VivoCH', 'Web4399CH'];
+
+/** They try twice to show an advert: an error alone says nothing. */
+const TRY_TWICE = ['WxCH', 'WxVideo', 'Web360CH'] as const;
+const TRY_ONCE = [
+  ...(['QQCH', 'TTCH', 'KsCH', 'UcCH', 'MzCH', 'BLCH', 'AlipayCH', 'JdCH'] as const),
+  ...(['OppoCH', 'VivoCH', 'HwCH', 'XMCH', 'HonorCH'] as const),
+];
+const ADVERTS = [...TRY_TWICE, ...TRY_ONCE];
+const TELL_OPENING = [...ADVERTS, 'Web4399CH'] as const;
+const TELL_REFUSAL = [...TELL_OPENING, 'WxCC', 'TTHWCH'] as const;
+const ALL = [...TELL_REFUSAL, 'Android233CH', 'IOSKsCH', 'AndroidKs'] as const;
+
+/** What becomes of a video, on the platforms that can tell it, and how often it is paid and fails. */
+const FATES: [readonly (typeof ALL)[number][], string, number, number][] = [
+  [ALL, 'request open watch', 1, 0],
+  [ALL, 'request open close', 0, 1],
+  [TRY_ONCE, 'request error', 0, 1],
+  [TELL_REFUSAL, 'refuse request load', 0, 1],
+  [ALL, 'throw request load', 0, 1],
+  [ADVERTS, 'request open error watch', 1, 0],
+  [ALL, 'request open watch watch', 1, 0],
+  [ALL, 'request open touch', 0, 1],
+  [ALL, 'request open touch watch', 1, 1],
+  [TELL_OPENING, 'request touch open watch', 1, 1],
+  [TELL_OPENING, 'request touch open touch', 0, 1],
+];
+
+test.each(FATES.flatMap(([platforms, ...fate]) => platforms.map((platform) => [platform, ...fate] as const)))(
+  '%s: %s pays %i and fails %i times, and the game goes on',
+  async (platform, fate, paid, failed) => {
+    const video = new VideoPlayer((Ad as Record<string, unknown>)[platform] as Ad.ChannelClass);
+    const { Global } = video.layer;
+    for (const step of fate.split(' ') as Step[]) {
+      await video[step]();
+      if (step === 'open') expect([Global.pause, sounds.muted]).toEqual([true, MUTING.includes(platform)]);
+    }
+    // The second try may take a while.
+    await video.pass(5000);
+    expect([video.paid, video.failed, Global.pause, sounds.muted]).toEqual([paid, failed, false, false]);
+    expect(video.host.argsOf('reportAd').length).toBeLessThanOrEqual(1);
+    video.recover();
+    // Where the last end was lost, one tap may go into finding that out.
+    for (let tap = 0; tap < 2 && video.paid === paid; tap++) {
+      await video.request();
+      await video.open();
+      await video.watch();
+    }
+    expect([video.paid, Global.pause, sounds.muted]).toEqual([paid + 1, false, false]);
+  },
+);
 
 const closing = (event: string, result?: unknown) => (advert: FakeHost) => advert.fire(event, result);
 

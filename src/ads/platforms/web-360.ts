@@ -4,7 +4,7 @@ import { ChannelId } from '../settings/enums';
 import { isWithoutAdverts, param } from '../settings/layer-state';
 import { HostChannel } from './shared/host-channel';
 import { tryHost } from './shared/host-services';
-import { makeVideo, showVideo } from './shared/rewarded-video';
+import { loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
 
 /** The page around the game has one object for its videos and one for its other adverts. */
 interface AdvertPair {
@@ -37,13 +37,11 @@ export class Web360Channel extends HostChannel {
   override showVideoAd(answer: VideoAnswer): void {
     const { videoAd } = this;
     showVideo(this, answer, {
-      open({ opened, refused, steps }) {
-        const showAgain = () => run(videoAd, 'show', opened, refused);
-        run(videoAd, 'show', opened, () => {
-          steps.opensUntold = true;
-          run(videoAd, 'load', showAgain, refused);
-        });
-      },
+      open: (request) =>
+        run(videoAd, 'show', request.opened, () => {
+          request.opensUntold = true;
+          loadThenShow(videoAd)(request);
+        }),
     });
   }
 

@@ -34,9 +34,9 @@ export class Web4399Channel extends HostChannel {
       return;
     }
     const request = new VideoRequest(this, answer, { onShown: () => muteForVideo(true) });
-    const hear = ({ code }: { code?: number } = {}) => {
-      if (code === PLAYING) request.opened();
-      else request.end(code === WATCHED ? AdResult.onSuccess : AdResult.onError);
+    const hear = (result?: { code?: number } | null) => {
+      if (result?.code === PLAYING) request.opened();
+      else request.end(result?.code === WATCHED ? AdResult.onSuccess : AdResult.onError);
     };
     run(this.ch, 'playAd', undefined, request.refused, hear);
   }

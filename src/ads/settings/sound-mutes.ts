@@ -13,11 +13,12 @@ export function applyMutes(): void {
 let isMutedForVideo = false;
 
 /**
- * For platforms whose videos play while the game's sound goes on. Leaves a game alone that the player silenced, and takes
+ * For platforms whose videos play while the game's sound goes on. Leaves a game alone that is silent already, and takes
  * back only what it did.
  */
 export function muteForVideo(on: boolean): void {
-  if (on ? flags().sound_switch === 0 && flags().voice_switch === 0 : !isMutedForVideo) return;
+  const isSilent = sounds.muted || (flags().sound_switch === 0 && flags().voice_switch === 0);
+  if (on ? isSilent : !isMutedForVideo) return;
   isMutedForVideo = on;
   sounds.muted = on;
 }

@@ -53,9 +53,7 @@ export class XiaomiChannel extends QuickGameChannel {
   }
 
   override createVideoAd(): void {
-    if (!this.videoId) return;
-    makeVideo(this, this.unit(this.videoId), { loads: true });
-    call(this.videoAd, 'onClose', () => call(this.videoAd, 'load'));
+    if (this.videoId) makeVideo(this, this.unit(this.videoId), { loads: true, reloads: true });
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {

@@ -31,6 +31,8 @@ interface VideoKind {
   onError?: (error: { errCode?: number } | undefined) => void;
   /** Tries more than once to show an advert: an error event does not refuse the request. */
   retries?: boolean;
+  /** Loads the next one after the game has got its answer. */
+  reloads?: boolean;
 }
 
 /** Whether the player tapped right after his last request. Notes the time of a new one. */
@@ -55,6 +57,8 @@ export function makeVideo(channel: HostChannel, options: object | undefined, kin
     channel.db.videoEnable = true;
   });
   call(advert, 'onError', (error: { errCode?: number } | undefined) => {
+    // Says nothing of the advert that a later request has made.
+    if (channel.videoAd !== advert) return;
     channel.db.videoEnable = false;
     kind.onError?.(error);
     if (!kind.retries) channel.videoRequest?.refused();
@@ -65,6 +69,7 @@ export function makeVideo(channel: HostChannel, options: object | undefined, kin
     const watched = result ? (result.isEnded ?? result.isCompleted) === true : kind.endsUntold === true;
     kind.onClose?.(watched);
     request.end(watched ? AdResult.onSuccess : AdResult.onFail);
+    if (kind.reloads) call(advert, 'load');
   });
   if (kind.loads) call(advert, 'load');
 }
@@ -114,8 +119,11 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
 /** For `Showing.open`: platforms that load a video when it is asked for. */
 export const loadThenShow =
   (advert: object | null) =>
-  ({ opened, refused }: Partial<VideoRequest>): void => {
-    const show = () => run(advert, 'show', opened, refused);
+  (request: Partial<VideoRequest>): void => {
+    const { opened, refused } = request;
+    const show = () => {
+      if (!request.isOver) run(advert, 'show', opened, refused);
+    };
     if (has(advert, 'load')) run(advert, 'load', show, refused);
     else show();
   };
@@ -123,13 +131,13 @@ export const loadThenShow =
 /** For `Showing.open`: platforms that tell by an event that a video has loaded. */
 export const showWhenLoaded =
   (channel: HostChannel, loads = true) =>
-  ({ opened, refused }: VideoRequest): void => {
+  (request: VideoRequest): void => {
     const { videoAd } = channel;
     hearInstead(videoAd, 'Load', () => {
       channel.db.videoEnable = true;
-      run(videoAd, 'show', opened, refused);
+      if (!request.isOver) run(videoAd, 'show', request.opened, request.refused);
     });
-    if (loads) run(videoAd, 'load', undefined, refused);
+    if (loads) run(videoAd, 'load', undefined, request.refused);
   };
 
 /** ZJ, BILI and ALIPAY: what could not be shown is loaded anew for the next tap. */

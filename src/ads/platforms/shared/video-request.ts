@@ -21,6 +21,7 @@ export interface RequestSteps {
  */
 export class VideoRequest {
   readonly answer: VideoAnswer;
+  opensUntold: boolean;
   private readonly requested = clock.wallClock();
   /** Whether the advert opens is known. A later error is not about this request. */
   private isSettled = false;
@@ -28,8 +29,9 @@ export class VideoRequest {
   constructor(
     private readonly channel: HostChannel,
     answer: VideoAnswer,
-    readonly steps: RequestSteps = {},
+    private readonly steps: RequestSteps = {},
   ) {
+    this.opensUntold = steps.opensUntold ?? false;
     // An earlier request that still waits fails when the video ends: only then may the game go on.
     const earlier = channel.videoRequest;
     this.answer = (result) => {
@@ -43,11 +45,16 @@ export class VideoRequest {
     return isLost(this.requested);
   }
 
+  /** It has ended, or a later one has taken the advert over. */
+  get isOver(): boolean {
+    return this.channel.videoRequest !== this;
+  }
+
   /** The advert is on the screen. */
   readonly opened = (): void => {
     if (!this.settle()) return;
     this.steps.onShown?.();
-    if (this.isLost || !this.steps.opensUntold) this.answer(AdResult.onLoad);
+    if (this.isLost || !this.opensUntold) this.answer(AdResult.onLoad);
   };
 
   /** No advert is to be had. */
@@ -59,14 +66,14 @@ export class VideoRequest {
   };
 
   end(result: AdResult): void {
-    if (this.channel.videoRequest !== this) return;
+    if (this.isOver) return;
     this.channel.videoRequest = null;
     muteForVideo(false);
     this.answer(result);
   }
 
   private settle(): boolean {
-    if (this.channel.videoRequest !== this || this.isSettled) return false;
+    if (this.isOver || this.isSettled) return false;
     this.isSettled = true;
     return true;
   }

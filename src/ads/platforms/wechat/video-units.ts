@@ -64,6 +64,8 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     showVideo(this, answer, {
       alone: true,
       missing: showToast ? '暂无广告' : '',
+      // A late one opens after the game has got its sound back.
+      onShown: () => this.muteGame(true),
       open: (request) =>
         run(this.videoAd, 'show', request.opened, () => this.tryNextUnit(showToast, request)),
     });
