@@ -55,35 +55,38 @@ function start(channel: Ad.ChannelClass, host: object | undefined) {
   });
 }
 
-const SILENT = () => new FakeHost({}, (options?: { success?: () => void }) => options?.success?.());
+const onEach = (hosts: typeof HOSTS) =>
+  CHANNELS.flatMap(([name, channel]) =>
+    Object.entries(hosts).map(([host, make]) => [name, host, channel, make] as const),
+  );
 
-const CASES = CHANNELS.flatMap(([name, channel]) =>
-  Object.entries(HOSTS).map(([host, make]) => [name, host, channel, make] as const),
-);
+/** Its videos never close, so it is of no use where those count. */
+const UNTOLD: typeof HOSTS = {
+  'a platform that leaves out results': () =>
+    new FakeHost({}, (options?: { success?: () => void }) => options?.success?.()),
+};
 
-test.each([
-  ...CASES,
-  ...CHANNELS.map(
-    ([name, channel]) => [name, 'a platform that leaves out results', channel, SILENT] as const,
-  ),
-])('%s bears every request on %s', async (_name, _host, channel, make) => {
-  const faults: string[] = [];
-  for (const operation of OPERATIONS) {
-    start(channel, make().object);
-    const run = (Ad.mainCH() as unknown as Record<string, (...args: unknown[]) => unknown>)[operation];
-    for (const args of [[], [() => {}]]) {
-      try {
-        run.apply(Ad.mainCH(), args);
-      } catch (error) {
-        if (!UNFINISHED.test((error as Error).message)) faults.push(`${operation}: ${error}`);
+test.each(onEach({ ...HOSTS, ...UNTOLD }))(
+  '%s bears every request on %s',
+  async (_name, _host, channel, make) => {
+    const faults: string[] = [];
+    for (const operation of OPERATIONS) {
+      start(channel, make().object);
+      const run = (Ad.mainCH() as unknown as Record<string, (...args: unknown[]) => unknown>)[operation];
+      for (const args of [[], [() => {}]]) {
+        try {
+          run.apply(Ad.mainCH(), args);
+        } catch (error) {
+          if (!UNFINISHED.test((error as Error).message)) faults.push(`${operation}: ${error}`);
+        }
       }
     }
-  }
-  await Promise.resolve();
-  expect(faults).toEqual([]);
-});
+    await Promise.resolve();
+    expect(faults).toEqual([]);
+  },
+);
 
-test.each(CASES)('%s answers a video once on %s', async (_name, _host, channel, make) => {
+test.each(onEach(HOSTS))('%s answers a video once on %s', async (_name, _host, channel, make) => {
   vi.stubGlobal('queueMicrotask', () => {});
   const host = make();
   const { Global } = start(channel, host.object);
@@ -98,4 +101,12 @@ test.each(CASES)('%s answers a video once on %s', async (_name, _host, channel, 
   }
   vi.unstubAllGlobals();
   expect([end.mock.calls.length, Global.pause]).toEqual([1, false]);
+});
+
+test.each(onEach(HOSTS))('%s knows no player on %s, and says so', async (_name, _host, channel, make) => {
+  start(channel, make().object);
+  const answer = vi.fn();
+  Ad.getUserInfo(answer);
+  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+  expect(answer.mock.calls).toEqual([[false]]);
 });

@@ -55,8 +55,11 @@ test('a launch from an advert is kept, with where it came from and who invited',
   expect(channel.db).toMatchObject({ launchOption: { query, referrerInfo: {} }, sourceAppId: 'a1' });
 });
 
-test('the next return is told once to everyone who asked', () => {
-  const { channel, host } = startPlain();
+test.each([
+  ['takes listeners off', {}],
+  ['cannot take them off', { offShow: undefined }],
+])('the next return is told once to everyone who asked, on a platform that %s', (_which, reactions) => {
+  const { channel, host } = startPlain(reactions);
   const heard: string[] = [];
   channel.onShow(() => heard.push('a'));
   channel.onShow(() => heard.push('b'));

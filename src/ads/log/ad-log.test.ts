@@ -10,6 +10,7 @@ const broken = () => {
 const platform = new FakeHost({
   getSetting: ({ fail }: Operations) => fail({ errMsg: 'denied' }),
   share: broken,
+  uploadUserEvent: broken,
   pay: refuse(7),
 });
 
@@ -61,9 +62,12 @@ test('a platform’s failure is noted once, and the caller hears it too', () => 
 test('calls that throw or are refused are noted, and answer as before', async () => {
   expect(host().share('card')).toBeUndefined();
   await expect(host().pay()).rejects.toBe(7);
+  // Its first argument is who the player is.
+  host().uploadUserEvent('player', 1);
   expect(entries().map(({ level, key, value }) => [level, key, JSON.parse(value)])).toMatchObject([
     ['error', 'ch.share', { message: 'broken', args: ['card'] }],
     ['error', 'ch.pay', { error: 7, args: [] }],
+    ['error', 'ch.uploadUserEvent', { args: [] }],
   ]);
 });
 

@@ -51,6 +51,24 @@ test('without the app’s runtime a video fails at once', () => {
   }
 });
 
+test('an app class that throws harms nobody', () => {
+  const broken = () => {
+    throw new Error('app');
+  };
+  for (const find of [broken, () => ({ call: broken, callWithBack: broken })]) {
+    for (const channel of [Ad.Android233CH, Ad.IOSKsCH]) {
+      startLayer({ channel });
+      NativeBridge.classBridge = { os: 'Conch-ios', find };
+      Ad.vibrateShort();
+      Ad.vibrateLong();
+      Ad.IsOpenNativePrivacy();
+      const answer = vi.fn();
+      Ad.mainCH().showVideoAd(answer);
+      expect(answer.mock.lastCall).toEqual([Ad.AdResult.onError]);
+    }
+  }
+});
+
 test('interstitials keep their distance, a video’s time added; methods with an argument end in a colon', () => {
   const { asked, reply } = startApp('Conch-ios', Ad.IOSKsCH);
   const refused = vi.fn();

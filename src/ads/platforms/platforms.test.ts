@@ -147,16 +147,37 @@ test.each([
   expect([answers, Global.pause]).toEqual([[expected], false]);
 });
 
+test('a video leaves a game silent that was silent before', async () => {
+  for (const platform of [Ad.WxCH, Ad.VivoCH, Ad.Web4399CH]) {
+    sounds.muted = true;
+    const video = new VideoPlayer(platform);
+    for (const step of ['request', 'open', 'watch'] as const) await video[step]();
+    expect([video.paid, sounds.muted]).toEqual([1, true]);
+  }
+  sounds.muted = false;
+});
+
+test('a video whose place a later one has taken neither opens nor tells of a fault', () => {
+  const { host } = startOn(Ad.MzCH);
+  for (let tap = 0; tap < 2; tap++) Ad.showVideoAd();
+  const videos = host.made.filter(({ maker }) => maker === 'createRewardedVideoAd');
+  videos[0].fire('Error');
+  for (const video of videos) video.fire('Load');
+  expect(videos.map((video) => video.argsOf('show').length)).toEqual([0, 1]);
+});
+
 test.each([
-  [10_001, onSuccess],
-  [10_002, onError],
-])('the embedding page ends a video with code %i', (code, expected) => {
+  [{ code: 10_001 }, onSuccess],
+  [{ code: 10_002 }, onError],
+  [undefined, onError],
+  [null, onError],
+])('the embedding page ends a video with %j', (result, expected) => {
   const { host, channel } = startOn(Ad.Web4399CH);
   const answer = vi.fn();
   channel.showVideoAd(answer);
-  const hear = host.argsOf('playAd')[0][0] as (result: object) => void;
+  const hear = host.argsOf('playAd')[0][0] as (result?: object | null) => void;
   hear({ code: 10_000 });
-  hear({ code });
+  hear(result);
   expect(answer.mock.calls).toEqual([[onLoad], [expected]]);
 });
 

@@ -51,6 +51,13 @@ test('the server’s switches are in force when the game hears that they are fin
   expect(layer.SwitchM0).not.toHaveProperty('gift_obj');
 });
 
+test.each(['{', 'no list', 5, null])('switches sent as %j change none, and the start ends', (customise) => {
+  const onSwitchComp = vi.fn();
+  const { sent } = startLayer({ channel: Ad.QQCH, globals: { qq: {} }, options: { onSwitchComp } });
+  sent[0].answer(json({ code: 1, data: { customise } }));
+  expect(onSwitchComp).toHaveBeenCalledOnce();
+});
+
 test('a player who was invited tells by whom', () => {
   const getLaunchOptionsSync = () => ({ query: { ucode: 'friend' } });
   const layer = startLayer({
@@ -115,6 +122,8 @@ test.each([
   ['vivo', { login: succeed({ token: 'p' }) }, { token: 'p' }],
   ['meizu', { getToken: succeed({ token: 'p' }) }, { token: 'p' }],
   ['alipay', { getAuthCode: succeed({ authCode: 'c' }) }, { code: 'c' }],
+  // Tells of the login, but not who logged in.
+  ['qq', { login: ({ success }: { success(): void }) => success() }, {}],
 ])('players of %s log in', (alias, reactions, login) => {
   const layer = logIn(alias, reactions);
   expect(JSON.parse(layer.sent[0].request.body!)).toMatchObject({

@@ -98,6 +98,30 @@ test('XIAOMI counts from the close of the last advert', () => {
   expect(answers).toEqual([[[false]], []]);
 });
 
+test('XIAOMI loads the next video after the reward', () => {
+  const heard: string[] = [];
+  const load = () => {
+    heard.push('load');
+    host.last('createRewardedVideoAd')?.fire('Error');
+  };
+  const { host } = startOn(Ad.XMCH, { load });
+  passTo(2000);
+  Ad.showVideoAd(
+    () => heard.push('paid'),
+    () => heard.push('failed'),
+  );
+  host.last('createRewardedVideoAd').fire('Close', { isEnded: true });
+  expect(heard).toEqual(['load', 'paid', 'load']);
+});
+
+test('VIVO has one banner at a time', () => {
+  const { host, SwitchM0 } = startOn(Ad.VivoCH);
+  SwitchM0.other_banner = 1;
+  Ad.changeBanner();
+  const banners = host.made.filter(({ maker }) => maker === 'createBannerAd');
+  expect(banners.map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
+});
+
 test('a banner of XIAOMI that is hidden while it opens is gone, and the next one comes', async () => {
   const { host, channel, SwitchM0 } = startOn(Ad.XMCH);
   SwitchM0.game_banner = 1;
@@ -232,6 +256,19 @@ describe('HONOR', () => {
     ]);
   });
 
+  it('loads a video anew that gave no answer, as soon as a tap asks for one', () => {
+    const { channel, video } = start();
+    const loads = [0, 19_999, 20_000].map((time) => {
+      passTo(time);
+      channel.showVideoAd(() => {});
+      return video().argsOf('load').length;
+    });
+    expect(loads).toEqual([1, 1, 2]);
+    video().fire('Load');
+    channel.showVideoAd(() => {});
+    expect(video().argsOf('show')).toHaveLength(1);
+  });
+
   it('shows no video that was loaded long ago, and gives back what lies idle', () => {
     const { host, channel, video } = start();
     video().fire('Load');
@@ -259,5 +296,16 @@ describe('HONOR', () => {
     interstitial.fire('Load');
     interstitial.fire('Close');
     expect([goOn.mock.calls.length, interstitial.argsOf('load').length]).toEqual([2, 1]);
+  });
+
+  it('brings no interstitial into the game that has gone on without', () => {
+    const { host, channel } = start();
+    const goOn = vi.fn();
+    passTo(30_000);
+    channel.showInterstitialAd(goOn);
+    const interstitial = host.last('createInterstitialAd');
+    interstitial.fire('Error');
+    interstitial.fire('Load');
+    expect([goOn.mock.calls.length, interstitial.argsOf('show').length]).toEqual([1, 0]);
   });
 });

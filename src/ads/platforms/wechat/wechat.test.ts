@@ -63,6 +63,18 @@ test('without any advert a share pays, however long it takes', async () => {
   }
 });
 
+test('a share pays, too, where the platform tells inside the call that it has no advert', async () => {
+  const load = () => host.last('createRewardedVideoAd')?.fire('Error', { errCode: 1004 });
+  const host = new FakeHost({ show: refuse(), load });
+  startLayer({ channel: Ad.WxCH, globals: { wx: host.object } });
+  const [paid, failed] = [vi.fn(), vi.fn()];
+  Ad.showVideoAd(paid, failed);
+  await settle();
+  passTo(60_000);
+  host.fire('Show');
+  expect([paid.mock.calls.length, failed.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('a share that does not count fails the video', async () => {
   const { host, heard, next, SwitchM0 } = await refusedVideo();
   SwitchM0.isShowShareNum = 2;
@@ -159,10 +171,7 @@ test.each([
 
 test('the share file is loaded once, and only its enabled rows are shared', () => {
   vi.spyOn(W.LM, 'Res').mockReturnValue('res/share/share_db.json');
-  const rows = [
-    { id: 3, en: 0, img: 'a.jpg', t: 'off' },
-    { id: 7, en: 1, img: 'b.jpg', t: '来' },
-  ];
+  const rows = [null, { id: 3, en: 0, img: 'a.jpg', t: 'off' }, { id: 7, en: 1, img: 'b.jpg', t: '来' }];
   const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done({ list: rows }));
   const { host, channel } = startWechat();
   channel.share();
@@ -180,6 +189,17 @@ test('the share file is loaded once, and only its enabled rows are shared', () =
   channel.setShareAppMessage('own', '标题', 'c.jpg');
   const menu = host.argsOf('onShareAppMessage').at(-1)![0] as () => object;
   expect(menu()).toEqual({ title: '标题', imageUrl: 'c.jpg' });
+  vi.restoreAllMocks();
+});
+
+test('a share file that lists nothing leaves the standard card', () => {
+  vi.spyOn(W.LM, 'Res').mockReturnValue('res/share/share_db.json');
+  for (const content of [null, {}, { list: null }, { list: { id: 7, en: 1 } }, { list: [null, 1] }]) {
+    vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(content));
+    const { host, channel } = startWechat();
+    channel.share();
+    expect(host.argsOf('shareAppMessage')).toMatchObject([[{ title: Ad.Param.Wx.shareTitle }]]);
+  }
   vi.restoreAllMocks();
 });
 

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import * as Ad from '../index';
+import { FakeHost } from '../testing/fake-host';
+import { PLATFORM_NAMES } from '../testing/platform-names';
+import { startLayer } from '../testing/test-layer';
+import { HostChannel } from './shared/host-channel';
+
+const operation = expect.any(Function);
+const CLUB = { gameClubButton: null, gameClubCallback: null, gameClub_num: 0 };
+
+/** What nothing in the layer reads, but callers know by name; fields with their start values. */
+test.each([
+  [
+    'JD',
+    Ad.JdCH,
+    {
+      ...{ initShareData: operation, shareData: null, openContext: null },
+      ...{ share_start_time: 0, share_end_time: 0, share_num: 0 },
+    },
+  ],
+  ['WEIXIN', Ad.WxCH, { checkUpdate: operation, bannerAds: [], ...CLUB }],
+  ['WX_CC', Ad.WxCC, CLUB],
+  [
+    'ZJ',
+    Ad.TTCH,
+    {
+      ...{ gameRecorderManager: null, isRecording: false, clipIndexList: [], videoPath: null },
+      ...{ recordingBeginTime: 0, recordingEndTime: 0, recordTime: 0, recordResp: null },
+    },
+  ],
+  ['KUAI', Ad.KsCH, { gameRecorderManager: null, recordVideoID: null }],
+  ['QQ', Ad.QQCH, { destroyBlockAd: operation, blockAd: null }],
+  ['UC', Ad.UcCH, { addEventListener: operation, createInterstitialAd: operation }],
+  ['MEIZU', Ad.MzCH, { getSystemInfo: operation, qg: null }],
+  ['OPPO', Ad.OppoCH, { isShowToast: false, isCallback: false }],
+  ['HUAWEI', Ad.HwCH, { isShowToast: false }],
+])('%s has its own members', (_name, channel, members) => {
+  startLayer({ channel });
+  expect(Ad.mainCH()).toMatchObject(members);
+  expect(Ad.switchManager().is_show).toBe(false);
+});
+
+const ADVERT_FIELDS = [
+  ...['videoAd', 'videoCallback', 'bannerAd', 'bannerAds', 'bannerAdt', 'banIndex', 'insertAd'],
+  ...['customAd', 'customAds', 'gridAds', 'nativeAd', 'nativeAds', 'nativeIdIndex', 'gameBannerAd'],
+  ...['gamePortalAd', 'gameDrawerAd', 'boxBannerAdId', 'boxBannerAd', 'drawerBoxAdId', 'drawerBoxAd'],
+  ...['boxPortalAdId', 'boxPortalAd', 'boxAd', 'blockAd', 'blockAds', 'isDemoRpk'],
+];
+
+test('every platform that makes adverts has a place for each kind', () => {
+  const missing = Object.values(Ad as Record<string, unknown>)
+    .filter((each): each is Ad.ChannelClass => (each as Ad.ChannelClass)?.prototype instanceof HostChannel)
+    .flatMap((channel) => {
+      startLayer({ channel });
+      return ADVERT_FIELDS.filter((name) => !(name in Ad.mainCH()));
+    });
+  expect(missing).toEqual([]);
+});
+
+/** Runs where the start of a channel gets no steps of its own. */
+test.each([
+  ['WEIXIN', Ad.WxCH, ['getSystemInfoSync', 'getLaunchOptionsSync', 'onShow', 'onShareAppMessage', 'onHide']],
+  [
+    'ZJ',
+    Ad.TTCH,
+    [
+      ...['showFavoriteGuide', 'getSystemInfoSync', 'getLaunchOptionsSync', 'onShow'],
+      ...['createRewardedVideoAd', 'getGameRecorderManager', 'getUpdateManager', 'onHide'],
+    ],
+  ],
+  ['QQ', Ad.QQCH, ['getSystemInfoSync', 'getLaunchOptionsSync', 'onShow', 'getUpdateManager', 'onHide']],
+  ['KUAI', Ad.KsCH, ['onHide', 'readyGo', 'createRewardedVideoAd', 'createMediaRecorder']],
+  ['WEB_4399', Ad.Web4399CH, ['onShow', 'onHide']],
+])('%s can start by itself, in the debug modes, too', (_name, channel, asked) => {
+  const host = new FakeHost();
+  startLayer({ channel, globals: Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host.object])) });
+  Ad.Var.DebugWhite1 = true;
+  host.calls.length = 0;
+  Ad.mainCH().post_default();
+  expect(host.calls.map(({ operation }) => operation)).toEqual(asked);
+});
