@@ -14,7 +14,7 @@ const CUSTOM = 7;
 /** How one camera gives way to the next. */
 export class BlendDefinition {
   /** The curves by style, made at the first use; style 0 has none. */
-  static sStandardCurves: (W.AniCu | null)[] | null = null;
+  static sStandardCurves: readonly (W.AniCu | null)[] = [];
   /** The curve of style 7. */
   m_CustomCurve: W.AniCu | null = null;
 
@@ -24,14 +24,14 @@ export class BlendDefinition {
     public m_Time = 0,
   ) {}
 
-  static CreateStandardCurves(): (W.AniCu | null)[] {
+  static CreateStandardCurves(): void {
     const curves = tangents.map(([start, end]) => {
       const curve = W.AniCu.Linear(0, 0, 1, 1);
       curve.keys[0].outTangent = start;
       curve.keys[1].inTangent = end;
       return curve;
     });
-    return [null, ...curves];
+    BlendDefinition.sStandardCurves = [null, ...curves];
   }
 
   get BlendTime(): number {
@@ -43,7 +43,7 @@ export class BlendDefinition {
       this.m_CustomCurve ??= W.AniCu.EaseInOut(0, 0, 1, 1);
       return this.m_CustomCurve;
     }
-    BlendDefinition.sStandardCurves ??= BlendDefinition.CreateStandardCurves();
+    if (BlendDefinition.sStandardCurves.length === 0) BlendDefinition.CreateStandardCurves();
     return BlendDefinition.sStandardCurves[this.m_Style] ?? null;
   }
 

@@ -154,7 +154,7 @@ export class CameraBrain extends LiveCameras {
     if (shows) this.advance(this.TopCameraFromPriorityQueue(), deltaTime, this);
     this.resolveLiveBlend();
     if (this.m_UpdateMethod === UpdateMethod.Smart) {
-      UpdateTracker.OnUpdate(ClockKind.Late, RigCore.CurrentTime);
+      UpdateTracker.OnUpdate(ClockKind.Late);
       this.UpdateVirtualCameras(SMART | ClockKind.Late, deltaTime);
     } else if (this.m_UpdateMethod !== UpdateMethod.Fixed) {
       this.UpdateVirtualCameras(ClockKind.Late, deltaTime);

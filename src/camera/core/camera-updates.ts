@@ -75,7 +75,8 @@ export abstract class CameraUpdates {
    * At most once a frame and clock, but for a camera that was switched on since; frames that the camera missed are made
    * up for in one longer step.
    */
-  RefreshCamera(camera: VirtualCameraBase, worldUp: Xyz, deltaTime: number): void {
+  RefreshCamera(camera: VirtualCameraBase | null, worldUp: Xyz, deltaTime: number): void {
+    if (!camera) return;
     const clock = this.CurrentUpdateFilter & ~SMART;
     if (this.CurrentUpdateFilter & SMART) {
       if (UpdateTracker.PreferredClockOf(this.TrackedTargetOf(camera)) !== clock) return;
@@ -97,8 +98,8 @@ export abstract class CameraUpdates {
   }
 
   /** The node whose movement decides when the camera is updated. */
-  TrackedTargetOf(camera: VirtualCameraBase): Node3D {
-    return camera.LookAt ?? camera.Follow ?? camera.owner;
+  TrackedTargetOf(camera: VirtualCameraBase | null): Node3D | null {
+    return camera && (camera.LookAt ?? camera.Follow ?? camera.owner);
   }
 
   LastClockOf(camera: VirtualCameraBase): number {

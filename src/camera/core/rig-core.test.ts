@@ -4,7 +4,8 @@ import { Node3D } from '../../scene3d';
 import { TestScene } from '../testing/test-scenes';
 import type { VirtualCamera } from '../virtual-camera/virtual-camera';
 import { RigCore } from './rig-core';
-import { StandbyUpdate } from './update-filter';
+import { ClockKind, StandbyUpdate } from './update-filter';
+import { UpdateTracker } from './update-tracker';
 
 let stage: TestScene;
 let cameras: VirtualCamera[];
@@ -75,6 +76,24 @@ it('shows only what lies on a layer of the engine camera', () => {
   Object.assign(stage.camera, { cullingMask: 1 });
   stage.frame();
   expect(stage.brain.LiveCamera).toBe(cameras[2]);
+});
+
+it('takes up the clock on which a target moves, with one look for each time', () => {
+  const target = stage.scene.addChild(new Node3D());
+  const moves = (times: number[]) => {
+    for (const time of times) {
+      RigCore.CurrentTimeOverride = time;
+      target.transform.localPositionX += 1;
+      UpdateTracker.OnUpdate(ClockKind.Fixed);
+    }
+    return UpdateTracker.PreferredClockOf(target);
+  };
+  expect(UpdateTracker.PreferredClockOf(target)).toBe(ClockKind.Late);
+  stage.brain.enabled = false;
+  stage.frame();
+  expect([moves([5, 5, 5, 5, 5]), RigCore.CurrentTime]).toEqual([ClockKind.Late, 5]);
+  expect(moves([6, 7, 8])).toBe(ClockKind.Fixed);
+  RigCore.CurrentTimeOverride = -1;
 });
 
 it('lets go of targets that were destroyed', () => {

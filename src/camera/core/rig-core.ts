@@ -1,4 +1,4 @@
-import { clock as engineClock, removeFrom, type Xyz } from '../../engine';
+import { removeFrom, type Xyz } from '../../engine';
 import * as W from '../../framework';
 import type { BlendDefinition } from '../blend/blend-definition';
 import type { RigCamera } from '../blend/rig-camera';
@@ -6,6 +6,7 @@ import type { CameraBrain } from '../brain/camera-brain';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { CameraUpdates } from './camera-updates';
 import { CameraBrainEvent } from './rig-events';
+import { RigTime } from './rig-time';
 import { ClockKind, SMART } from './update-filter';
 
 type BlendChooserHook = (
@@ -20,8 +21,7 @@ export class RigCore extends CameraUpdates {
   private static sInstance: RigCore | null = null;
   private static lastCountedTime = Number.NaN;
 
-  /** Seconds. From 0 on they replace the real times. */
-  static CurrentTimeOverride = -1;
+  /** Seconds. From 0 on it replaces the measured time. */
   static ForcedDeltaTime = -1;
   /** After a brain has written its engine camera. */
   static readonly CameraUpdatedEvent = new CameraBrainEvent();
@@ -41,9 +41,14 @@ export class RigCore extends CameraUpdates {
     return RigCore.sInstance;
   }
 
-  /** Wall clock in seconds; only tells one pass from the next. */
   static get CurrentTime(): number {
-    return RigCore.CurrentTimeOverride >= 0 ? RigCore.CurrentTimeOverride : engineClock.wallClock() / 1000;
+    return RigTime.now;
+  }
+  static get CurrentTimeOverride(): number {
+    return RigTime.override;
+  }
+  static set CurrentTimeOverride(seconds: number) {
+    RigTime.override = seconds;
   }
 
   /** Mean of the last frames in seconds: the crowd moves by it too, so both stay in step. */

@@ -16,10 +16,10 @@ export class TargetMotionRecord {
 
   constructor(
     readonly target: Node3D,
-    /** The frame in which the record was made. */
-    private readonly firstFrame: number,
+    /** The frame in which the record was made: no fixed step of that one counts. */
+    readonly lastFrameUpdated: number,
   ) {
-    this.windowFirstFrame = firstFrame;
+    this.windowFirstFrame = lastFrameUpdated;
     target.transform.worldMatrix.cloneTo(this.lastMatrix);
   }
 
@@ -28,7 +28,7 @@ export class TargetMotionRecord {
     if (matrix.equals(this.lastMatrix)) return;
     matrix.cloneTo(this.lastMatrix);
     if (clock === ClockKind.Late) this.numWindowLateUpdateMoves++;
-    else if (this.firstFrame !== frame) this.fixedMovesInWindow++;
+    else if (this.lastFrameUpdated !== frame) this.fixedMovesInWindow++;
 
     const mostlyFixed =
       this.fixedMovesInWindow > 3 && this.numWindowLateUpdateMoves < this.fixedMovesInWindow / 3;

@@ -1,6 +1,8 @@
 import { clock as engineClock } from '../../engine';
 import type { Node3D } from '../../scene3d';
+import { RigTime } from './rig-time';
 import { TargetMotionRecord } from './target-motion-record';
+import { ClockKind } from './update-filter';
 
 const records = new Map<Node3D, TargetMotionRecord>();
 let lastTime = Number.NaN;
@@ -13,7 +15,8 @@ export class UpdateTracker {
   }
 
   /** A target that nobody asked for yet counts as late, and is watched from now on. */
-  static PreferredClockOf(target: Node3D): number {
+  static PreferredClockOf(target: Node3D | null): number {
+    if (!target) return ClockKind.Late;
     let record = records.get(target);
     if (!record) {
       record = new TargetMotionRecord(target, engineClock.frame);
@@ -22,10 +25,11 @@ export class UpdateTracker {
     return record.PreferredUpdate;
   }
 
-  /** At most once for each time of the rig's core. */
-  static OnUpdate(clock: number, currentTime: number): void {
-    if (currentTime === lastTime) return;
-    lastTime = currentTime;
+  /** At most once for each time of the rig. */
+  static OnUpdate(clock: number): void {
+    const { now } = RigTime;
+    if (now === lastTime) return;
+    lastTime = now;
     UpdateTracker.SampleTargets(clock);
   }
 

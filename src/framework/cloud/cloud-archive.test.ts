@@ -112,6 +112,12 @@ it('never replaces an archive that it could not fetch, but takes it at the next 
   expect([PlayerCache.get('grade'), await PlayerCache.uploadArchive()]).toEqual([9, true]);
 });
 
+it('fetches an archive by hand for a player whose session has ended', async () => {
+  await start({ ...SERVER, mode: 0 }, 9);
+  app.kept.clear();
+  expect(await PlayerCache.downloadArchive()).toMatchObject({ total_type: { grade: 9 } });
+});
+
 it('lets the game begin when the app never answers, and takes nothing later', async () => {
   app.isSilent = true;
   await start({ ...SERVER, mode: 2 });

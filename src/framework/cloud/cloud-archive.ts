@@ -84,10 +84,10 @@ export class CloudArchive {
   /** Null when there is no archive, or none that can be read; undefined when nobody has answered. */
   private async fetch(): Promise<Values | null | undefined> {
     const { cdn, mode } = this.config;
-    const session = this.session.stored;
-    if (!cdn || !session) return null;
+    const { openid } = this.session;
+    if (!cdn || !openid) return null;
     const { FILE_SEP, FILE_SUFFIX, DOWNLOAD_METHOD, MISSING_MARK } = CLOUD_TEXTS;
-    const file = `${this.channel}${FILE_SEP}${encodeURIComponent(session.openid)}${FILE_SUFFIX}`;
+    const file = `${this.channel}${FILE_SEP}${encodeURIComponent(openid)}${FILE_SUFFIX}`;
     const url = `${cdn}/${encodeURIComponent(this.cache.saveName)}/${file}`;
     const time = mode ? DOWNLOAD_TIME : PATIENT_DOWNLOAD_TIME;
     const answer = await timedRequest(this.platform, time, url, DOWNLOAD_METHOD);

@@ -26,12 +26,18 @@ export class CloudSession {
     private readonly game: { pn: string; h: number },
   ) {}
 
+  /** Who logged in last on this device. The id stays when the session ends. */
+  get openid(): string | null {
+    const openid = storage.read(OPENID);
+    return typeof openid === 'string' ? openid : null;
+  }
+
   /** Of an earlier login; null when there was none. */
   get stored(): Session | null {
-    const openid = storage.read(OPENID);
+    const { openid } = this;
     const { protectedStore } = this.platform;
     const session_key = protectedStore ? protectedStore.getItem(SESSION_KEY) : this.sessionKey;
-    return typeof openid === 'string' && session_key ? { openid, session_key } : null;
+    return openid && session_key ? { openid, session_key } : null;
   }
 
   async get(): Promise<Session | null> {
