@@ -81,7 +81,7 @@ export function load(paths: string | string[], caller: object | null, done: (loa
 /** Whether the parent shows a component of this path, as a direct child. */
 export function exists(path: string, parent: UIComponent = root): boolean {
   const item = find(path);
-  return item !== null && parent.children.some((child) => child.item === item);
+  return item !== null && parent.children.some((child) => child.madeFrom === item);
 }
 
 /** Closes all screens of the path; `closing` gets each just before. */
@@ -92,7 +92,7 @@ export function close(
 ): void {
   const item = find(path);
   if (!item) return;
-  for (const screen of root.children.filter((child) => child.item === item)) {
+  for (const screen of root.children.filter((child) => child.madeFrom === item)) {
     closing?.call(caller, screen as UIComponent);
     screen.dispose();
   }

@@ -88,7 +88,7 @@ function build(
 
 function prepare(component: UIComponent, item: PackageItem, file: ComponentFile): void {
   const { width, height, pivot, scroll } = file;
-  component.item = item;
+  component.madeFrom = item;
   component.name = item.name;
   if (file.solid !== undefined) component.node.solid = file.solid;
   component.setSize(width, height);

@@ -10,7 +10,7 @@ export class UIImage extends UIObject {
 
   constructor(item: PackageItem, { color, fill }: Pick<ImagePart, 'color' | 'fill'> = {}) {
     super(new ImageNode());
-    this.item = item;
+    this.madeFrom = item;
     showPicture(this.node, item);
     if (color) this.node.color = color;
     if (fill) this.node.fill = fill;

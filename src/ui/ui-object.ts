@@ -11,8 +11,8 @@ type Listener = (arg?: never) => void;
 export class UIObject extends ObjectGeometry {
   name = '';
   parent: UIComponent | null = null;
-  /** The package item that it was made from. */
-  item: PackageItem | null = null;
+  /** An item of a package. */
+  madeFrom: PackageItem | null = null;
   /** What the pages of the parent's controllers change here. */
   paged: PagedValues | null = null;
   /** What holds when the parent's size changes; without it the left top corner. */

@@ -21,7 +21,7 @@ class UIRoot extends UIComponent {
 
   /** What a screen's parts don't take stops there, unless its layout lets it through. */
   override add<T extends UIObject>(screen: T): T {
-    const file = screen.item?.file;
+    const file = screen.madeFrom?.file;
     screen.node.solid = file?.kind === 'component' ? (file.solid ?? true) : screen.node.solid;
     return super.add(screen);
   }

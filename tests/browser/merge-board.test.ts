@@ -11,7 +11,7 @@ afterEach(() => closeGame(game));
 /** A player who knows all soldiers has brought one more to this board. */
 async function openBoard(board: Record<number, number>): Promise<void> {
   const soldiers = Object.entries(board).map(([index, rid]) => ({ index: Number(index), rid }));
-  const record = { cell_date: JSON.stringify(soldiers), near_level: 14 };
+  const record = { cell_date: JSON.stringify(soldiers), near_level: 14, far_level: 14, gold: 20_000 };
   game = await GamePage.open();
   player = (await openSavedGame(game, record)).as(HomePlayer);
   await player.press('btn_start');
@@ -44,6 +44,30 @@ test('a hat on a hat makes one of two, and a second finger has no say in it', as
   await player.wait(500);
   const { board } = await player.look();
   expect(board).toMatchObject({ 5: 1003, 6: 1003, 11: 1003, 14: 2001 });
+});
+
+test('a soldier who is bought while others merge comes at once, and merges with them', async () => {
+  await openBoard(
+    Object.fromEntries(Array.from({ length: 8 }, (_, dock) => [dock, 1001 + 1000 * (dock % 2)])),
+  );
+  // A soldier of each level is worth two of the one below.
+  const worth = (board: Record<number, number>) =>
+    Object.values(board).reduce((sum, rid) => sum + 2 ** ((rid % 1000) - 1), 0);
+  const before = await player.look();
+  await player.press('videoMergeBanner');
+  let { gold } = before;
+  const bought = 12;
+  for (let i = 0; i < bought; i++) {
+    await player.press(i % 2 ? 'btn_add_yuan' : 'btn_add_jin');
+    const left = (await player.look()).gold;
+    expect(left, `after press ${i + 1}`).toBeLessThan(gold);
+    gold = left;
+    await player.wait(250);
+  }
+  await player.wait(5000);
+  const { board } = await player.look();
+  expect(worth(board)).toBe(worth(before.board) + bought);
+  expect(Object.keys(board).length).toBeLessThan(8);
 });
 
 test('an attack pressed while soldiers merge by themselves begins when they stand', async () => {

@@ -59,7 +59,7 @@ export function findButtons(): Button[] {
       const { x, y } = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
       found.push({
         name: part.name,
-        screen: screen.item?.url ?? '',
+        screen: screen.madeFrom?.url ?? '',
         x: left + x * clientScale,
         y: y * clientScale,
       });

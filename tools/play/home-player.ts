@@ -40,7 +40,7 @@ export class HomePlayer extends Player<HomeSight> {
           Game.Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]),
         ),
         saved: String(W.Cache.get('cell_date')),
-        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+        screens: UI.root.children.map((screen) => screen.madeFrom?.url ?? ''),
       };
     });
   }

@@ -78,7 +78,7 @@ export class Player<Seen extends Sight = Sight> {
       const mode = Game.MyS3D.mode as { screen?: { tag: { index: number } } | null } | null;
       return {
         phase: mode?.screen?.tag.index ?? null,
-        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+        screens: UI.root.children.map((screen) => screen.madeFrom?.url ?? ''),
       };
     }) as Promise<Seen>;
   }

@@ -31,7 +31,7 @@ export class TowerPlayer extends Player<TowerSight> {
         hero: tower?.role_sc?.hp ?? null,
         free: Game.GameData.istouch && !Game.GameData.isanim,
         left: tower?.mArmy.getTeamByID(1)?.role_list.length ?? 0,
-        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+        screens: UI.root.children.map((screen) => screen.madeFrom?.url ?? ''),
       };
     });
   }

@@ -54,7 +54,7 @@ export class WarPlayer extends Player<WarSight> {
       });
       return {
         phase: mode?.screen?.tag.index ?? null,
-        screens: UI.root.children.map((screen) => screen.item?.url ?? ''),
+        screens: UI.root.children.map((screen) => screen.madeFrom?.url ?? ''),
         level: Game.CacheData.getWarGrade(),
         gold: W.ICache.getGold(),
         number: hero?.hp ?? 0,

@@ -117,8 +117,10 @@ test('the registry can come from a file, with the pools that fill up with their 
   const rows: NonNullable<BootSection['rp']>['near'] = [[[2012], [2], [5, 0]]];
   vi.spyOn(loader, 'load').mockImplementation((_urls, done) => done([{ ...section, rp: { near: rows } }, 1]));
   const done = vi.fn();
+  LM.ls('near');
+  const states = [...LM._SPS2];
   LM.creatByJson(null, done, ['more.json']);
-  expect(done).toHaveBeenCalledOnce();
+  expect([done.mock.calls.length, LM._SPS2]).toEqual([1, states]);
   expect(InstancePools.limits.get(2012)).toEqual([5, -1]);
   LM.ls('near', { m: 1 });
   expect(InstancePools.pools[0].get('2012')).toMatchObject({ snc: 2, li: 5, nc: false });

@@ -36,11 +36,10 @@ export class ResourceRegistry extends ResourceLookups {
   static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
     loader.load([REGISTRY_FILE, ...extra], (made) => {
       const [section] = made as [BootSection | null];
-      const states = [...this._SPS2];
+      // Groups that have been loaded stay so.
+      const states = this._SPS2.slice();
       if (section) this.init(section);
-      states.forEach((state, group) => {
-        this._SPS2[group] = state;
-      });
+      Object.assign(this._SPS2, states);
       callback.call(caller);
     });
   }

@@ -6,6 +6,8 @@ const PRICE_STEP = 100;
 const HIGHEST_PRICE = 5000;
 /** From this price on the soldier comes with merge level 2. */
 const SECOND_LEVEL_PRICE = 3000;
+/** Of whatever else is sold. */
+const FIXED_PRICE = 100;
 
 /** What the board sells: where the price is kept and the model of the first merge level. */
 const SOLDIERS = {
@@ -18,11 +20,11 @@ export const soldierPrice = (kind: SoldierKind): number =>
   Math.min(CacheData.get(SOLDIERS[kind].priceKey), HIGHEST_PRICE);
 
 /** Takes the price in gold and raises it for the next soldier; false when the gold is short. */
-export function paySoldier(kind: SoldierKind): boolean {
-  const price = soldierPrice(kind);
+export function paySoldier(kind: SoldierKind | null): boolean {
+  const price = kind ? soldierPrice(kind) : FIXED_PRICE;
   if (W.ICache.getGold() < price) return false;
   W.ICache.decGold(price);
-  CacheData.set(SOLDIERS[kind].priceKey, Math.min(price + PRICE_STEP, HIGHEST_PRICE));
+  if (kind) CacheData.set(SOLDIERS[kind].priceKey, Math.min(price + PRICE_STEP, HIGHEST_PRICE));
   return true;
 }
 

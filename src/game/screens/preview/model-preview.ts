@@ -98,6 +98,14 @@ export class ModelPreview {
     });
   }
 
+  /** The node that holds the model, and the model. */
+  get hp_role(): Node3D {
+    return this.holder;
+  }
+  get role(): Node3D | null {
+    return this.holder.children[0] ?? null;
+  }
+
   dispose(): void {
     this.wanted = 0;
     frame.removeUpdate(this.draw);

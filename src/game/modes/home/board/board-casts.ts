@@ -6,13 +6,11 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { CellScript } from './cell-script';
 import { DockScript } from './dock-script';
 import { meetsFigure } from './figure-cast';
+import { Synthetic } from './synthetic';
 
 const FAR = 200;
-/** How high above the ground a soldier floats in the hand, and how far around it docks count. */
-const PICK_HEIGHT = 1;
-const probe = new SphereShape(0.5);
-/** Height from which one looks down on whoever stands at a place. */
-const ABOVE = 5 * PICK_HEIGHT;
+/** One looks down on whoever stands at a place from so many times the height at which soldiers are held. */
+const ABOVE = 5;
 /** A finger is this thick: hats and shoulders reach beyond what a soldier is for collisions. */
 const FINGER = 0.3;
 
@@ -30,7 +28,7 @@ function aim({ stageX, stageY }: Finger): boolean {
 }
 
 function castDown({ x, y, z }: Vec3): Hit[] {
-  ray.origin.setValue(x, y + ABOVE, z);
+  ray.origin.setValue(x, y + ABOVE * Synthetic.pick_height, z);
   Vec3.DW.cloneTo(ray.direction);
   W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true);
   return hits;
@@ -52,14 +50,14 @@ export function floatAt(finger: Finger, place: Vec3, ground: Vec3): void {
   hit.point.cloneTo(ground);
   Vec3.normalize(ray.direction, ray.direction);
   const steepness = -Vec3.dot(ray.direction, hit.normal);
-  Vec3.scale(ray.direction, -PICK_HEIGHT / steepness, place);
+  Vec3.scale(ray.direction, -Synthetic.pick_height / steepness, place);
   Vec3.add(ground, place, place);
 }
 
 /** The dock at a point of the ground; none where the delete plate is nearer. */
 export function dockAt(ground: Vec3): DockScript | null {
-  above.setValue(ground.x, ground.y + PICK_HEIGHT, ground.z);
-  W.IPhy.shapeGM(probe, above, ground, hits, 'Ray_Dock', true);
+  above.setValue(ground.x, ground.y + Synthetic.pick_height, ground.z);
+  W.IPhy.shapeGM(new SphereShape(Synthetic.cell_r), above, ground, hits, 'Ray_Dock', true);
   let dock: DockScript | null = null;
   let least = Number.POSITIVE_INFINITY;
   for (const { collider, point } of hits) {

@@ -2,7 +2,7 @@ import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import type { CellScript } from './cell-script';
 
-/** From now on the two belong to a merge: nobody can pick or meet them. Purchases and the attack wait. */
+/** From now on the two belong to a merge: nobody can pick or meet them. The attack waits. */
 export function claim(a: CellScript, b: CellScript): void {
   a.claimed = true;
   b.claimed = true;

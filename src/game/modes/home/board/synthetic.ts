@@ -32,12 +32,20 @@ const NEXT_MERGE = 700;
 
 /** The merge board: places soldiers, moves them with the finger and makes one out of two. */
 class MergeBoard {
+  /** How high above the ground a soldier floats in the hand, and how far around it docks count. */
+  pick_height = 1;
+  cell_r = 0.5;
   private readonly hand = new Hand();
   private makesWay = false;
 
   /** Somebody is in the hand. */
   get isHolding(): boolean {
     return this.hand.cell !== null;
+  }
+
+  /** The dock under the soldier in the hand. */
+  get new_dock(): DockScript | null {
+    return this.isHolding ? casts.dockAt(this.hand.ground) : null;
   }
 
   /** All soldiers of the board. */
@@ -119,7 +127,7 @@ class MergeBoard {
     return this.makesWay;
   }
 
-  /** Purchases and the attack wait while a merge runs. */
+  /** The attack waits while a merge runs. */
   noteMerges(): void {
     GameData.isMerge = this.cells.some((cell) => cell.claimed);
   }

@@ -84,6 +84,11 @@ function leaveCrowd(runner: Node3D): void {
   });
 }
 
+/** The crowd has no part in the victory: the battle is won by soldiers who have left it. */
+export class FSMPlayerWin extends BaseState<PlayerComp> {
+  static readonly instance = new FSMPlayerWin();
+}
+
 export class FSMPlayerDead extends BaseState<PlayerComp> {
   static readonly instance = new FSMPlayerDead();
 

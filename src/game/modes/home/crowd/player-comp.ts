@@ -18,7 +18,10 @@ import { Sway } from './sway';
 /** Members stand this far off their places at most, so that the crowd does not look drawn with a ruler. */
 const LOOSENESS = 0.1;
 
-/** The player's crowd on the track: its way, its places and what all members do together. */
+/**
+ * The player's crowd on the track: its way, its places and what all members do together. It is a role like its
+ * members, but it has no figure and no body, and nobody fights it.
+ */
 export class PlayerComp extends RoleMain {
   /** Units a second. */
   move_speed = 10;
@@ -70,6 +73,11 @@ export class PlayerComp extends RoleMain {
     return this.mStateMachine.isInState(FSMPlayerDead.instance);
   }
 
+  override getNearTarget(): null {
+    return null;
+  }
+  protected override wearSide(): void {}
+
   /** Also those who have just fallen and still lie there. */
   getCellNum(): number {
     return this.owner.children.length;
@@ -120,11 +128,6 @@ export class PlayerComp extends RoleMain {
     const { x, z } = this.mHexagonArmyCore.pos_list[slot];
     return new Vec3(x + W.Ran.real(LOOSENESS, -LOOSENESS), 0, z + W.Ran.real(LOOSENESS, -LOOSENESS));
   }
-
-  override getNearTarget(): null {
-    return null;
-  }
-  protected override wearSide(): void {}
 
   protected override enter(state: W.FSMState<PlayerComp>): void {
     if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);

@@ -12,14 +12,16 @@ import { keepWaiting } from './board-record';
 const BOUGHT_SOUND = 50012;
 const REFUSED_SOUND = 50000;
 
-const kindOf = (type: number): SoldierKind => (type === 1 ? 'near' : 'far');
+/** The soldiers on sale by the numbers of their buttons. */
+const KINDS: Partial<Record<number, SoldierKind>> = { 1: 'near', 2: 'far' };
 
 /** Sells a soldier (1 near, 2 far) and puts him on the first free dock. */
 export function buySoldier(home: HomeMode, type: number): void {
   const { build } = home;
-  if (!mayAddSoldier()) return;
+  const kind = KINDS[type];
+  if (!kind || !mayAddSoldier()) return;
   payForSoldier(type, (paid) => {
-    if (paid) takePaidSoldier(home, soldierOnSale(kindOf(type)), 'gold', build);
+    if (paid) takePaidSoldier(home, soldierOnSale(kind), 'gold', build);
   });
 }
 
@@ -31,7 +33,7 @@ export function payForSoldier(type: number, done: (paid: boolean) => void): void
     GoldAnim.showGold(null, null);
     done(true);
   };
-  if (paySoldier(kindOf(type))) bought();
+  if (paySoldier(KINDS[type] ?? null)) bought();
   else if (SwitchM0.is_up_video) Ad.showVideoAd(bought);
   else {
     W.Sound.playSound(REFUSED_SOUND, 1);

@@ -1,6 +1,6 @@
-import { clock } from '../../../../engine';
+import { clock, type Xy } from '../../../../engine';
 import * as W from '../../../../framework';
-import { root } from '../../../../ui';
+import { root, type UIObject } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import type { BannerGold } from '../../../screens/currency-banners';
@@ -170,6 +170,14 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
     hint_tag.index = page;
     if (page === 1) this.hand_scale.play(undefined, 0);
+  }
+
+  /** Each frame of the hint at soldiers that would merge, and how its arrows hang over a point of the screen. */
+  onUpData(): void {
+    this.mergeHint?.onUpData();
+  }
+  arrowLoopTween(arrow: UIObject, point: Xy): void {
+    this.mergeHint?.arrowLoopTween(arrow, point);
   }
 
   /** After a while: the winners are cheered first. */

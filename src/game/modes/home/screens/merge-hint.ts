@@ -1,4 +1,4 @@
-import { clock, eases, Tween, Vec3 } from '../../../../engine';
+import { clock, eases, Tween, Vec3, type Xy } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { UIObject } from '../../../../ui';
 import type { ScreenBinders } from '../../../screens/screen-binders';
@@ -26,6 +26,7 @@ const other = new Vec3();
 
 /** Points at two soldiers that would merge when the player does nothing for a while. */
 export class MergeHint {
+  /** Whom the first level's hint points at. */
   private pair: [CellScript, CellScript] | null = null;
 
   constructor(private readonly screen: ScreenBinders.Home.HomeUI) {}
@@ -58,15 +59,15 @@ export class MergeHint {
     if (pair) this.show(...pair);
   }
 
-  /** The first level's hint goes to where two of them stand. */
+  /** The first level's hint hangs where two of them stand, also while the view is still on its way to the board. */
   private teach(): void {
     const camera = MyS3D.main?.camera;
     if (!GameData.is_tip_merge_ing) this.pair = findPair();
-    const { pair } = this;
-    if (!pair || !camera) return;
+    if (!this.pair || !camera) return;
     GameData.is_tip_merge_ing = true;
-    W.TR3.WorldToScreen2(camera, pair[0].dock.pos, place);
-    W.TR3.WorldToScreen2(camera, pair[1].dock.pos, other);
+    const [first, second] = this.pair;
+    W.TR3.WorldToScreen2(camera, first.dock.pos, place);
+    W.TR3.WorldToScreen2(camera, second.dock.pos, other);
     this.screen.hint3.setXY((place.x + other.x) / 2 + LESSON.x, (place.y + other.y) / 2 + LESSON.y);
   }
 
@@ -83,16 +84,20 @@ export class MergeHint {
     W.TR3.WorldToScreen2(MyS3D.main.camera, dock.pos, place);
     Tween.clearAll(arrow);
     arrow.setXY(place.x + OFFSET.x, place.y + OFFSET.y);
-    this.arrowLoopTween(arrow, arrow.y);
+    this.arrowLoopTween(arrow, place);
   }
 
-  /** Down and up again, as long as the hint is wanted. */
-  arrowLoopTween(arrow: UIObject, top: number): void {
+  /** Down and up again over a point of the screen, as long as the hint is wanted. */
+  arrowLoopTween(arrow: UIObject, { y }: Xy): void {
+    this.swing(arrow, y + OFFSET.y);
+  }
+
+  private swing(arrow: UIObject, top: number): void {
     const move = (y: number, next: () => void) => {
       if (!GameData.is_tip_merge || !GameData.is_arrow_loop_tween || Global.isVideo) return;
       Tween.to(arrow, { y }, SWING_TIME, eases.quadOut, next);
     };
-    move(top + SWING, () => move(top, () => this.arrowLoopTween(arrow, top)));
+    move(top + SWING, () => move(top, () => this.swing(arrow, top)));
   }
 }
 

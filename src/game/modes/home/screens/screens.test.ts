@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Controller, UIButton, UIComponent, UIText } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { Synthetic } from '../board/synthetic';
 import type { HomeMode } from '../home-mode';
 import { openField, play } from '../testing/finish-field';
@@ -50,15 +52,21 @@ test('the automatic merge lasts as long as it was paid for, and stands still dur
   banner.dispose();
 });
 
-test('after six idle seconds arrows hang over two soldiers that would merge', () => {
+function startHint(): { hint: MergeHint; screen: ScreenBinders.Home.HomeUI } {
   const screen = Object.assign(home.screen!, {
     img_arrow1: new UIComponent(),
     img_arrow2: new UIComponent(),
+    hint3: new UIComponent(),
     hint_tag: new Controller({ name: 'hint_tag', pages: 3 }),
   }) as unknown as ScreenBinders.Home.HomeUI;
   screen.arrow_tip.visible = false;
   const hint = new MergeHint(screen);
   hint.start();
+  return { hint, screen };
+}
+
+test('after six idle seconds arrows hang over two soldiers that would merge', () => {
+  const { hint, screen } = startHint();
   for (const rid of [1001, 1002, 2001, 1002]) home.onBtnAdd(rid);
   play(5900);
   expect(screen.arrow_tip.visible).toBe(false);
@@ -73,5 +81,28 @@ test('after six idle seconds arrows hang over two soldiers that would merge', ()
   expect(first.y).toBeGreaterThan(top + 10);
   Synthetic.resetTipMerge();
   expect(screen.arrow_tip.visible).toBe(false);
+  hint.dispose();
+});
+
+test('the first lesson about merging stays with two equal soldiers while the view is on its way to the board', () => {
+  const { hint, screen } = startHint();
+  for (const rid of [1001, 1002, 2001, 1002]) home.onBtnAdd(rid);
+  const { camera } = MyS3D.main!;
+  const middle = () => {
+    const [first, second] = [1, 3].map((dock) => {
+      const at = new Vec3();
+      W.TR3.WorldToScreen2(camera, home.spdock_scr!.dock_list[dock].pos, at);
+      return at;
+    });
+    return { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 };
+  };
+  const off = () => [screen.hint3.x - middle().x, screen.hint3.y - middle().y];
+  screen.hint_tag.index = 2;
+  play(16);
+  const [before, place] = [middle(), off()];
+  camera.transform.localPositionZ -= 5;
+  play(16);
+  expect(Math.abs(middle().y - before.y)).toBeGreaterThan(20);
+  expect(off()).toEqual(place.map((part) => expect.closeTo(part)));
   hint.dispose();
 });

@@ -1,6 +1,7 @@
 import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { ScreenBinders } from '../../../screens/screen-binders';
@@ -14,6 +15,14 @@ const ENTRANCE = 450;
 export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
   role_temp: RoleTemp | null = null;
   private preview: ModelPreview | null = null;
+
+  /** The node that holds the soldier's figure, and the figure. */
+  get hp_role(): Node3D | null {
+    return this.preview?.hp_role ?? null;
+  }
+  get role(): Node3D | null {
+    return this.preview?.role ?? null;
+  }
 
   override onConstruct(): void {
     super.onConstruct();

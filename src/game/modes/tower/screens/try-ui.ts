@@ -1,5 +1,6 @@
 import * as FGUI from '../../../../fgui';
 import type * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
@@ -10,8 +11,16 @@ export class TryUI extends ScreenBinders.Try.TryUI {
   /** The level that waits for its start: a video may outlast it. */
   private readonly build = MyS3D.tower?.build;
   private preview: ModelPreview | null = null;
+  /** The skin on offer. */
+  item: W.ItemRow | null = null;
+
+  /** The node that holds its figure. */
+  get hp_role(): Node3D | null {
+    return this.preview?.hp_role ?? null;
+  }
 
   initData(skin: W.ItemRow): void {
+    this.item = skin;
     const model = Number(skin.ml);
     this.preview = new ModelPreview(this);
     this.preview.show(model, () => {
