@@ -71,4 +71,5 @@ export { SAVE_KEYS as CacheType } from './settings/save-keys';
 export { isTallScreen as isX, ScreenOrientation } from './settings/screen';
 export { SERVER_DATA as DefaultServerData } from './settings/server-data';
 export { Switches as SwitchM0 } from './settings/switches';
+export { SystemInfo as SystemInfoDB } from './settings/system-info';
 export { type AdOptions, init } from './start/init';

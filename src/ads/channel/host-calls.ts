@@ -10,7 +10,7 @@ interface Outcome {
 }
 
 /** In the place of a result that a platform left out. */
-export const NO_RESULT = {};
+export const NO_RESULT = Object.freeze({});
 
 /** What stands under a name; nothing where reading it throws. */
 export function read<Member>(target: Target, name: string): Member | null {

@@ -59,6 +59,12 @@ test('a platform’s failure is noted once, and the caller hears it too', () => 
   expect(value).not.toContain('secret');
 });
 
+test('what the game puts on the platform’s object gets there', () => {
+  const card = () => ({ title: '来' });
+  Object.assign(host(), { onShareAppMessage: card });
+  expect(Reflect.get(platform.object, 'onShareAppMessage')).toBe(card);
+});
+
 test('calls that throw or are refused are noted, and answer as before', async () => {
   expect(host().share('card')).toBeUndefined();
   await expect(host().pay()).rejects.toBe(7);

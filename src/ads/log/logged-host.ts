@@ -24,6 +24,8 @@ export function loggedHost(host: object, notes: Notes): object {
     {},
     {
       has: (_, name) => name in host,
+      // Platforms look for the game's answers on their own object.
+      set: (_, name, value) => Reflect.set(host, name, value),
       get(_, name) {
         const member: unknown = Reflect.get(host, name);
         if (typeof member !== 'function') return member;

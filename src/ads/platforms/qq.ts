@@ -75,7 +75,7 @@ export class QqChannel extends OpenDataChannel {
   // Adverts
 
   override createVideoAd(): void {
-    const over = () => Object.assign(flags(), { showVideo: false, isForceVideo: false });
+    const over = () => Object.assign(flags(), { isVideo: false, isForceVideo: false, showVideo: false });
     const onError = () => {
       flags().showVideo = false;
     };

@@ -5,10 +5,6 @@ import { FakeHost } from './fake-host';
 import { PLATFORM_NAMES } from './platform-names';
 import { passTo, startLayer } from './test-layer';
 
-interface Listener {
-  success?: () => void;
-}
-
 /** What a test says of a video, in the order in which it happens. */
 export type Step = 'refuse' | 'throw' | 'request' | 'load' | 'open' | 'error' | 'watch' | 'close' | 'touch';
 
@@ -23,18 +19,9 @@ const settle = async () => {
 export class VideoPlayer {
   paid = 0;
   failed = 0;
-  readonly layer: ReturnType<typeof startLayer>;
-  private time = 0;
-  private reply: 'plays' | 'refuses' | 'throws' = 'plays';
-  private isAsked = false;
-  private tellOpening = () => {};
-  private tellEnd = (watched: boolean) => {
-    for (const event of watched ? ['Rewarded', 'Reward'] : []) this.advert?.fire(event);
-    this.advert?.fire('Close', { isEnded: watched, isCompleted: watched });
-  };
-
+  /** All that the platform's page offers. */
   readonly host = new FakeHost({
-    show: (options?: Listener) => this.play(() => options?.success?.()),
+    show: (options?: { success?: () => void }) => this.play(() => options?.success?.()),
     playAd: (hear: (result: object) => void) =>
       this.play(
         () => hear({ code: 10_000 }),
@@ -49,6 +36,15 @@ export class VideoPlayer {
         this.play(undefined, (watched) => (watched ? done : fail)()),
     },
   });
+  readonly layer: ReturnType<typeof startLayer>;
+  private time = 0;
+  private reply: 'plays' | 'refuses' | 'throws' = 'plays';
+  private isAsked = false;
+  private tellOpening = () => {};
+  private tellEnd = (watched: boolean) => {
+    for (const event of watched ? ['Rewarded', 'Reward'] : []) this.advert?.fire(event);
+    this.advert?.fire('Close', { isEnded: watched, isCompleted: watched });
+  };
 
   constructor(channel: Ad.ChannelClass) {
     const callWithBack = (answer: (text: string) => void) =>

@@ -26,6 +26,7 @@ export abstract class OppoBoxes extends QuickGameChannel {
 
   showGameBannerAd(answer?: YesNo): void {
     if (SwitchManager.showAd()) showAndTell(this.gameBannerAd, answer);
+    else answer?.(false);
   }
 
   hideGameBannerAd(): void {
