@@ -1,4 +1,5 @@
 import { type Done, type Handler, runDone } from '../handler';
+import type { Xyzw } from '../math';
 import { clock } from '../runtime';
 import { type Ease, eases } from './eases';
 import { makeTrack, type Track } from './tracks';
@@ -183,13 +184,13 @@ export class Tween {
   }
 }
 
-/** The caller may use his vectors again at once. */
+/** With vectors of its own: the caller may use his again at once. */
 export function ownCopy(props: TweenProps): TweenProps {
   const copy = { ...props };
-  for (const name of Object.keys(copy)) {
-    const value = copy[name] as Partial<Record<'x' | 'y' | 'z' | 'w', number>>;
-    if (typeof value === 'object' && value !== null)
-      copy[name] = { x: value.x, y: value.y, z: value.z, w: value.w };
+  for (const [name, value] of Object.entries(props)) {
+    if (typeof value !== 'object' || value === null) continue;
+    const { x, y, z, w } = value as Partial<Xyzw>;
+    copy[name] = { x, y, z, w };
   }
   return copy;
 }

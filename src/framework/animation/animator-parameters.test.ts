@@ -4,6 +4,7 @@ import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { Animator, Component, Node3D, type PoseSet } from '../../scene3d';
 import { FrameworkScene } from '../scenes/framework-scene';
 import { AnimatorParameters } from './animator-parameters';
+import type { Transition } from './transition';
 
 holdClock();
 
@@ -108,4 +109,27 @@ test('a single clip can begin part-way, and a figure that comes back begins anew
   rules.owner.active = false;
   rules.owner.active = true;
   expect([animator.state, rules.getP('speed'), play()]).toEqual(['idle', 0, 'idle']);
+});
+
+test('a repeating clip that begins part-way ends its turn in time', () => {
+  rules.setP('speed', 1);
+  animator.enter('run', 0, 0.5);
+  play();
+  rules.setP('speed', 0);
+  expect(rules.nt()).toBeCloseTo(0.6);
+  expect([play(3), play(2)]).toEqual(['run', 'idle']);
+});
+
+test('the rules may come before their animator, and one about an unknown name never holds', () => {
+  const figure = scene.addChild(new Node3D());
+  const early = figure.addComponent(AnimatorParameters);
+  const to = (d: string, ps: Transition['ps']): Transition => ({ ps, p: [0, 0, 0, 0, 0], d });
+  early._parse({ type: '', p: {}, t: [{ idle: [to('run', [['lost', -1, 5]]), to('fall', [])] }] });
+  play();
+  const late = figure.addComponent(Animator);
+  late.poses = animator.poses;
+  late.states = animator.states;
+  late.play('idle');
+  play();
+  expect(late.state).toBe('fall');
 });

@@ -28,6 +28,16 @@ it('hops to a point of the world, also below a moved and turned parent', () => {
   expect(clock.pending).toBe(0);
 });
 
+it('tells the end of its hops at the target, at the frames of a real screen too', () => {
+  const node = new Node3D();
+  const sprite = { x: 0, y: 100 };
+  const ends: string[] = [];
+  DTw.Jump(node, { x: 3, y: 1, z: 0 }, 4, 3, 700, () => ends.push(Vec3.DStr(node.transform.position)));
+  DTw.Jump2D(sprite, { x: 50, y: 80 }, 40, 3, 700, () => ends.push(sprite.y.toFixed(3)));
+  for (let i = 0; i < 43; i++) frame(16.6);
+  expect(ends).toEqual(['[ 3.0000 1.0000 0.0000 ]', '80.000']);
+});
+
 it('hops over the stage, upwards', () => {
   const sprite = { x: 0, y: 100 };
   DTw.Jump2D(sprite, { x: 50, y: 100 }, 40, 0, 200);
@@ -52,6 +62,27 @@ it('moves nodes and tints materials, one way or there and back', () => {
   DTw.LScale(node, new Vec3(2), 100);
   frame(10);
   expect(clock.pending).toBe(0);
+});
+
+it('goes to the values of a vector, whatever becomes of the vector', () => {
+  const [first, second, third] = [new Node3D(), new Node3D(), new Node3D()];
+  const place = new Vec3(1, 0, 0);
+  const line = DTw.NewSeq();
+  DTw.Move(first, place, 100);
+  DTw.A_Move(line, third, place, 100);
+  place.x = 2;
+  DTw.Move(second, place, 100);
+  DTw.A_Move(line, third, place, 100);
+  place.x = 3;
+  DTw.Play(line);
+  const reached = [50, 100, 50].map((ms) => {
+    frame(ms);
+    return [first, second, third].map(({ transform }) => transform.position.x);
+  });
+  expect(reached.slice(1)).toEqual([
+    [1, 2, 1],
+    [1, 2, 2],
+  ]);
 });
 
 it('tells a timeline listener its mark and the end once', () => {

@@ -4,7 +4,7 @@ import { Node3D } from '../../scene3d';
 import { NumberBox } from '../numbers/number-box';
 import { PathComponent } from './path-component';
 import type { PointRecord } from './path-point';
-import type { SplineRecord } from './path-spline';
+import { PathSpline, type SplineRecord } from './path-spline';
 
 const zero = { x: 0, y: 0, z: 0 };
 
@@ -83,6 +83,9 @@ test('further values go over between the samples, but for those that only hold',
   const extra = new Vec4();
   path(spline(4, true, true)).IL(0, 0.4, true, undefined, extra);
   expect([extra.x, extra.z]).toEqual([expect.closeTo(1.6 * 1.5), 2]);
+  const wide = Object.assign(new PathComponent(), { w_max: 8 });
+  const [first] = PathSpline.BJ(spline(4, true, true), wide).k;
+  expect(first.e?.[1].x).toBe(4);
 });
 
 test('the nearest place is found from anywhere in the world, whatever the node’s size and turn', () => {

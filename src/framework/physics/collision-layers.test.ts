@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { BoxShape, Hit, StaticCollider } from '../../collision';
 import { Vec3 } from '../../engine';
-import { Camera, DirectionalLight, Node3D } from '../../scene3d';
+import { Camera, Node3D } from '../../scene3d';
 import { FrameworkScene } from '../scenes/framework-scene';
-import { SpaceStage } from '../scenes/space-stage';
+import { StageSlot } from '../scenes/stage-slot';
 import { StageStore } from '../scenes/stage-store';
+import { stageFor } from '../scenes/stage-targets';
 import { CollisionLayers } from './collision-layers';
 import { PhysicsKind } from './physics-kind';
 
@@ -12,7 +13,7 @@ let scene: FrameworkScene;
 beforeEach(() => {
   scene = new FrameworkScene();
   CollisionLayers.setPL({ li: [0, 4, 9], ln: ['Default', 'x', 'Piece'], lm: '000100' }, scene);
-  StageStore.main = null;
+  StageStore.cleanTrust(StageSlot.MAIN);
 });
 
 describe('layer look-ups', () => {
@@ -87,11 +88,7 @@ describe('casts', () => {
     camera.transform.localPosition = new Vec3(0, 10, 0);
     camera.transform.localRotationEulerX = -90;
     piece(0, 2, 4);
-    StageStore.main = Object.assign(new SpaceStage(), {
-      scene3D: scene,
-      camera,
-      dl: new DirectionalLight(),
-    });
+    Object.assign(stageFor(StageSlot.MAIN), { scene3D: scene, camera });
     const hit = new Hit();
     expect(CollisionLayers.camGM({ x: 320, y: 569 }, 'Piece', hit)).toBe(true);
     expect(hit.point.y).toBeCloseTo(0.5);

@@ -121,8 +121,6 @@ test.each([
     Vec3.transformQuat(place, transform.rotation, place);
     Vec3.add(place, transform.position, place);
 
-    expect(segment.gLen(place)).toBeCloseTo(length, 2);
-    expect(segment.gCD(place)).toBeCloseTo(beside, 2);
     expect(segment.gW(place)).toBeCloseTo(width, 2);
     const found = new RoadPlace();
     expect(segment.gTR(length, found, beside)).toBe(true);
@@ -132,7 +130,15 @@ test.each([
     const expected = new Quat();
     Quat.createFromYawPitchRoll(((TURNED + heading) * Math.PI) / 180, 0, 0, expected);
     expect(Quat.Angle(found.wq, expected)).toBeLessThan(0.5);
-    expect(Vec3.distance(segment.gFw(place, new Vec3())!, ahead)).toBeLessThan(0.01);
+    // On the road and above it.
+    for (const height of [0, 2]) {
+      place.y = height;
+      expect([segment.gLen(place), segment.gCD(place)]).toEqual([
+        expect.closeTo(length),
+        expect.closeTo(beside),
+      ]);
+      expect(Vec3.distance(segment.gFw(place, new Vec3())!, ahead)).toBeLessThan(0.01);
+    }
     scene.destroy();
   },
 );

@@ -19,7 +19,6 @@ export class TurnRoad extends StraightRoad {
   override gFw(place: Vec3, out: Vec3): Vec3 | null {
     this.follow();
     Vec3.subtract(this.O, place, out);
-    Vec3.normalize(out, out);
     Vec3.cross(out, this._up, out);
     Vec3.normalize(out, out);
     if (this.ir > 0) Vec3.reverse(out);

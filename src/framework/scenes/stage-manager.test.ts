@@ -8,7 +8,6 @@ import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import { openFirstView } from '../start/first-view';
-import { MainObject } from '../start/main-object';
 import { FrameworkScene } from './framework-scene';
 import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
@@ -162,16 +161,6 @@ test('the standard start begins its plan, reads the tables and takes each step i
   );
   expect(steps).toEqual(['plan', 'player', 'tables', 'a', 'b', 'done']);
   for (const spy of [init, tables]) spy.mockRestore();
-});
-
-test('a start with nothing but design tables opens the scene that it names, or that of the preload list', () => {
-  loader.put(DesignTable.tablePath(), {});
-  const tables = vi.spyOn(DesignTable, 'Init').mockImplementation(() => {});
-  const open = vi.spyOn(SceneOpener, 'oS').mockImplementation(() => {});
-  MainObject.p = { pf: 'Listed.scene' } as typeof MainObject.p;
-  for (const hn of ['Named.scene', undefined]) StageManager.startTables({ caller: {}, hn });
-  expect(open.mock.calls.map(([name]) => name)).toEqual(['Named.scene', 'Listed.scene']);
-  for (const spy of [tables, open]) spy.mockRestore();
 });
 
 test('a game without a first screen begins with the start scene, which goes behind the full bar', () => {

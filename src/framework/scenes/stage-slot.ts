@@ -9,5 +9,3 @@ export enum StageSlot {
   S1 = 5,
   S2 = 6,
 }
-
-export const SLOT_NAMES = ['main', 'next', 'map', 'view', 's0', 's1', 's2'] as const;

@@ -10,27 +10,38 @@ import { type StageLook, setFogAndSky } from './stage-look';
 import { getSkyTexture, resetReflection, setReflection } from './stage-reflection';
 import { skyForLevel } from './stage-sky';
 import { StageSlot } from './stage-slot';
-import { nameOf, resolveTarget, type Slot, stageFor } from './stage-targets';
+import { type Slot, stageFor, stageIn } from './stage-targets';
 
 /** The 3D stages by their slots, and what goes from one to the next. */
 export class StageStore {
-  static main: SpaceStage | null = null;
-  static next: SpaceStage | null = null;
-  static map: SpaceStage | null = null;
-  static view: SpaceStage | null = null;
-  static s0: SpaceStage | null = null;
-  static s1: SpaceStage | null = null;
-  static s2: SpaceStage | null = null;
+  static get main(): SpaceStage | null {
+    return stageIn(StageSlot.MAIN);
+  }
+  static get next(): SpaceStage | null {
+    return stageIn(StageSlot.NEXT);
+  }
+  static get map(): SpaceStage | null {
+    return stageIn(StageSlot.MAP);
+  }
+  static get view(): SpaceStage | null {
+    return stageIn(StageSlot.VIEW);
+  }
+  static get s0(): SpaceStage | null {
+    return stageIn(StageSlot.S0);
+  }
+  static get s1(): SpaceStage | null {
+    return stageIn(StageSlot.S1);
+  }
+  static get s2(): SpaceStage | null {
+    return stageIn(StageSlot.S2);
+  }
 
   private static readonly lists = new Map<string, unknown[]>();
   private static carried: Node3D | null = null;
 
-  /** Null also for a slot whose stage is empty. */
-  static getStage(slot: Slot): SpaceStage | null {
-    return resolveTarget(slot).stage;
-  }
+  static readonly getStage = stageIn;
   static getScene(slot: Slot): FrameworkScene | null {
-    return resolveTarget(slot).scene;
+    return stageIn(slot)?.scene3D ?? null;
   }
 
   /** Puts a scene on show; null when it is one that nobody has borrowed before. */
@@ -41,7 +52,6 @@ export class StageStore {
   ): SpaceStage | null {
     const stage = stageFor(slot);
     if (!buildStage(stage, record, parent)) return null;
-    StageStore.publish(slot, stage);
     if (!record.na) stage.show();
     return stage;
   }
@@ -57,7 +67,6 @@ export class StageStore {
     InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
     stage.destroy();
     camera.skyMaterial = null;
-    StageStore.publish(slot, null);
   }
 
   static updateFog({ scene3D: scene, camera }: SpaceStage, { fp, fog, fs, fr }: StageLook): void {
@@ -134,10 +143,5 @@ export class StageStore {
   }
   static clearLists(): void {
     StageStore.lists.clear();
-  }
-
-  private static publish(slot: Slot, stage: SpaceStage | null): void {
-    const name = nameOf(slot);
-    if (name) StageStore[name] = stage;
   }
 }

@@ -1,25 +1,24 @@
 import { Camera } from '../../scene3d';
 import { FrameworkScene } from './framework-scene';
 import { SpaceStage } from './space-stage';
-import { SLOT_NAMES, type StageSlot } from './stage-slot';
+import type { StageSlot } from './stage-slot';
 
 /** A place of the list, its name, or any other name. */
 export type Slot = StageSlot | string;
 /** A slot, or what stands in it. */
 export type StageTarget = Slot | SpaceStage | FrameworkScene | Camera;
 
+/** In the order of the list. */
+const SLOT_NAMES = ['main', 'next', 'map', 'view', 's0', 's1', 's2'];
+
 /** The stage of each slot, also while it is empty. */
 const stages = new Map<Slot, SpaceStage>();
 
 /** A place of the list goes by its number, also when it is named. */
 function keyOf(slot: Slot): Slot {
-  const place = (SLOT_NAMES as readonly Slot[]).indexOf(slot);
+  if (typeof slot === 'number') return slot;
+  const place = SLOT_NAMES.indexOf(slot);
   return place < 0 ? slot : place;
-}
-
-/** Under which name the stage manager has the stage; none for a slot that is not in the list. */
-export function nameOf(slot: Slot): (typeof SLOT_NAMES)[number] | undefined {
-  return SLOT_NAMES[keyOf(slot) as StageSlot];
 }
 
 /** Made when the slot is used for the first time, and kept for good. */
@@ -30,8 +29,12 @@ export function stageFor(slot: Slot): SpaceStage {
   return stage;
 }
 
+/** Null also while its stage is empty. */
+export function stageIn(slot: Slot): SpaceStage | null {
+  return filled(stages.get(keyOf(slot)));
+}
+
 interface Meant {
-  /** Null also for an empty one. */
   stage: SpaceStage | null;
   scene: FrameworkScene | null;
   camera: Camera | null;
@@ -45,9 +48,9 @@ export function resolveTarget(target: StageTarget): Meant {
 }
 
 function stageOf(target: StageTarget): SpaceStage | null {
-  let stage: SpaceStage | undefined;
-  if (typeof target !== 'object') stage = stages.get(keyOf(target));
-  else if (target instanceof SpaceStage) stage = target;
-  else stage = [...stages.values()].find(({ scene3D, camera }) => scene3D === target || camera === target);
-  return stage?.scene3D ? stage : null;
+  if (typeof target !== 'object') return stageIn(target);
+  if (target instanceof SpaceStage) return filled(target);
+  return [...stages.values()].find(({ scene3D, camera }) => scene3D === target || camera === target) ?? null;
 }
+
+const filled = (stage: SpaceStage | undefined): SpaceStage | null => (stage?.scene3D ? stage : null);

@@ -27,6 +27,8 @@ export class EventStick extends FingerFollower {
       this._cY = centre.y;
     }
     this.tellDown(x - this._cX, y - this._cY);
+    // A pressed mouse need not move again.
+    if (this._dw) this.exeMove(x - this._cX, y - this._cY);
   }
   protected override exeMove(x: number, y: number): void {
     this.Move.Invoke(x, y, Math.atan2(y, x), 1);
@@ -37,8 +39,6 @@ export class EventStick extends FingerFollower {
 
   protected tellDown(x: number, y: number): void {
     this.Down.Invoke(x, y, Math.atan2(y, x), 1);
-    // A pressed mouse need not move again.
-    if (this._dw) this.exeMove(x, y);
   }
 }
 

@@ -76,12 +76,9 @@ export class RingEventStick extends EventStick {
     this.showRing();
     this._data = this.moveDot(x, y);
     this.Down.Invoke(...this._data);
-    if (!this.touch_panel) return;
-    if (this.pa.auto) {
-      this.exe();
-      clock.everyFrame(this, this.exe);
-    }
-    if (this._dw) this.exeMove(x, y);
+    if (!this.pa.auto || !this.touch_panel) return;
+    this.exe();
+    clock.everyFrame(this, this.exe);
   }
 
   protected override exeMove(x: number, y: number): void {

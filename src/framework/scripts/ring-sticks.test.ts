@@ -55,3 +55,15 @@ test('a finger that goes too far takes the centre along, and is told in every fr
   pointers.up(pointerAt(0, 0));
   expect(clock.pending).toBe(0);
 });
+
+test('a pressed mouse tells its place twice: as a press and as a move', () => {
+  const stick = new RingEventStick(panel);
+  const told: string[] = [];
+  stick.Down.add(null, () => told.push('down'));
+  stick.Move.add(null, () => told.push('move'));
+  pointers.down(pointerAt(100, 100, 1, 'mouse'));
+  pointers.up(pointerAt(100, 100, 1, 'mouse'));
+  pointers.down(pointerAt(100, 100));
+  expect(told).toEqual(['down', 'move', 'down']);
+  stick.destroy();
+});
