@@ -71,6 +71,7 @@ const FATES: [readonly (typeof ALL)[number][], string, number, number][] = [
   [ALL, 'request open watch watch', 1, 0],
   [ALL, 'request open touch', 0, 1],
   [ALL, 'request open touch watch', 1, 1],
+  [TELL_OPENING, 'request request open watch', 1, 1],
   [TELL_OPENING, 'request touch open watch', 1, 1],
   [TELL_OPENING, 'request touch open touch', 0, 1],
 ];

@@ -87,12 +87,16 @@ export class HonorChannel extends HonorBoxes {
   override showVideoAd(answer: VideoAnswer): void {
     // Without this a video whose end was lost would keep every later one away.
     if (this.videoRequest?.isLost) this.videoRequest.end(AdResult.onError);
-    if (!this.ch || this.isVideoShowing || !this.db.videoEnable) {
+    if (this.isVideoShowing) {
+      // The game goes on with this answer, so it must hear of a video that opens only now.
+      if (this.videoRequest) this.videoRequest.opensUntold = false;
+      answer(false);
+      return;
+    }
+    if (!this.ch || !this.db.videoEnable) {
       // One that is still loading stays, or tapping would keep it away; one that got no answer loads again.
-      if (this.ch && !this.isVideoShowing) {
-        if (this.videoAd) this.loadNow('video');
-        else this.createVideoAd();
-      }
+      if (this.videoAd) this.loadNow('video');
+      else if (this.ch) this.createVideoAd();
       answer(!this.ch);
       return;
     }

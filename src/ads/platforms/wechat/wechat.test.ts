@@ -220,6 +220,17 @@ test('two taps on the club button count once in a life; there is one button at a
   expect([counts, tapped.mock.calls.length]).toEqual([[undefined, 1, 1], 3]);
 });
 
+test('the page of recommended games opens when it has loaded', async () => {
+  const { host, channel, Param } = startWechat();
+  channel.showRecommend();
+  expect(host.argsOf('createPageManager')).toHaveLength(0);
+  Param.Wx = { ...Param.Wx, openLink: 'token' };
+  channel.showRecommend();
+  await settle();
+  const page = host.last('createPageManager');
+  expect([page.argsOf('load'), page.argsOf('show').length]).toEqual([[[{ openlink: 'token' }]], 1]);
+});
+
 test('a profile is asked for once more when the player had not allowed it', () => {
   const userInfo = { nickName: '兵' };
   const allowed = { getSetting: succeed({ authSetting: { 'scope.userInfo': true } }) };

@@ -1,5 +1,5 @@
 import { AdCache } from '../../cache/ad-cache';
-import { ask, call, has } from '../../channel/host-calls';
+import { ask, call, has, run } from '../../channel/host-calls';
 import { ServerFacade } from '../../server/server-facade';
 import { ChannelId } from '../../settings/enums';
 import { flags, isWithoutAdverts, layerState, param } from '../../settings/layer-state';
@@ -124,11 +124,7 @@ export class WeixinChannel extends WeixinShares {
     const { openLink: openlink } = param().Wx;
     if (!openlink) return;
     const manager = call<object>(this.ch, 'createPageManager') ?? null;
-    const loading = call<Promise<unknown>>(manager, 'load', { openlink });
-    loading?.then(
-      () => call(manager, 'show'),
-      () => {},
-    );
+    run(manager, 'load', () => call(manager, 'show'), undefined, { openlink });
   }
 
   override getMiniReportManager(options?: object): object | null {
