@@ -30,7 +30,7 @@ export class PositionPredictor {
   }
 
   /** Seconds since the last sample; below 0 everything begins anew. */
-  AddSample(position: Xyz, deltaTime: number): void {
+  AddSample(position: Xyz, deltaTime: number, _lookaheadTime?: number): void {
     if (deltaTime < 0) this.Reset();
     if (this.m_HavePos && deltaTime > EPSILON) this.follow(position, deltaTime);
     this.m_Pos.setValue(position.x, position.y, position.z);

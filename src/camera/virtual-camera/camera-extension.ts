@@ -66,7 +66,7 @@ export abstract class CameraExtension extends Component {
   }
 
   /** What the extension remembers of a camera; made at the first request. */
-  protected ExtraStateFor<T extends object>(stateClass: new () => T, camera: VirtualCameraBase): T {
+  ExtraStateFor<T extends object>(stateClass: new () => T, camera: VirtualCameraBase): T {
     let state = this.mExtraState.get(camera);
     if (!state) {
       state = new stateClass();
@@ -74,7 +74,7 @@ export abstract class CameraExtension extends Component {
     }
     return state as T;
   }
-  protected GetAllExtraStates(): object[] {
+  GetAllExtraStates(): object[] {
     return [...this.mExtraState.values()];
   }
   /** The camera is gone. */

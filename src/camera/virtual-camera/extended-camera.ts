@@ -52,7 +52,7 @@ export abstract class ExtendedCamera extends Component {
   }
 
   /** True when one of them asks for a fresh start. */
-  protected NotifyExtensionsOfTransition(from: RigCamera | null, worldUp: Xyz, deltaTime: number): boolean {
+  NotifyExtensionsOfTransition(from: RigCamera | null, worldUp: Xyz, deltaTime: number): boolean {
     let afresh = false;
     for (const extension of this.mExtensions) {
       if (extension.works && extension.OnTransitionFromCamera(from, worldUp, deltaTime)) afresh = true;

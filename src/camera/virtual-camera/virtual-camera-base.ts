@@ -160,15 +160,15 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   }
 
   /** Without a target of its own the camera takes that of its managing camera. */
-  protected ResolveLookAt(target: Node3D | null): Node3D | null {
+  ResolveLookAt(target: Node3D | null): Node3D | null {
     return alive(target) ?? this.ParentCamera?.LookAt ?? null;
   }
-  protected ResolveFollow(target: Node3D | null): Node3D | null {
+  ResolveFollow(target: Node3D | null): Node3D | null {
     return alive(target) ?? this.ParentCamera?.Follow ?? null;
   }
 
   /** A fresh state from the node's own place and turn. */
-  protected PullStateFromVirtualCamera(worldUp: Xyz, lens: CameraLens, out: CameraState): void {
+  PullStateFromVirtualCamera(worldUp: Xyz, lens: CameraLens, out: CameraState): void {
     CameraState.I.cloneTo(out);
     TargetPoseCache.GetTargetPosition(this.owner, out.RawPosition);
     TargetPoseCache.GetTargetRotation(this.owner, out.RawOrientation);
