@@ -1,7 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { readTrack } from '../../src/content/runner/tracks/track-row';
+import { TRACKS } from '../../src/content/runner/tracks/tracks';
+import { crowdChange, readOperation } from '../../src/game/modes/operation';
+import { levelReward } from '../../src/game/screens/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
+import { openSavedGame } from '../../tools/play/saved-game';
 import { closeGame, openReadyGame } from './ready-game';
 
 let game: GamePage;
@@ -13,18 +18,31 @@ afterEach(() => closeGame(game));
 
 const FIRST_BOARD = { 14: 2001 };
 
+/** Leads a crowd through the better gate of each pair of the first track, past the pickup; its size before each turn. */
+function bestRun(): { turns: [way: number, side: number][]; sizes: number[] } {
+  const sizes = [1];
+  const turns = readTrack(TRACKS[0]).map(({ z, what, x = 0, operations }): [number, number] => {
+    const size = sizes.at(-1)!;
+    if (what === 'pickup') {
+      sizes.push(size);
+      return [z - 10, x < 0 ? 2.5 : -2.5];
+    }
+    const [right, left] = operations.map((text) => size + crowdChange(readOperation(text), size));
+    sizes.push(Math.max(left, right));
+    return [z - 15, left > right ? 2.5 : -2.5];
+  });
+  turns.push([turns.at(-1)![0] + 30, 0]);
+  // A crowd waits for the first turn.
+  turns[0][0] = 0;
+  return { turns, sizes };
+}
+
 test('a new player wins the first level, is paid, and finds the second one ready', async () => {
   expect(await player.look()).toMatchObject({ level: 1, gold: 300, crowd: 1, board: FIRST_BOARD });
   await player.press('btn_start');
-  // The better gate of each pair; the pickup is left alone.
-  const sizes = await player.run([
-    [0, -2.5],
-    [40, -2.5],
-    [50, 2.5],
-    [115, 2.5],
-    [145, 0],
-  ]);
-  expect(sizes).toEqual([1, 4, 9, 12, 15]);
+  // The pickup is left alone.
+  const { turns, sizes } = bestRun();
+  expect(await player.run(turns)).toEqual(sizes);
   await player.wait(1500);
   const { phase, board } = await player.look();
   expect(phase).toBe(3);
@@ -58,28 +76,22 @@ test('a new player wins the first level, is paid, and finds the second one ready
 });
 
 test('a lost level is there again as it was, with a consolation', async () => {
+  const level = 4;
+  player = (await openSavedGame(game, { grade: level })).as(HomePlayer);
+  const { gold, board } = await player.look();
+  const saw = readTrack(TRACKS[level - 1]).find(({ what }) => what === 'saw')!;
+  const intoSaw = [
+    [0, -saw.x!],
+    [saw.z - 8, saw.x!],
+  ] as const;
   await player.press('btn_start');
-  // The last gate takes as many as there are.
-  expect(
-    await player.run([
-      [0, -2.5],
-      [40, -2.5],
-      [50, 2.5],
-      [70, -2.5],
-      [110, -2.5],
-    ]),
-  ).toEqual([1, 4, 9, 9, 5]);
+  expect(await player.run(intoSaw)).toEqual([1, 1]);
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
   const again = await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
-  expect(again).toMatchObject({ level: 1, gold: 310, way: 0, board: FIRST_BOARD });
+  expect(again).toMatchObject({ level, gold: gold + levelReward('home', level, false), way: 0, board });
   await player.press('btn_start');
-  expect(
-    await player.run([
-      [0, -2.5],
-      [40, 2.5],
-    ]),
-  ).toEqual([1, 4]);
+  expect(await player.run(intoSaw)).toEqual([1, 1]);
 });
 
 test('whenever a level is left, the next one begins clean', async () => {

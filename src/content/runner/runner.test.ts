@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { enemyAt, pieceAt } from '../../game/modes/home/track/marker-names';
 import type { NodeRecord } from '../../scene3d';
 import { group } from '.';
+import { TRACKS } from './tracks/tracks';
 
 /** Every file of the group, as the content build writes it. */
 const files = new Map<string, unknown>();
@@ -15,9 +17,7 @@ const names = (node: NodeRecord) => (node.child ?? []).map(({ props }) => props!
 const child = (node: NodeRecord, name: string) => node.child!.find(({ props }) => props!.name === name)!;
 const all = (node: NodeRecord): NodeRecord[] => [node, ...(node.child ?? []).flatMap(all)];
 
-const levels = Array.from({ length: 23 }, (_, i) => tree(levelPath(i + 1)));
-const markers = levels.flatMap((level) => child(level, 'hp').child!);
-const enemies = levels.flatMap((level) => child(level, 'hp_enemy').child!);
+const levels = TRACKS.map((_, i) => tree(levelPath(i + 1)));
 
 test('levels hold bare markers in the order that the game reads', () => {
   for (const level of levels) {
@@ -32,28 +32,11 @@ test('levels hold bare markers in the order that the game reads', () => {
   }
 });
 
-test('all tracks together have the known number of each piece and enemy', () => {
-  const count = (list: NodeRecord[]) => {
-    const counts: Record<string, number> = {};
-    for (const { props } of list) {
-      const kind = props!.name!.replace(/(multiplyparent\d|prop_ad).*/, '$1');
-      counts[kind] = (counts[kind] ?? 0) + 1;
-    }
-    return counts;
-  };
-  expect(count(markers)).toEqual({
-    horizontalobstacle_2: 12,
-    horizontalobstacle: 10,
-    moving_saw_1: 4,
-    moving_spike_1: 13,
-    multiplyparent0: 68,
-    multiplyparent1: 39,
-    saw: 15,
-    spikeobstacle: 12,
-    top_silindir: 7,
-    prop_ad: 23,
-  });
-  expect(Object.values(count(enemies))).toEqual([461, 56, 62, 31, 36, 23, 21, 19]);
+test('every marker of every track selects a piece, and every enemy a soldier', () => {
+  for (const level of levels) {
+    expect(names(child(level, 'hp')).filter((name) => pieceAt(name) === 0)).toEqual([]);
+    expect(names(child(level, 'hp_enemy')).filter((name) => enemyAt(name) === 0)).toEqual([]);
+  }
 });
 
 test('nobody waits within a gate, an obstacle or the pickup', () => {

@@ -12,7 +12,7 @@ await group.build({
 });
 
 const child = (node: NodeRecord, name: string) => node.child!.find(({ props }) => props!.name === name)!;
-const startNumbers = warLevels().slice(-31);
+const startNumbers = warLevels().slice(1);
 
 test.each(Object.entries(LEVELS))('%s can be won without a saw, whatever way is taken', (name, level) => {
   const root = (files.get(`res/war-levels/levels/${name}.lh`) as { root: NodeRecord }).root;

@@ -1,9 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { metaTables } from '../../content/tables';
 import { clock, page } from '../../engine';
 import { TestPhone } from '../testing/test-phone';
 import { PlayerCache as Cache } from './player-cache';
 import type { PlayerTables } from './player-tables';
 import { PlayerValues } from './player-values';
+
+const TABLES = metaTables();
 
 let phone: TestPhone;
 beforeEach(() => {
@@ -24,9 +27,11 @@ describe('player cache', () => {
       'user_equip_box',
       'res',
     ]);
-    expect(saved.version).toBe(20260428);
-    expect(Object.keys(saved.total_type)).toHaveLength(39);
-    expect([saved.user_item_box.length, saved.user_task_box.length]).toEqual([351, 147]);
+    expect([saved.version, saved.total_type]).toEqual([TABLES.version, TABLES.total_type]);
+    expect([saved.user_item_box.length, saved.user_task_box.length]).toEqual([
+      TABLES.user_item_box.length,
+      TABLES.user_task_box.length,
+    ]);
     expect(saved.res).toEqual({ ext_a: {}, ext_b: {} });
   });
 
@@ -53,10 +58,10 @@ describe('player cache', () => {
 
     phone.start();
     expect(['gold', 'tower_grade', 'war_grade', 'retired'].map(Cache.get)).toEqual([350, 1, 1, 7]);
-    expect(Cache._ItemBox.user_item_box).toHaveLength(351);
+    expect(Cache._ItemBox.user_item_box).toHaveLength(TABLES.user_item_box.length);
     expect(Cache._ItemBox.user_item_box[2].num).toBe(3);
     phone.frame();
-    expect([phone.saved.version, phone.saved.total_type.tower_grade]).toEqual([20260428, 1]);
+    expect([phone.saved.version, phone.saved.total_type.tower_grade]).toEqual([TABLES.version, 1]);
   });
 
   it('takes a record of its own version as it is', () => {
@@ -90,16 +95,20 @@ describe('player cache', () => {
   });
 
   it.each([
-    ['half a record', '{"version":20260428,"total_type":{"gold":9', 300],
+    ['half a record', `{"version":${TABLES.version},"total_type":{"gold":9`, 300],
     ['a list', [1, 2], 300],
-    ['no tables', { version: 20260428, total_type: { gold: 9 } }, 9],
-    ['lost rows', { version: 20260428, total_type: { gold: 9 }, user_item_box: [], user_task_box: [{}] }, 9],
+    ['no tables', { version: TABLES.version, total_type: { gold: 9 } }, 9],
+    [
+      'lost rows',
+      { version: TABLES.version, total_type: { gold: 9 }, user_item_box: [], user_task_box: [{}] },
+      9,
+    ],
     [
       'broken rows',
       { version: 1, total_type: { gold: 9 }, user_item_box: [null, 5], user_task_box: 'x', res: 3 },
       9,
     ],
-    ['a lost number', { version: 20260428, total_type: { gold: null } }, 300],
+    ['a lost number', { version: TABLES.version, total_type: { gold: null } }, 300],
     ['a later version', { version: 99999999, total_type: { gold: 9 }, user_new_box: [] }, 9],
   ])('starts with %s and keeps what can be read', (_, record, gold) => {
     phone.save(record);

@@ -1,9 +1,10 @@
 import type { TrackRow } from './track-row';
 
 /**
- * The tracks in the order of their numbers: a new one goes to the end, and `tables/home-levels.ts` says when it is played. `track`: how far from the start, what stands there, and its side where
- * that is free. `enemies`: first and last place of each group and how many it has. The other texts say the same
- * once more, against slips: pairs + single gates, obstacles, enemies of each kind.
+ * The tracks in the order of their numbers: a new one goes to the end, and `tables/home-levels.ts` says when it is
+ * played. `track`: how far from the start, what stands there, and its side where that is free. `enemies`: first and
+ * last place of each group and how many it has. The other texts say the same once more, against slips: pairs + single
+ * gates, obstacles, enemies of each kind.
  */
 export const TRACKS: readonly TrackRow[] = [
   {

@@ -1,0 +1,150 @@
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import * as Ad from '../../../../ads';
+import type { TrackRow } from '../../../../content/runner/tracks/track-row';
+import { stage } from '../../../../display';
+import * as W from '../../../../framework';
+import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
+import { GameData } from '../../../shared/game-data';
+import { prepareFiles } from '../../../testing/content-files';
+import { playLive as play } from '../../../testing/game-time';
+import type { PlayerComp } from '../crowd/player-comp';
+import { TestHome } from '../testing/home-level';
+
+/** Tracks of these tests in the place of real ones, which may change. */
+vi.mock('../../../../content/runner/tracks/tracks', async (original) => {
+  const gates: TrackRow = {
+    finish: 160.2,
+    gates: '4+0',
+    obstacles: 0,
+    kinds: '20/2/1/1/0/0/1/1',
+    track: '16.6 pair +3 x2; 51.1 pair +5 -3; 59.89 pickup at -2.1; 96.9 pair /2 +3; 128.3 pair -5 +3',
+  };
+  const saws: TrackRow = {
+    finish: 160.2,
+    gates: '0+1',
+    obstacles: 2,
+    kinds: '1',
+    track: '11.83 gate +5 at 2.6; 22.08 saw at 2.8; 51.76 pickup at 2; 72.49 moving_saw_1',
+    enemies: '134.7 (1)',
+  };
+  const { TRACKS } = await original<{ TRACKS: TrackRow[] }>();
+  return { TRACKS: [gates, saws, ...TRACKS.slice(2)] };
+});
+
+beforeAll(prepareFiles);
+
+/** Runs on one side of the track (1 is the player's left) up to a place. */
+async function run({ crowd }: { crowd: PlayerComp }, side: number, to: number): Promise<number> {
+  crowd.move_ctrl.setXY(0, 0);
+  crowd.goRunning();
+  crowd.ctrlMoveXY(side * -160, 0);
+  while (crowd.role.transform.position.z < to && !crowd.isFinish() && !crowd.isDead()) await play(50);
+  crowd.goStandby();
+  await play(1500);
+  return crowd.getCellListNum();
+}
+
+describe('a run', () => {
+  it('changes the crowd at each gate and ends at the finish line', async () => {
+    const level = await TestHome.open(1);
+    const enemies = level.map.getChildByName('hp_enemy')!.children;
+    const standing = () => enemies.filter(({ children }) => children.length > 0).length;
+    // +3 or x2, +5 or -3, /2 or +3, -5 or +3
+    expect(await run(level, -1, 20)).toBe(4);
+    expect(await run(level, -1, 49)).toBe(9);
+    expect(await run(level, 1, 100)).toBe(12);
+    expect(standing()).toBeLessThan(20);
+    expect(await run(level, 1, 130)).toBe(15);
+    await run(level, 0, 200);
+    expect(level.crowd.isFinish()).toBe(true);
+    expect(level.home.shown).toEqual(['camera 1', 'merge']);
+    expect(level.crowd.getCellNum()).toBe(0);
+  });
+
+  it.each([
+    ['left', 0.16, 2],
+    ['right', -0.16, 4],
+  ])(
+    'counts the gate on the %s when a soldier runs there, however near the middle',
+    async (_, side, count) => {
+      expect(await run(await TestHome.open(1), side, 20)).toBe(count);
+    },
+  );
+
+  it.each([
+    [5, 2],
+    [3, 0],
+    [2, 1],
+  ])(
+    'of %i leaves %i at a gate that takes three: more than there are spares the first',
+    async (size, left) => {
+      const level = await TestHome.open(1, size);
+      level.map.getChildByName('hp')!.children[0].children[0].removeSelf();
+      expect(await run(level, 1, 57)).toBe(left);
+      expect(level.home.shown).toEqual(left ? [] : ['fail']);
+    },
+  );
+
+  it('loses those who run into an obstacle; the others close up', async () => {
+    // A saw stands on the left, behind the gate.
+    const level = await TestHome.open(2, 7);
+    level.map.getChildByName('hp')!.children[0].removeSelf();
+    const left = await run(level, 0, 30);
+    // Only the two who ran on that side: the others must not step into the saw to fill the gaps.
+    expect(left).toBe(5);
+    expect(level.crowd.cell_list.findIndex((member) => !member)).toBe(left);
+    expect(level.crowd.getCellNum()).toBe(left);
+  });
+
+  it('upgrades the whole crowd once for the pickup', async () => {
+    const offers = vi.fn();
+    Ad.Var._SwitchM0 = { show_video_tip: 1, show_video_tip_rate: -1 } as never;
+    Ad.Var.DebugWhite1 = true;
+    const level = await TestHome.open(1, 5);
+    vi.spyOn(level.home, 'ResModel').mockImplementation(() => {
+      offers();
+      TestHome.prototype.ResModel.call(level.home);
+    });
+    const markers = level.map.getChildByName('hp')!.children;
+    const pickup = markers[markers.length - 1];
+    for (const marker of markers.slice(0, -1)) marker.removeSelf();
+    await run(level, -0.8, 62);
+    expect([offers.mock.calls.length, GameData.isup, GameData.pasue]).toEqual([1, true, false]);
+    expect(level.crowd.members.map(({ name }) => name)).toEqual(new Array(5).fill('Player2'));
+    expect(pickup.children).toHaveLength(0);
+  });
+
+  it('goes on with a touch when the pickup’s video is never answered, and upgrades when it is paid later', async () => {
+    class NoPrompt extends Ad.SwitchM0 {
+      static override show_video_tip = 1;
+      static override show_video_tip_rate = -1;
+    }
+    Object.assign(Ad.Var, { _Param: Ad.Param, _Global: Ad.Global, _SwitchM0: NoPrompt, DebugWhite1: false });
+    const level = await TestHome.open(1, 5);
+    vi.spyOn(level.home, 'ResModel').mockImplementation(() => {});
+    const videos = startShell(true);
+    const markers = level.map.getChildByName('hp')!.children;
+    for (const marker of markers.slice(0, -1)) marker.removeSelf();
+    const done = run(level, -0.8, 62);
+    while (!GameData.pasue) await play(50);
+    await play(30_000);
+    stage.fire('down');
+    expect([GameData.pasue, GameData.isup]).toEqual([false, false]);
+    await done;
+    GameData.pasue = true;
+    videos[0](WATCHED);
+    expect([GameData.pasue, GameData.isup]).toEqual([true, true]);
+  });
+
+  it('slides and turns obstacles also while it is paused', async () => {
+    const { map } = await TestHome.open(2);
+    const saw = W.TR3.Find(map, 'moving_saw_1')!.children[0].getChildByName('Saw')!.transform;
+    GameData.pasue = true;
+    const seen = new Set<number>();
+    for (let i = 0; i < 70; i++) {
+      await play(100);
+      seen.add(Math.round(saw.localPositionX));
+    }
+    expect([Math.min(...seen), Math.max(...seen)]).toEqual([-4, 4]);
+  });
+});
