@@ -1,4 +1,4 @@
-export { isPlain as is_native } from '../ui';
+export { declare, isPlain as is_native } from '../ui';
 export { CH, showChannelPage } from './channel-pages';
 export { CLICK_SOUND, onClick } from './clicks';
 export * as Anim from './effects';

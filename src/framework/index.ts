@@ -7,7 +7,8 @@ export { InitialTransform as TR3IV, LineNode as LineSprite3D } from '../scene3d'
 export { AnimatorParameters as AniES } from './animation/animator-parameters';
 
 export { BannerFacade as BannerGold } from './banner/banner-facade';
-export { BannerMBomb } from './banner/currency-banner';
+export { BannerMBomb, CurrencyBanner } from './banner/currency-banner';
+export { FlyingCoin } from './banner/flying-coin';
 
 export { ButtonRules as Btn, ButtonState as BtnS } from './buttons/button-rules';
 export { BtnPressScale } from './buttons/press-scale';

@@ -1,4 +1,6 @@
 /** What the page shows of the game: its classes under their own names, to drive and inspect it from outside. */
+import { ScreenBinders } from './screens/screen-binders';
+
 export { CacheData } from './data/cache-data';
 export { BuyNearTemp, RoleTemp, TowerTemp, WarTemp } from './data/design-rows';
 export { MyDramaTemp } from './data/my-drama-temp';
@@ -94,6 +96,7 @@ export { ResultFailUI } from './screens/result/result-fail-ui';
 export { ResultWinUI } from './screens/result/result-win-ui';
 export { ScreenBinders } from './screens/screen-binders';
 export { CycleItem } from './screens/shop/cycle-item';
+export { ShopEvent } from './screens/shop/shop-event';
 export { ShopItem } from './screens/shop/shop-item';
 export { ShopUI } from './screens/shop/shop-ui';
 export { AddGoldUI } from './screens/small/add-gold-ui';
@@ -114,3 +117,6 @@ export { GameConfig } from './start/game-config';
 export { LoadingUI } from './start/loading-ui';
 export { ui } from './start/scene-shells';
 export { startGame } from './start/start-game';
+
+/** Parts of the chest screen that run on their layout alone. */
+export const { BannerKey, ItemBox } = ScreenBinders.OpenChest;

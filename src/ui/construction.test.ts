@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { clock } from '../engine';
 import type { Controller } from './controller';
+import { declare } from './field-binding';
 import type { ComponentFile, PartFile } from './package-file';
 import { packages } from './packages';
 import { addPackage, finger, runFrames } from './testing/test-stage';
@@ -89,6 +90,18 @@ test('parts find the fields of their names: own controllers, nested parts, the n
   expect(screen.tag).toBe(screen.controllers[1]);
   expect([screen.plain, screen.inner]).toEqual([screen.children[0], screen.children[1]]);
   expect([screen.absent, screen.taken, screen.scroll, screen.children.length]).toEqual([null, 5, null, 6]);
+});
+
+const part = { name: 'new' };
+const first = { name: 'first' };
+test.each([
+  ['a name that is not asked for', { label: null }, 'other', { label: null }],
+  ['an empty field', { label: null }, 'label', { label: part }],
+  ['a list', { label: [first] }, 'label', { label: [first, part] }],
+  ['a filled field', { label: first }, 'label', { label: first }],
+])('%s meets a part', (_, held, name, after) => {
+  declare(held, ['label'], part, name);
+  expect(held).toEqual(after);
 });
 
 test('pages decide what is there and where; what code and the window have moved stays moved', () => {

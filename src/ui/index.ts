@@ -1,5 +1,6 @@
 export { isPlain } from './construction';
 export { Controller } from './controller';
+export { declare } from './field-binding';
 export { KitTween } from './kit-tween';
 export type { ComponentClass } from './library';
 export { ModelView } from './model-view';
