@@ -65,6 +65,7 @@ export const VIEWS: Record<string, View[]> = {
     { page: 'keys' },
     { page: 'no key', dress: openBoxes(3) },
     { page: 'all open', dress: openBoxes(9) },
+    { page: 'player', dress: (screen: OpenChestUI) => screen.showRole() },
   ],
   'ResultWin/Main': result,
   'ResultFail/Main': result,

@@ -1,11 +1,12 @@
 import * as Ad from '../../../ads';
-import { clock } from '../../../engine';
+import { clock, Vec3 } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { payReward } from '../pay-reward';
+import { ModelPreview } from '../preview/model-preview';
 import { ScreenBinders } from '../screen-binders';
 import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
@@ -25,6 +26,16 @@ const STIR_TIME = 900;
 /** Size of the coins that spring out of a box. */
 const COIN = 44;
 const OPEN_SOUND = 50018;
+/** The player stands at the left edge and looks at the chests. */
+const BESIDE = {
+  camera: new Vec3(2.43, 1.7, 4.63),
+  turn: 27.7,
+  ambient: 150 / 255,
+  size: 1,
+  ground: 0,
+  angle: 10,
+  left: 215,
+};
 
 /** Nine boxes and three keys between the end of a War level and its result. */
 export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
@@ -33,6 +44,9 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
   isOpeneds: number[] = [];
   isVideos: number[] = [];
   isOpenNum = 0;
+  /** The box that was opened last. */
+  selectedItem: ScreenBinders.OpenChest.ItemBox | null = null;
+  private preview: ModelPreview | null = null;
 
   override onConstruct(): void {
     super.onConstruct();
@@ -60,9 +74,24 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     else this.box(at).ani_box.play();
   }
 
+  /** Puts the player beside the chests, in this skin. */
+  showRole(item = W.ItemBox.getItemByID(W.ICache.getPlayerSkin())): void {
+    const model = Number(item.ml);
+    if (!model) return;
+    this.preview ??= new ModelPreview(this, BESIDE);
+    this.preview.show(model, () => {}, item.shs);
+  }
+
+  override dispose(animate = true): void {
+    this.preview?.dispose();
+    this.preview = null;
+    super.dispose(animate);
+  }
+
   private setReward(at: number): void {
     if (this.isOpeneds[at]) return;
     this.isOpeneds[at] = 1;
+    this.selectedItem = this.box(at);
     const isVideo = this.isVideos[at] === 1;
     if (!isVideo) this.key -= 1;
     const gold = drawGold(isVideo, this.isOpenNum);

@@ -25,6 +25,10 @@ interface PreviewLook {
   /** Size of the model, and height of the ground that it stands on. */
   size: number;
   ground: number;
+  /** Degrees at which the model stands still; without them it turns. */
+  angle: number | null;
+  /** Stage units by which the picture stands further left. */
+  left: number;
 }
 
 const USUAL: PreviewLook = {
@@ -35,6 +39,8 @@ const USUAL: PreviewLook = {
   ambient: 160 / 255,
   size: 1.7,
   ground: -1,
+  angle: null,
+  left: 0,
 };
 
 /** Degrees a second, and where it begins: the model passes the front soon. */
@@ -55,10 +61,25 @@ export class ModelPreview {
   /** Resource id that was asked for last. */
   private wanted = 0;
   private shown = 0;
+  private readonly angle: number | null;
 
   constructor(screen: UIComponent, look: Partial<PreviewLook> = {}) {
     const { scene, camera, target, stand } = this;
-    const { camera: place, tilt, turn, light: shine, ambient, size, ground } = { ...USUAL, ...look };
+    const {
+      camera: place,
+      tilt,
+      turn,
+      light: shine,
+      ambient,
+      size,
+      ground,
+      angle,
+      left,
+    } = {
+      ...USUAL,
+      ...look,
+    };
+    this.angle = angle;
     const light = new DirectionalLight();
     light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(shine);
     camera.transform.localPosition = place;
@@ -73,6 +94,7 @@ export class ModelPreview {
       new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target)),
     );
     this.view.setSize(stage.width, stage.height);
+    this.view.x = -left;
     frame.addUpdate(this.draw);
   }
 
@@ -121,20 +143,24 @@ export class ModelPreview {
     this.holder.addChild(model);
     W.TR3.SetTR(model, { lp: 0, le: 0, ls: 1 });
     model.active = true;
-    angles.setValue(0, FIRST_ANGLE, 0);
+    angles.setValue(0, this.angle ?? FIRST_ANGLE, 0);
     this.holder.transform.localRotationEuler = angles;
     changePlayerMat(model);
+    // Who it is can be seen.
+    const plate = model.getChildByName('name');
+    if (plate) plate.active = false;
     model.children[0]?.getComponent(Animator)?.play('idle');
   }
 
   private readonly draw = () => {
-    angles.setValue(
-      0,
-      (this.holder.transform.localRotationEuler.y + (TURNING * clock.delta) / 1000) % 360,
-      0,
-    );
-    this.holder.transform.localRotationEuler = angles;
+    if (this.angle === null) this.turn();
     this.scene.runAnimators(clock.delta / 1000);
     W.spaceRenderer.drawToTarget(this.scene, this.camera, this.target);
   };
+
+  private turn(): void {
+    const { transform } = this.holder;
+    angles.setValue(0, (transform.localRotationEuler.y + (TURNING * clock.delta) / 1000) % 360, 0);
+    transform.localRotationEuler = angles;
+  }
 }

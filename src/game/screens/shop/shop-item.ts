@@ -2,6 +2,7 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { ScreenBinders } from '../screen-binders';
 import { ShopEvent, tellShop } from './shop-event';
+import { ShopUI } from './shop-ui';
 
 /** Pages of `tab`. */
 const PRICE = 1;
@@ -25,6 +26,20 @@ export class ShopItem extends ScreenBinders.Shop.ShopItem {
 
   showUse(isInUse: boolean): void {
     this.tab.index = isInUse ? IN_USE : OWN;
+  }
+
+  // For callers from outside: the layout's buttons of these names take no presses.
+  onBtnUse(): void {
+    ShopUI.instance?.onBtnUse(this);
+  }
+  onBtnGold(): void {
+    ShopUI.instance?.onBtnGold(this.data);
+  }
+  onBtnVideo(): void {
+    ShopUI.instance?.onBtnVideo(this.data);
+  }
+  onBtnDiamond(): void {
+    ShopUI.instance?.onBtnDiamond(this.data);
   }
 
   override onConstruct(): void {

@@ -23,7 +23,7 @@ import type { ShopItem } from './shop-item';
 
 const DIAMONDS = 1;
 const DIAMONDS_FOR_VIDEO = 5000;
-/** Items of the shop, and among them those that are skins. */
+/** Items of the shop, and the group of them that the hero can wear. */
 const SHOP_ITEMS = 1;
 const SKINS = 1;
 const PAGE = 6;
@@ -34,6 +34,10 @@ const BOUGHT_SOUND = 50012;
 /** Pages of `btn`: what can be done with the chosen skin. */
 const Offer = { Owned: 0, Video: 1, Money: 2 };
 
+type Wares = W.ItemConditionSet | null;
+
+const isSkin = ({ sid }: W.ItemRow): boolean => sid === SKINS;
+
 /** Skins for the hero of the Tower mode. */
 export class ShopUI extends ScreenBinders.Shop.ShopUI {
   static instance: ShopUI | null = null;
@@ -43,6 +47,8 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   selectData: W.ItemConditionSet | null = null;
   /** The entry of the skin in use. */
   selectItem: ShopItem | null = null;
+  /** Group of items on the shelf. */
+  selectType = SKINS;
   private preview: ModelPreview | null = null;
 
   override onConstruct(): void {
@@ -61,10 +67,12 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   }
 
   /** Fills the shelf and chooses the skin in use. */
-  onRefresh(): void {
+  onRefresh(group = this.selectType): void {
+    this.selectType = group;
     this.selectData = null;
     this.selectItem = null;
-    this.data_role = W.ItemBox.getItemsConditionsByType(SHOP_ITEMS, SKINS);
+    this.btn.index = Offer.Owned;
+    this.data_role = W.ItemBox.getItemsConditionsByType(SHOP_ITEMS, group);
     this.list.count = this.data_role.length;
     const used = this.data_role.findIndex((set) => this.isInUse(set));
     this.page.index = Math.max(0, Math.floor(used / PAGE));
@@ -96,23 +104,27 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   }
 
   onBtnUse(item: ShopItem): void {
-    if (!item.data) return;
+    if (!item.data || !isSkin(item.data.getItem())) return;
     W.ICache.setPlayerSkin(item.data.getItemId());
     this.selectItem?.showUse(false);
     this.selectItem = item;
     item.showUse(true);
   }
 
-  onBtnDiamond(): void {
-    this.onBtnPurchase(0);
+  // These three buy what they are given, else what is chosen.
+  onBtnGold(data?: Wares): void {
+    this.onBtnPurchase(0, data);
+  }
+  onBtnDiamond(data?: Wares): void {
+    this.onBtnPurchase(0, data);
   }
   /** A price of two parts has its videos in the second one. */
-  onBtnVideo(): void {
-    this.onBtnPurchase(1);
+  onBtnVideo(data?: Wares): void {
+    this.onBtnPurchase(1, data);
   }
 
-  onBtnPurchase(part: number): void {
-    const condition = this.selectData?.conditions[part] ?? this.selectData?.conditions[0];
+  onBtnPurchase(part: number, data: Wares = this.selectData): void {
+    const condition = data?.conditions[part] ?? data?.conditions[0];
     if (!condition) return;
     const missing = hurdle(condition);
     if (missing === 'met') this.purchaseSuccess(condition);
@@ -160,7 +172,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   }
 
   private isInUse(set: W.ItemConditionSet): boolean {
-    return set.state === 2 && set.getItemId() === W.ICache.getPlayerSkin();
+    return set.state === 2 && isSkin(set.getItem()) && set.getItemId() === W.ICache.getPlayerSkin();
   }
 
   private dress(item: ShopItem, set: W.ItemConditionSet): void {
@@ -184,7 +196,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
 
   private purchaseSuccess(condition: W.ItemCondition): void {
     if (!buy(condition)) return;
-    W.ICache.setPlayerSkin(condition.item.id);
+    if (isSkin(condition.item)) W.ICache.setPlayerSkin(condition.item.id);
     W.Sound.playSound(BOUGHT_SOUND, 1);
     GoldAnim.showDiamond(null, null);
     W.ICache.saveData();
@@ -195,10 +207,10 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
     offerVideo(this, (isOpen) => payReward('diamond', DIAMONDS_FOR_VIDEO, isOpen ? this : null));
   }
 
-  private showRole({ ml, shs }: W.ItemRow): void {
-    const model = Number(ml);
-    if (!model) return;
+  private showRole(item: W.ItemRow): void {
+    const model = Number(item.ml);
+    if (!model || !isSkin(item)) return;
     const voice = MyDramaTemp.getRoleTemp(model)?.muc_id ?? 0;
-    this.preview?.show(model, () => playRoleSound(voice), shs);
+    this.preview?.show(model, () => playRoleSound(voice), item.shs);
   }
 }

@@ -92,6 +92,38 @@ test('a video buys a skin; one that ends after the shop has closed leaves the sk
   expect([W.ICache.getDiamond(), root.children.length, clock.pending]).toEqual([5000, 0, 0]);
 });
 
+test('items of another group are bought, but the hero does not wear them', () => {
+  Object.assign(W.ItemBox.getItemByID(23), { sid: 2, ml: 1002, pt: 'gold_cur=40' });
+  W.ICache.setGold(50);
+  const shop = openShop();
+  tap(skin(shop, 2));
+  shop.onRefresh(2);
+  expect([shop.data_role.length, shop.selectData, shop.btn.index]).toEqual([1, null, 0]);
+  const item = skin(shop, 1);
+  tap(item);
+  tap(shop.btn_diamond);
+  expect([W.ICache.getGold(), owns(23), item.tab.index, shop.selectType]).toEqual([10, true, OWNED, 2]);
+  tap(item);
+  expect([W.ICache.getPlayerSkin(), item.tab.index, shop.selectItem]).toEqual([1, OWNED, null]);
+});
+
+test('an entry buys itself, whatever is chosen, and uses itself; without a shop nothing happens', () => {
+  W.ICache.setDiamond(1300);
+  const shop = openShop();
+  tap(skin(shop, 2));
+  skin(shop, 3).onBtnDiamond();
+  expect([owns(2), owns(3), W.ICache.getDiamond(), W.ICache.getPlayerSkin()]).toEqual([false, true, 800, 3]);
+  skin(shop, 4).onBtnVideo();
+  skin(shop, 5).onBtnGold();
+  skin(shop, 1).onBtnUse();
+  expect([owns(4), owns(5), W.ICache.getDiamond(), W.ICache.getPlayerSkin()]).toEqual([true, true, 0, 1]);
+  const entry = skin(shop, 3);
+  ShopUI.instance = null;
+  entry.onBtnUse();
+  expect(W.ICache.getPlayerSkin()).toBe(1);
+  ShopUI.instance = shop;
+});
+
 test('it opens on the page of the skin in use, and dots turn the pages', () => {
   W.ItemBox.incItem(W.ItemBox.getItemByID(8));
   W.ICache.setPlayerSkin(8);
