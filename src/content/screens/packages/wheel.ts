@@ -181,7 +181,7 @@ export const turntablePackage: PackageTable = {
         image('light', 'light', [0, 0, ...SLOT], { visible: false }),
         loader('ivAward', PICTURE),
         loader('ivType', PICTURE, { visible: false }),
-        loader('lbAward', AMOUNT, { shows: { item_type: [0] } }),
+        loader('lbAward', AMOUNT),
         loader('ivTypeName', AMOUNT, { shows: { item_type: [1] } }),
       ],
     },
@@ -192,6 +192,7 @@ export const turntablePackage: PackageTable = {
       height: 220,
       parts: [
         image('glow', shared.light, [0, 0, 460, 220]),
+        loader('item', [130, 10, 200, 200]),
         digits('amount', 'gold', '+1000', [20, 44, 420, 130], 128),
       ],
     },

@@ -3,12 +3,10 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
-import { owe } from '../../data/owed-reward';
 import { SwitchM0 } from '../../settings/switch-m0';
-import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
 import { offerVideo } from '../video-offer';
-import { PRIZES } from './prizes';
+import { PRIZES, type Prize, payPrize, picturesOf, promisePrize } from './prizes';
 import { BEST_SLOT, drawSpin, SPINS_TO_BEST, type Spin, slotAt } from './spin';
 
 /** Milliseconds between two ticks at least. */
@@ -20,19 +18,25 @@ const FAINT = 0.4;
 const PRIZE_SOUND = 50025;
 /** Milliseconds in which the prize stands over the wheel. */
 const PRIZE_TIME = 1300;
+/** Milliseconds for which a won item stays on the wheel. */
+const ITEM_STAY = 800;
 
 /** The prize wheel: once a day for free, further for videos. */
 export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
+  /** By slot. */
+  static prizes: readonly Prize[] = PRIZES;
+
   /** Slot that the wheel is on its way to. */
   resultIndex = 0;
   is_turn = false;
+  private prize = TurntableUI.prizes[0];
   /** The slot that shines. */
   private lit = -1;
   private ticked = 0;
 
   override onConstruct(): void {
     super.onConstruct();
-    for (const slot of PRIZES.keys()) this.showSkin(slot);
+    this.showSkins();
     FGUI.onClick(this.btn_free_start, this, this.onBtnStart);
     FGUI.onClick(this.btn_start, this, this.onBtnStart);
     FGUI.onClick(this.btn_pro, this, () => FGUI.open(ScreenBinders.Probability.ProbabilityUI.Path));
@@ -102,16 +106,19 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     CacheData.add('turn_num_all');
     const spin = drawSpin(CacheData.get('turn_num'));
     this.resultIndex = spin.slot;
-    this.owePrize(1);
-    W.ICache.saveData();
+    this.prize = TurntableUI.prizes[spin.slot];
+    promisePrize(this.prize);
     return spin;
   }
 
-  private showSkin(slot: number): void {
-    const { picture, text } = PRIZES[slot];
-    const box = this.slot(slot);
-    box.getChild('ivAward')!.icon = `ui://Turntable/${picture}`;
-    box.getChild('lbAward')!.icon = `ui://Turntable/${text}`;
+  private showSkins(): void {
+    TurntableUI.prizes.forEach((prize, slot) => {
+      const box = this.slot(slot);
+      const [picture, text] = picturesOf(prize);
+      box.getChild('ivAward')!.icon = picture;
+      box.getChild('lbAward')!.icon = text;
+      box.getController('item_type')!.index = prize.kind === 'item' ? 1 : 0;
+    });
   }
 
   /** The slot under the needle shines, and the needle ticks from one to the next. */
@@ -145,15 +152,19 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.showPrize();
     this.showWaiting();
     this.refreshData();
+    if (this.prize.kind === 'item') clock.once(ITEM_STAY, this, this.showSkins);
   }
 
   private showPrize(): void {
     const middle = { x: this.table.x + this.table.width / 2, y: this.table.y + this.table.height / 2 };
-    const { amount } = PRIZES[this.resultIndex];
-    const write = (prize: UIObject) => {
-      (prize as UIComponent).getChild('amount')!.text = `+${amount}`;
+    const { prize } = this;
+    const isItem = prize.kind === 'item';
+    const dress = (shown: UIObject) => {
+      const parts = shown as UIComponent;
+      parts.getChild('item')!.icon = isItem ? picturesOf(prize)[0] : '';
+      parts.getChild('amount')!.text = isItem ? '' : `+${prize.amount}`;
     };
-    FGUI.Anim.pop('ui://Turntable/Prize', middle, write, 300, PRIZE_TIME, 250, this.main);
+    FGUI.Anim.pop('ui://Turntable/Prize', middle, dress, 300, PRIZE_TIME, 250, this.main);
   }
 
   /** Nothing can be pressed during a spin. */
@@ -165,15 +176,6 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
   private pay(isSeen: boolean): void {
     this.is_turn = false;
     if (this.resultIndex === BEST_SLOT) CacheData.set('turn_num', 0);
-    this.owePrize(-1);
-    const { amount, kind } = PRIZES[this.resultIndex];
-    // Diamonds don't fly.
-    payReward(kind, amount, isSeen && kind === 'gold' ? this.main : null);
-  }
-
-  /** The spin is used up when it begins: from then on the prize is the player's, whatever becomes of the app. */
-  private owePrize(sign: 1 | -1): void {
-    const { amount, kind } = PRIZES[this.resultIndex];
-    owe(kind, sign * amount);
+    payPrize(this.prize, isSeen ? this.main : null);
   }
 }

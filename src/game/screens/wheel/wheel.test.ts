@@ -5,7 +5,9 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { root } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
+import { startNewPlayer } from '../../testing/new-player';
 import { openScreen, play, prepareScreens, startShell, tap, WATCHED } from '../testing/screen-stage';
+import { PRIZES, type Prize } from './prizes';
 import { drawSpin, slotAt } from './spin';
 import { TurntableUI } from './turntable-ui';
 
@@ -79,6 +81,28 @@ test('whoever leaves in mid-spin or during the video is paid all the same', () =
   videos[0](WATCHED);
   expect([payments.mock.calls.length, ...state(), again.disposed]).toEqual([2, 0, 2, true]);
   payments.mockRestore();
+});
+
+test.each(['a spin', 'leaving in mid-spin'])('an item is won by %s', (way) => {
+  startNewPlayer();
+  CacheData.set('free_turn', 1);
+  const itemWheel = (item: number) => PRIZES.map((): Prize => ({ kind: 'item', amount: 1, item }));
+  const count = () => W.ItemBox.getUserBoxItem(W.ItemBox.getItemByID(4)).num;
+  TurntableUI.prizes = itemWheel(4);
+  const before = [W.ICache.getGold(), count()];
+  const wheel = openScreen<TurntableUI>(TurntableUI);
+  const look = () => [wheel.item2.getChild('ivAward')!.icon, wheel.item2.getController('item_type')!.index];
+  expect(look()).toEqual(['ui://Icon/Player4', 1]);
+  play(400);
+  tap(wheel.btn_free_start);
+  play(500);
+  TurntableUI.prizes = PRIZES;
+  if (way === 'a spin') {
+    play(LONGEST_SPIN + 800);
+    expect(look()).toEqual(['ui://Turntable/t3', 0]);
+  }
+  FGUI.closeAll();
+  expect([W.ICache.getGold(), count()]).toEqual([before[0], before[1] + 1]);
 });
 
 test('a video that was given up and is paid after all gives a spin of its own', () => {
