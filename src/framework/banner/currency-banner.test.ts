@@ -20,7 +20,7 @@ function play(milliseconds: number): void {
 beforeEach(() => {
   clock.wallClock = () => time;
   loader.furtherTries = 0;
-  loader.request = (url, _form, done) => done(url.endsWith('.prefab') ? currencyBanner : null);
+  loader.request = (url, _form, done) => done(url.endsWith('.prefab') ? currencyBanner : {});
 });
 
 const part = (name: string, node: DisplayNode = stage): DisplayNode | undefined =>

@@ -34,7 +34,7 @@ const fileOf = (id: number) => `${id}.${id === SCENE ? 'ls' : 'lh'}`;
 const files = { mesh: 'a', poses: 'b', weaponMesh: 'c', material: (name: string) => name };
 
 function trees(): Map<number, NodeRecord> {
-  const effects = [6002, 6013, ...Array.from({ length: 9 }, (_, i) => 6004 + i)];
+  const effects = [6002, 6013, 6016, ...Array.from({ length: 9 }, (_, i) => 6004 + i)];
   return new Map([
     ...SOLDIER_MODELS.map((model) => [model.id, soldierTree(model, [], files)] as const),
     ...effects.map((id) => [id, node(`effect_${id}`)] as const),
