@@ -85,7 +85,7 @@ export function comb(
   const top = surface(
     (u, v) => {
       const [s, c, rise] = outline[Math.round(u * steps)];
-      return [thick * 0.55 * (1 - 2 * v), c * (0.31 + rise * 1.04), -s * (0.31 + rise * 1.04)];
+      return [thick * 0.55 * (1 - 2 * v), c * (0.31 + rise), -s * (0.31 + rise)];
     },
     steps,
     1,
