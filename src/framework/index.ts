@@ -100,6 +100,10 @@ export {
   ToonWater1,
   ToonWater2,
   toonClasses,
+  withOcclusion as OccOutlineExt,
+  withOutline as OutlineExt,
+  withWaterView as WaterViewExt,
+  withYarnCut as YarnCutExt,
 } from './materials/toon';
 
 export { AnimationCurve as AniCu } from './motion/animation-curve';

@@ -172,9 +172,11 @@ test('files of a pack are there without a request, texts in the form that their 
   loader.load('start.pack', hear, undefined, 'pack');
   server.answer('start.pack', pack(files));
   step();
+  loader.preloaded.taken = vi.fn();
   loader.load(Object.keys(files), hear);
   step();
   expect(server.open).toEqual([]);
+  expect(vi.mocked(loader.preloaded.taken).mock.calls.flat()).toEqual(['a.json', 'b.lh', 'c.atlas']);
   expect(heard).toEqual([true, [{ name: 'é' }, { name: 'Ã©' }, 'page é', bytes('x'), bytes('{}')]]);
 
   loader.load('https://host/v1/res/far.pack', hear, undefined, 'pack');

@@ -8,12 +8,17 @@ const OPENING_BRACKETS = [123, 91];
 
 /** Files that are in memory before anybody asks for them, by address: bytes, texts or parsed values. */
 export class PreloadedFiles extends Map<string, unknown> {
+  /** Hears the address of each text file that is read from here. */
+  taken: ((url: string) => void) | null = null;
+
   /** In the form that a request would give. Bytes of text files are read once; null for damaged ones. */
   read(url: string): unknown {
     const content = this.get(url);
     const extension = extensionOf(url);
     const isText = TEXT_FILES.has(extension) && !(extension === 'ls' && FOREIGN.test(url));
-    if (!(content instanceof ArrayBuffer) || !isText) return content;
+    if (content === undefined || !isText) return content;
+    this.taken?.(url);
+    if (!(content instanceof ArrayBuffer)) return content;
     try {
       const parsed = parse(new Uint8Array(content), extension);
       this.set(url, parsed);

@@ -1,12 +1,7 @@
 import { clock, frame } from '../../engine';
 import { FrameMeter } from './frame-meter';
 import { StepRunner } from './step-runner';
-
-/** A tool that somebody has hung on the framework's global to watch the frames; a released game has none. */
-interface FrameWatcher {
-  _cost: number;
-  _UP(): void;
-}
+import { watcher } from './watcher';
 
 /** One frame of the running game: everything that happens and shows, then put-off steps in what time is left. */
 export function mainLoop(): void {
@@ -23,10 +18,10 @@ export function mainLoop(): void {
     FrameMeter._cost = FrameMeter._end - FrameMeter._start;
     // The start itself is made of such steps: a faulty frame must not end it.
     StepRunner._loop();
-    const watcher = (globalThis as { W?: { D?: FrameWatcher } }).W?.D;
-    if (watcher) {
-      watcher._cost = FrameMeter._cost;
-      watcher._UP();
+    const tool = watcher();
+    if (tool) {
+      tool._cost = FrameMeter._cost;
+      tool._UP();
     }
   }
 }

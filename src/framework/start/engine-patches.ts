@@ -2,6 +2,7 @@ import { cacheTextWidths, graphicsContext, pointers, useMouseList } from '../../
 import { frame, loader } from '../../engine';
 import { resourceKeeper } from '../../scene3d';
 import { mainLoop } from '../frame/main-loop';
+import { watcher } from '../frame/watcher';
 import { RuntimeFiles } from '../resources/runtime-files';
 import type { BootConfig } from './boot-section';
 import { installColorDepthRule } from './engine-steps/color-depth';
@@ -26,6 +27,7 @@ export class EnginePatches {
   /** The display is there. Only the second and the third switch of `opt` change something here. */
   static i({ ktx, opt = DISPLAY_FLAGS }: BootConfig = {}): void {
     installPictureFormat(ktx, graphicsContext());
+    loader.preloaded.taken = (url) => watcher()?.WSRes?.('_endLoad', url);
     frame.step = mainLoop;
     if (isOn(opt, TEXT_WIDTHS)) cacheTextWidths();
     if (isOn(opt, MOUSE_LIST)) pointers.find = useMouseList();

@@ -10,7 +10,11 @@ import { ToonWater1 } from './toon-water-1';
 import { ToonWater2 } from './toon-water-2';
 import * as variants from './variants';
 
+export { withOcclusion } from './occlusion-outline';
+export { withOutline } from './outline';
 export * from './variants';
+export { withWaterView } from './water-view';
+export { withYarnCut } from './yarn-cut';
 export { ToonGlass, ToonJade, ToonLite1, ToonLite2, ToonShield, ToonSkyBox, ToonWater1, ToonWater2 };
 
 const BASES = [ToonLite1, ToonLite2, ToonGlass, ToonJade, ToonWater1, ToonWater2, ToonShield, ToonSkyBox];
