@@ -22,11 +22,12 @@ export function surroundings(file: PieceFile, size: GridSize, level: WarLevel): 
     },
   );
   const start = file.part('env_start', 'env_start', 'env_beachcity', placeFor('env_start'));
-  const parts = [rooms, start, backdrop(file, theme, size)];
+  const parts = [rooms, start];
   if (water !== null) {
     const circle = file.part('water_circle', 'water_circle', 'water1', { at: [0, -2, 100], scale: 3 });
     parts.push(node('Env1', { at: [5.65, water, 2] }, [circle]));
   }
+  parts.push(backdrop(file, theme, size));
   return parts;
 }
 

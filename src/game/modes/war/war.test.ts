@@ -1,14 +1,17 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Collider } from '../../../collision';
 import { Vec3 } from '../../../engine';
+import * as W from '../../../framework';
+import { Component, type Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
-import { play, playUntil } from '../../testing/game-time';
+import { FRAME, play, playUntil } from '../../testing/game-time';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
+import { WarDoorScript } from './rooms/war-door-script';
 import { GameSceneUI } from './scene/game-scene-ui';
 import { Steps } from './screens/swipes';
 
@@ -96,6 +99,39 @@ test.each([
     });
     own.enabled = true;
   }
+});
+
+test('a door flies open away from who comes, and swings until it is shut', async () => {
+  const { map } = await open(1);
+  const door = map!.getChildByName('hp_door')!.children[1].children[0].getComponent(WarDoorScript)!;
+  const [leaf] = door.door.children;
+  const swing = (from: number) => {
+    const angles: number[] = [];
+    door.init(new Vec3(0, 0, 2 + from));
+    play(2000, () => angles.push(leaf.transform.localRotationEulerY));
+    const turns = angles.filter((angle, i) => (angle - angles[i - 1]) * (angles[i + 1] - angle) < 0);
+    const shutAt = angles.findIndex((angle, i) => angle === 0 && i > 100) * FRAME;
+    return {
+      widest: angles.find((angle) => Math.abs(angle) === 80),
+      turns,
+      isInTime: shutAt > 1860 && shutAt < 1960,
+    };
+  };
+  expect(swing(-0.1)).toEqual({ widest: -80, turns: [30, -15], isInTime: true });
+  expect(swing(0.1)).toEqual({ widest: 80, turns: [-30, 15], isInTime: true });
+});
+
+class Leftover extends Component {}
+
+test('whatever an earlier use has left, soldiers come bare and stand along the rows', async () => {
+  const [level, soldier] = [await W.Mem.g<Node3D>({ id: 40001 }), await W.Mem.g<Node3D>({ id: 1001 })];
+  const marker = level!.getChildByName('hp_role')!.children[1];
+  marker.transform.localRotationEulerY = 40;
+  W.Comp.auto(soldier!, Leftover);
+  for (const piece of [level, soldier]) W.Mem.rec(piece, { self: true });
+  const { map } = await open(1);
+  expect([map, marker.transform.localRotationEulerY]).toEqual([level, 0]);
+  expect(W.Comp.CompsInTree(MyS3D.main!.scene3D, Leftover)).toEqual([]);
 });
 
 test('the first chest of the bonus rooms wins; one that is opened below the result does not win again', async () => {

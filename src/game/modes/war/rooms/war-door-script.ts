@@ -9,10 +9,11 @@ const APPROACH = 380;
 
 /** What the leaves do one after the other: degrees, away from the hero first, and milliseconds. */
 const SWINGS = [
-  { to: 80, time: 200, rest: 183 },
-  { to: -30, time: 383, rest: 0 },
-  { to: 15, time: 550, rest: 0 },
-  { to: 0, time: 183, rest: 0 },
+  { to: 80, time: 200 },
+  { to: 80, time: 183 },
+  { to: -30, time: 383 },
+  { to: 15, time: 550 },
+  { to: 0, time: 183 },
 ];
 
 /** Flies open as the hero runs through, and swings until it is shut. */
@@ -50,7 +51,7 @@ export class WarDoorScript extends W.BaseScript3D {
     const turn = (leaf: Node3D, to: number, done?: () => void) =>
       Tween.to(leaf, { localRotationEulerY: to * side }, next.time, null, done);
     turn(second, next.to);
-    turn(first, -next.to, () => clock.once(next.rest, this, () => this.swing(side, step + 1)));
+    turn(first, -next.to, () => this.swing(side, step + 1));
   }
 
   private shut(): void {

@@ -38,6 +38,8 @@ export class WarMapScript extends W.BaseScript3D {
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
     // All files at once: who is carried is asked for when his holder is there.
     fetchAhead(occupants.flatMap(({ carries }) => carries ?? []));
+    // Approach points lie along the rows, however a marker is turned.
+    for (const { transform } of markers) transform.localRotationEulerY = 0;
     const placed = await Promise.all(
       occupants.map(async ({ piece, carries }, i) => {
         const holder = await this.stand(markers[i], piece);
@@ -71,7 +73,9 @@ export class WarMapScript extends W.BaseScript3D {
   /** Puts a piece in its place as soon as it comes; what it does begins when all are there. */
   private async stand(parent: Node3D, id: number): Promise<Node3D | null> {
     const piece = await this.build.g(id);
-    if (piece) W.TR3.addChild(parent, piece);
+    if (!piece) return null;
+    W.Comp.destroy(piece);
+    W.TR3.addChild(parent, piece);
     return piece;
   }
 

@@ -68,6 +68,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
     this.role_sc = hero;
     const model = await this.build.g(FIXED_PIECES.heroModel);
     if (!model) return;
+    W.Comp.destroy(model);
     // He looks at the player until the start.
     W.TR3.addChild(holder, model, { lp: 0, le: [0, 180, 0], ls: SOLDIER_SIZE });
     hero.init(model, this.drame_Temp);
