@@ -123,11 +123,17 @@ test('a door flies open away from who comes, and swings until it is shut', async
 
 class Leftover extends Component {}
 
+async function borrow(id: number): Promise<Node3D> {
+  const coming = W.Mem.g<Node3D>({ id });
+  await playUntil(coming);
+  return (await coming)!;
+}
+
 test('whatever an earlier use has left, soldiers come bare and stand along the rows', async () => {
-  const [level, soldier] = [await W.Mem.g<Node3D>({ id: 40001 }), await W.Mem.g<Node3D>({ id: 1001 })];
-  const marker = level!.getChildByName('hp_role')!.children[1];
+  const [level, soldier] = [await borrow(40001), await borrow(1001)];
+  const marker = level.getChildByName('hp_role')!.children[1];
   marker.transform.localRotationEulerY = 40;
-  W.Comp.auto(soldier!, Leftover);
+  W.Comp.auto(soldier, Leftover);
   for (const piece of [level, soldier]) W.Mem.rec(piece, { self: true });
   const { map } = await open(1);
   expect([map, marker.transform.localRotationEulerY]).toEqual([level, 0]);
