@@ -36,5 +36,6 @@ export function copyContent(): void {
 
 if (process.argv[1]?.endsWith('build.ts')) {
   await buildPage();
-  packageNames(pageFolder);
+  // `npm run build -- my` builds for the app whose platform object has that name.
+  packageNames(pageFolder, process.argv[2] === 'my');
 }

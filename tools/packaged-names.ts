@@ -6,9 +6,10 @@ import { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from '../src/content/regist
 
 /**
  * Gives the content files of a finished page short names that change with what is in them, so that no cache ever
- * serves an old one. The page reads the map from its own names to these at start.
+ * serves an old one. The page reads the map from its own names to these at start. `inFolders` leaves the files in the
+ * folders of their groups: the app whose platform object is called "my" looks for them there.
  */
-export function packageNames(page: string): void {
+export function packageNames(page: string, inFolders = false): void {
   const names: Record<string, string> = {};
   for (const { index, name } of CONTENT_GROUPS) {
     const folder = join(page, groupFolder(name));
@@ -18,9 +19,9 @@ export function packageNames(page: string): void {
       const file = join(entry.parentPath, entry.name);
       const path = file.slice(folder.length).split(sep).join('/');
       const hash = createHash('sha1').update(path).update(readFileSync(file)).digest('hex').slice(0, 12);
-      const packaged = CONTENT_ROOT + hash + extname(entry.name);
-      renameSync(file, join(page, packaged));
-      names[`${index}/${path}`] = packaged;
+      const packaged = hash + extname(entry.name);
+      renameSync(file, join(inFolders ? folder : join(page, CONTENT_ROOT), packaged));
+      names[`${index}/${path}`] = inFolders ? packaged : CONTENT_ROOT + packaged;
     }
   }
   writeFileSync(join(page, 'names.map'), compress(new TextEncoder().encode(JSON.stringify(names))));

@@ -12,34 +12,33 @@ declare global {
   }
 }
 
-/** Milliseconds after which the game loads beside a picture that has not come yet. */
+/** Milliseconds after which a picture counts as late. */
 const PATIENCE = 5000;
 const DEFAULT_PICTURE = 'loading/Loading_atlas_qp1ajk.png';
 
-/** The picture comes first; the game's scripts load behind it. */
+/** The picture comes first; the game's scripts load behind it, or beside one that is late. */
 function showLoadingImage(): void {
   const page = `${location.protocol}//${location.host}${location.pathname}`;
   const folder = page.slice(0, page.lastIndexOf('/') + 1);
   const image = new Image(document.body.clientWidth, document.body.clientHeight);
   const loadGame = () => window.loadLib('load-order.js');
-  let isLate = false;
-  const watch = window.setTimeout(() => {
-    isLate = true;
-    loadGame();
-  }, PATIENCE);
+  let isWaiting = true;
+  /** Happens once: what came with a late picture would take the place of the game's own data. */
+  const goOn = (next: () => void) => {
+    if (isWaiting) next();
+    isWaiting = false;
+  };
+  setTimeout(goOn, PATIENCE, loadGame);
   image.id = 'bg';
   image.src = folder + (window.lbg ?? DEFAULT_PICTURE);
   image.onload = () => {
     window.ldi_url = page;
     window.ldi_img = image;
-    clearTimeout(watch);
-    // The core data would take the place of the game's own by now.
-    if (!isLate) loadCoreData(folder, loadGame);
+    goOn(() => loadCoreData(folder, loadGame));
   };
   image.onerror = () => {
     image.remove();
-    clearTimeout(watch);
-    if (!isLate) loadGame();
+    goOn(loadGame);
   };
   document.body.append(image);
   window._CFR = () => image.remove();

@@ -18,13 +18,14 @@ let told: HTMLElement | null = null;
 function count(change: number): void {
   missing += change;
   told?.remove();
-  told = null;
   clearTimeout(watch);
   if (missing === 0) return;
   watch = window.setTimeout(() => {
-    told = showStartError('网络没有响应 / The line does not answer');
+    told = showStartError('网络没有响应 / The line does not answer', 'no-answer');
   }, PATIENCE);
 }
+
+document.getElementById('no-start')?.remove();
 
 window.loadLib = (name) => {
   const script = document.createElement('script');
@@ -39,6 +40,5 @@ window.loadLib = (name) => {
   document.body.append(script);
 };
 
-document.getElementById('no-start')?.remove();
 watchStart();
 window.loadLib('loading-image.js');

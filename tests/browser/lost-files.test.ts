@@ -3,10 +3,13 @@ import { join } from 'node:path';
 import { decompress } from 'lz4js';
 import { afterEach, expect, test } from 'vitest';
 import { START_PACK } from '../../src/content/boot-data/boot-section';
+import { MATERIALS as TOWER_MATERIALS } from '../../src/game/modes/tower/scene/tower-content';
+import { MATERIALS as WAR_MATERIALS } from '../../src/game/modes/war/scene/war-content';
 import { pageFolder } from '../../tools/build';
 import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
-import { isReady } from '../../tools/play/player';
+import { isReady, isRunning, Player } from '../../tools/play/player';
+import { openReadyGame } from './ready-game';
 
 let game: GamePage;
 afterEach(() => game.close());
@@ -38,6 +41,23 @@ test('files that fail at their first request keep nobody from the first level', 
   expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
 });
 
+test('a pack that falls silent at its first request is asked for again', async () => {
+  game = await GamePage.open();
+  await game.page.clock.install();
+  let requests = 0;
+  // Never answered.
+  await game.page.route(`**/${START_PACK}`, (route) => {
+    if (requests++ > 0) return route.continue();
+  });
+  await game.page.goto(game.address, { waitUntil: 'commit' });
+  await game.page.waitForFunction(() => 'Engine' in window && Engine.clock.frame > 10);
+  await game.page.clock.fastForward(10_000);
+  await game.page.waitForFunction(() => !window.startDone && 'Game' in window, undefined, {
+    timeout: 60_000,
+  });
+  expect([requests, game.errors, await game.page.locator('#start-error').count()]).toEqual([2, [], 0]);
+});
+
 test('a first level that cannot be had is told to the player', async () => {
   await openGame(() => true, [START_PACK, 'level_1.lh']);
   await game.page.locator('#start-error').waitFor({ timeout: 90_000 });
@@ -66,3 +86,41 @@ test('without a line the run passes the offer, and a won level waits for its res
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   expect([(await player.look()).level, game.errors]).toEqual([2, []]);
 });
+
+/** Milliseconds of the game's time after which requests get time to fail, and how much they need. */
+const STEP = 100;
+const ANSWER = 30;
+
+const modes = {
+  btn_game1: ['GameScene.scene', WAR_MATERIALS],
+  btn_tower: ['TowerScene.scene', TOWER_MATERIALS],
+} as const;
+
+test.each([
+  ['btn_game1', 2000],
+  ['btn_game1', 6000],
+  ['btn_tower', 2000],
+  ['btn_tower', 6000],
+] as const)(
+  '%s without a line for %d ms opens the mode once it is back, with its digits',
+  async (button, ms) => {
+    const ready = await openReadyGame();
+    game = ready.game;
+    const player = ready.player.as(Player);
+    let line = false;
+    await game.page.route('**/*', (route) => (line ? route.continue() : route.abort()));
+    await player.press(button);
+    for (let passed = 0; passed < ms; passed += STEP) {
+      await player.wait(STEP);
+      await game.page.waitForTimeout(ANSWER);
+    }
+    line = true;
+    await player.until(isRunning);
+    const [scene, materials] = modes[button];
+    const seen = await game.page.evaluate(
+      (ids) => [Game.MyS3D.mode?.url, ids.filter((id) => !W.LM.SP(id))],
+      materials,
+    );
+    expect([seen, game.errors]).toEqual([[scene, []], []]);
+  },
+);

@@ -63,6 +63,60 @@ test('a script that is missing, or a device without WebGL2, is told to the playe
   await game.page.locator('#start-error', { hasText: 'WebGL2' }).waitFor();
 });
 
+test('a script that falls silent is told to the player, and the start goes on when it comes', async () => {
+  game = await GamePage.open();
+  const { page } = game;
+  await page.clock.install();
+  let answer = () => {};
+  await page.route('**/js/*-framework.js', async (route) => {
+    await new Promise<void>((come) => {
+      answer = come;
+    });
+    await route.continue();
+  });
+  await page.goto(game.address, { waitUntil: 'commit' });
+  await page.waitForFunction(() => 'UI' in window);
+  await page.clock.fastForward(30_000);
+  const panel = page.getByText('重试 / Try again');
+  await panel.waitFor();
+  answer();
+  await page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  expect([await panel.count(), game.errors]).toEqual([0, []]);
+});
+
+test('a page without its first script tells the player by itself', async () => {
+  game = await GamePage.open();
+  await game.page.route('**/start-page.js', (route) => route.abort());
+  await game.page.goto(game.address);
+  const link = game.page.getByText('重试 / Try again');
+  expect(await link.isVisible()).toBe(false);
+  await game.page.evaluate(() => {
+    for (const animation of document.getAnimations()) animation.finish();
+  });
+  expect(await link.isVisible()).toBe(true);
+  await game.page.unroute('**/start-page.js');
+  await link.click();
+  await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  expect(await link.count()).toBe(0);
+});
+
+test.each([true, false])(
+  'a start without a first screen opens the start scene (boot section: %s)',
+  async (whole) => {
+    game = await GamePage.open();
+    const take = whole ? '' : 'delete MediaMetaMap.boot;';
+    const body = `${take} new W.M2(Game.GameConfig)`;
+    await game.page.route('**/run-game.js', (route) =>
+      route.fulfill({ body, contentType: 'text/javascript' }),
+    );
+    await game.page.goto(game.address);
+    await game.page.waitForFunction(
+      () => 'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'LoadingScene.scene'),
+    );
+    expect(game.errors).toEqual([]);
+  },
+);
+
 test('every resource has its file, and loads', async () => {
   game = await GamePage.open();
   await game.page.goto(game.address);

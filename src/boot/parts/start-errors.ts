@@ -8,11 +8,14 @@ declare global {
 const PANEL = `position:fixed;inset:0;z-index:2;display:flex;flex-direction:column;align-items:center;
   justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;font:16px sans-serif;text-align:center`;
 
-/** Tells the player what is wrong instead of leaving a picture that never moves; null when he was told before. */
-export function showStartError(reason: string): HTMLElement | null {
-  if (document.getElementById('start-error')) return null;
+/**
+ * Tells the player what is wrong instead of leaving a picture that never moves. Of the errors only the first is shown:
+ * the others follow from it. What may pass has an id of its own, and hides no error.
+ */
+export function showStartError(reason: string, id = 'start-error'): HTMLElement | null {
+  if (document.getElementById(id)) return null;
   const panel = document.createElement('div');
-  panel.id = 'start-error';
+  panel.id = id;
   panel.style.cssText = PANEL;
   const title = document.createElement('strong');
   title.textContent = '游戏无法启动 / The game could not start';

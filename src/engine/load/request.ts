@@ -33,10 +33,10 @@ function requestFile(
   };
   request.onerror = () => done(null);
   request.onabort = () => done(null);
-  let watch = 0;
+  let watch: ReturnType<typeof setTimeout> | undefined;
   const heard = () => {
     clearTimeout(watch);
-    watch = window.setTimeout(() => request.abort(), PATIENCE);
+    watch = setTimeout(() => request.abort(), PATIENCE);
   };
   request.onprogress = heard;
   request.onloadend = () => clearTimeout(watch);

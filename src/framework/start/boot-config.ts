@@ -3,7 +3,7 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import type { BootConfig, BootSection } from './boot-section';
 
-/** Settles the live boot configuration: channel, save name, preload list and the group that it begins with. */
+/** Settles the live boot configuration: save name, preload list and the group that it begins with. */
 export function readBootConfig(section: BootSection): BootConfig {
   const config: BootConfig = JSON.parse(JSON.stringify(section.m2));
   config.mf = section.pub?.mf;
@@ -15,6 +15,5 @@ export function readBootConfig(section: BootSection): BootConfig {
   // The player's own list goes before the configured one, a forced list before both.
   config.pf = config.dp || PlayerCache.getPf() || config.pf;
   config.sf = ResourceRegistry.groups.firstPass(config.pf)[0];
-  ResourceRegistry.h = config.h ?? 0;
   return config;
 }

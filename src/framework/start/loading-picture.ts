@@ -15,46 +15,53 @@ const FADING = 200;
 
 /** The picture that shows from the page's first moment until the first view stands. */
 export class LoadingPicture {
-  private image: HTMLImageElement | null = null;
+  /** On the stage, while there is one. */
   node: ImageNode | null = null;
+  private image: HTMLImageElement | null = null;
+  private isWanted = false;
 
-  /** The page's own picture, or the configured one when the page has none by now. Nobody waits for that. */
+  /** The page's own picture. When the page has none, the configured one shows whenever it comes: nobody waits for it. */
   find(next: Next, path: string | undefined): void {
     this.image = window.ldi_img ?? null;
-    if (this.image || !path) {
-      next();
-      return;
+    if (!this.image && path) {
+      const take = (image: unknown) => {
+        this.image = image as HTMLImageElement | null;
+        if (this.isWanted) this.draw();
+      };
+      loader.load(path, take, undefined, 'image');
     }
-    const found = (image: unknown) => {
-      this.image = image as HTMLImageElement | null;
-    };
-    loader.load(path, found, undefined, 'image');
     next();
   }
 
-  /** Takes it over from the page: as wide as the stage, centred in the height. */
+  /** Takes it over from the page. */
   show(next: Next): void {
-    if (this.image) {
-      const node = new ImageNode();
-      node.picture = pictureOf(this.image);
-      node.order = ORDER;
-      const height = (node.height * stage.width) / node.width;
-      node.setSize(stage.width, height);
-      node.y = (stage.height - height) / 2;
-      stage.addChild(node);
-      this.node = node;
-    }
+    this.isWanted = true;
+    this.draw();
     // The page's picture stays until the stage has drawn its own.
     clock.nextFrame(this, () => clock.nextFrame(this, () => window._CFR?.()));
     next();
   }
 
   fade(): void {
+    this.isWanted = false;
     const { node } = this;
     if (!node) return;
     Tween.to(node, { alpha: 0 }, FADING, null, () => {
       node.destroy();
       this.node = null;
     });
+  }
+
+  /** As wide as the stage, centred in the height. */
+  private draw(): void {
+    if (!this.image) return;
+    const node = new ImageNode();
+    node.picture = pictureOf(this.image);
+    node.order = ORDER;
+    const height = (node.height * stage.width) / node.width;
+    node.setSize(stage.width, height);
+    node.y = (stage.height - height) / 2;
+    stage.addChild(node);
+    this.node = node;
   }
 }

@@ -67,7 +67,7 @@ export class MainObject {
   /** The game's hook, called once when drawing in 3D has started. */
   static ci: (() => void) | null = null;
 
-  /** Takes the boot data of the page over. */
+  /** Takes over how the page's boot data want the game to start. */
   static _p(main: Pick<typeof MainObject, 'p'>): BootConfig {
     const { boot, bare = {} } = bootData();
     main.p = boot ? readBootConfig(boot) : bare;
@@ -75,7 +75,7 @@ export class MainObject {
     return main.p;
   }
 
-  /** The first view, or the loading scene, once it stands. */
+  /** The first view, or the start scene, once it stands. */
   lu: FirstView | Scene2D | null = null;
   /** Name of the first view's component. */
   readonly fgm: string | undefined;
@@ -87,10 +87,13 @@ export class MainObject {
   ) {
     const { boot, ls3, il5, psh6, fc7 = {} } = bootData();
     EnginePatches.M();
-    loader.put(PlayerCache.tablePath(), il5);
-    if (ls3) loader.put(gc.startScene, ls3);
-    for (const [name, section] of Object.entries({ boot, fc7, psh6 }))
-      loader.put(`data/${name}.json`, section);
+    keepAsFiles({
+      [PlayerCache.tablePath()]: il5,
+      [gc.startScene]: ls3,
+      'data/boot.json': boot,
+      'data/fc7.json': fc7,
+      'data/psh6.json': psh6,
+    });
     useAtlases(fc7);
     const config = MainObject._p(MainObject);
     this.fgm = config.fgm;
@@ -157,6 +160,11 @@ export class MainObject {
   get sp(): ImageNode | null {
     return this.picture.node;
   }
+}
+
+/** Whoever loads one of these addresses gets the boot data's own object. */
+function keepAsFiles(sections: Record<string, unknown>): void {
+  for (const [url, section] of Object.entries(sections)) if (section) loader.put(url, section);
 }
 
 function bootData(): BootData {

@@ -1,32 +1,33 @@
 import { compress } from 'lz4js';
 import { expect, test, vi } from 'vitest';
-import { clock, loader } from '../../engine';
+import { loader } from '../../engine';
+import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { loadNameMap } from './name-map';
 
-const folders = { m2: {}, sub: { spc: [3, 'start', 'res/start/'] }, rl: [] };
+holdClock();
 
-function load(answer: Uint8Array | null): () => void {
-  const next = vi.fn();
-  loader.request = (_url, _form, done) => done(answer?.slice().buffer ?? null);
-  loadNameMap(next, true);
-  clock.runTimers();
-  return next;
-}
-
-test('files are fetched under their packaged names; a bad map costs only itself', () => {
-  ResourceRegistry.init(folders);
+test('the start goes on at once, the map is asked for until a good one comes', () => {
+  const names = { '3/soldiers/Player1.lh': 'a1.bin', '0/loading/Loading.bin': 'b2.bin' };
+  const good = compress(new TextEncoder().encode(JSON.stringify(names)));
+  const answers = [null, new Uint8Array([1, 2, 3, 4, 5]), new TextEncoder().encode('<html>'), good];
+  ResourceRegistry.init({ m2: {}, sub: { spc: [3, 'start', 'res/start/'] }, rl: [] });
   loader.furtherTries = 0;
+  loader.request = (_url, _form, done) => done(answers.shift()?.slice().buffer ?? null);
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(load(null)).toHaveBeenCalledOnce();
-  expect(load(new Uint8Array([1, 2, 3, 4, 5]))).toHaveBeenCalledOnce();
-  expect(error).toHaveBeenCalledOnce();
-  expect(loader.locate('res/start/a.lh')).toBe('res/start/a.lh');
+  const next = vi.fn();
+  loadNameMap(next, true);
+  passTime(0);
+  expect(next).toHaveBeenCalledOnce();
+  for (const wanted of [2, 1, 0]) {
+    expect(loader.locate('res/start/a.lh')).toBe('res/start/a.lh');
+    passTime(3000);
+    expect(answers).toHaveLength(wanted);
+    passTime(0);
+  }
+  expect(error).toHaveBeenCalledTimes(2);
 
-  loader.forget('names.map');
-  const names = { '3/soldiers/Player1.lh': 'a1.bin', '0/loading/Loading.bin': 'b2.bin' };
-  expect(load(compress(new TextEncoder().encode(JSON.stringify(names))))).toHaveBeenCalledOnce();
   expect(loader.locate('res/start/soldiers/Player1.lh')).toBe('a1.bin');
   expect(loader.locate('loading/Loading.bin')).toBe('b2.bin');
   expect(loader.locate('other.json')).toBe('other.json');
@@ -34,4 +35,6 @@ test('files are fetched under their packaged names; a bad map costs only itself'
   expect(loader.locate(`${outside}res/start/soldiers/Player1.lh`)).toBe(`${outside}a1.bin`);
   expect(loader.locate('https://files/other.json')).toBe('https://files/other.json');
   expect(ResourceRegistry.dm?.['b2.bin']).toBe('loading/Loading.bin');
+  passTime(10_000);
+  expect(next).toHaveBeenCalledOnce();
 });

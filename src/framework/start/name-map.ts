@@ -37,25 +37,23 @@ function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): N
   return map;
 }
 
-/**
- * From then on files are fetched under their packaged names. The start goes on without the map, but hardly anything
- * behind the first level can be had: it is asked for until it is there.
- */
+/** From then on files are fetched under their packaged names. The start goes on without a map that can't be had. */
 export function loadNameMap(next: Next, wanted: boolean): void {
-  if (!wanted) {
-    next();
-    return;
-  }
+  if (wanted) askForNames(next);
+  else next();
+}
+
+/** Hardly anything behind the first level can be had without the map: it is asked for until it is there. */
+function askForNames(next: Next): void {
   const take = (bytes: unknown) => {
-    if (!bytes || !takeNames(bytes as ArrayBuffer)) {
-      clock.once(NEXT_TRY, loadNameMap, () => loadNameMap(() => {}, true));
-    }
+    const taken = bytes !== null && takeNames(bytes as ArrayBuffer);
+    if (!taken) clock.once(NEXT_TRY, askForNames, () => askForNames(() => {}));
     next();
   };
   loader.load(NAME_MAP_FILE, take, undefined, 'arraybuffer');
 }
 
-/** False for a damaged map, which the loader forgets. */
+/** False for a damaged map, or for something else in its place. */
 function takeNames(bytes: ArrayBuffer): boolean {
   try {
     useNames(readNameMap(new Uint8Array(bytes), ResourceRegistry.groups.folders));

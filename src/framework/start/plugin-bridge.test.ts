@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { host } from '../../engine';
 import { holdClock, passTime } from '../../engine/testing/held-clock';
 import { EnginePluginBridge } from './plugin-bridge';
@@ -19,6 +19,7 @@ function fakeApp(change: object = {}) {
   const components: (new () => { onStart(): void })[] = [];
   const engine = {
     systems: { draw: () => steps.push('drawn') },
+    ownSystems: undefined as Record<string, () => void> | undefined,
     registerComponent: (_name: string, type: (typeof components)[0]) => components.push(type),
     start: () => steps.push('start'),
     loadSettings: note('settings'),
@@ -35,10 +36,23 @@ test('the plugin’s engine is made ready step by step, and its own work is sile
   Object.assign(EnginePluginBridge.addresses, { prefix: 'p/', modules: ['a', 'b'], resources: ['c'] });
   const { steps, components, engine } = fakeApp();
   await EnginePluginBridge.m();
+  await vi.waitFor(() => expect(steps).toHaveLength(6));
   expect(steps).toEqual(['settings p/', 'module a', 'module b', 'main 720 1280', 'resource c', 'add scene']);
   new components[0]().onStart();
   engine.systems.draw();
   expect(steps.slice(6)).toEqual(['start']);
+  engine.ownSystems?.draw();
+  expect(steps.slice(7)).toEqual(['drawn']);
+});
+
+test('nobody waits for the last resources, and one that fails is only logged', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  EnginePluginBridge.addresses.resources = ['c', 'd'];
+  const lost = new Error('lost');
+  const loadResource = (name: string) => (name === 'c' ? Promise.reject(lost) : new Promise(() => {}));
+  fakeApp({ loadResource });
+  await EnginePluginBridge.m();
+  await vi.waitFor(() => expect(error).toHaveBeenCalledWith(lost));
 });
 
 test('it fails without an app, with a step that fails, and with one that never ends', async () => {

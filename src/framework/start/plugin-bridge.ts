@@ -75,7 +75,7 @@ export class EnginePluginBridge {
     return Promise.race([EnginePluginBridge.start(host.platform as PluginPlatform | null), late]);
   }
 
-  /** Makes the component that keeps the engine quiet known to it. */
+  /** Makes the component that keeps the engine quiet known to it, once the platform's object has the engine. */
   static n(): void {
     const platform = host.platform as PluginPlatform;
     const engine = platform.engine!;
@@ -108,7 +108,9 @@ export class EnginePluginBridge {
     engine.frameSystem = false;
     for (const address of modules) await engine.loadModule(address);
     const main = await engine.createMain(720, 1280);
-    for (const address of resources)
-      void engine.loadResource(address).then((made) => main.add(made), console.error);
+    for (const address of resources) {
+      const add = (resource: unknown) => main.add(resource);
+      engine.loadResource(address).then(add).catch(console.error);
+    }
   }
 }
