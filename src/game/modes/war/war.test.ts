@@ -1,9 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import * as Ad from '../../../ads';
 import { Collider } from '../../../collision';
 import { Vec3 } from '../../../engine';
 import * as W from '../../../framework';
 import { Component, type Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
+import { startShell } from '../../screens/testing/screen-stage';
+import { Global } from '../../settings/global';
+import { Param } from '../../settings/param';
+import { SwitchM0 } from '../../settings/switch-m0';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
@@ -11,6 +16,7 @@ import { FRAME, play, playUntil } from '../../testing/game-time';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
+import { WarChestScript } from './rooms/war-chest-script';
 import { WarDoorScript } from './rooms/war-door-script';
 import { GameSceneUI } from './scene/game-scene-ui';
 import { Steps } from './screens/swipes';
@@ -155,4 +161,26 @@ test('the first chest of the bonus rooms wins; one that is opened below the resu
   screen.mockReturnValue(null);
   await goAhead();
   expect([hero.hp, hero.isStandby()]).toEqual([201, true]);
+});
+
+test.each([0, 1])('a chest pays the same with and without a video: %d', async (BoxVideo) => {
+  Object.assign(Ad.Var, { _Param: Param, _SwitchM0: SwitchM0, _Global: Global });
+  SwitchM0.BoxVideo = BoxVideo;
+  const videos = startShell(true);
+  const war = await open(11);
+  const chests = war
+    .map!.getChildByName('hp_role')!
+    .children.map(({ children }) => children[0].getComponent(WarChestScript)!);
+  const badges = () => chests.filter(({ tex_ad }) => tex_ad.active).length;
+  expect(badges()).toBe(9 * BoxVideo);
+  const gold = W.ICache.getGold();
+  war.role_sc!.setDirection(0);
+  play(2500);
+  expect([war.role_sc!.hp, W.ICache.getGold() - gold]).toEqual([101, 50]);
+  expect([videos.length, badges()]).toEqual([BoxVideo, 8 * BoxVideo]);
+  expect(chests.map(({ Mesh_Chesttop }) => Mesh_Chesttop.transform.localRotationEulerX)).toEqual([
+    0, -150, 0, 0, 0, 0, 0, 0, 0,
+  ]);
+  expect(chests[1].phy0!.enabled).toBe(false);
+  SwitchM0.BoxVideo = 0;
 });
