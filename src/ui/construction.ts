@@ -80,7 +80,7 @@ function build(
   }
   for (const controller of component.controllers) component.showPage(controller);
   component.scroll?.refresh();
-  if (file.scroll) dressPane(component, file.scroll, (address) => makeEntry(itemOf(address, item)));
+  if (file.scroll) dressPane(component, file.scroll, makerOf(item));
   if (component instanceof UIBar) component.value = 0;
   component.onConstruct();
   return component;
@@ -102,7 +102,7 @@ function makePart(part: PartFile, home: PackageItem, binding: FieldBinding): UIO
   if (part.kind !== 'component') {
     const leaf = makeLeaf(part, home, makeEntry);
     if (leaf instanceof UIList && part.kind === 'list' && part.scroll)
-      dressPane(leaf, part.scroll, (address) => makeEntry(itemOf(address, home)));
+      dressPane(leaf, part.scroll, makerOf(home));
     return leaf;
   }
   const item = itemOf(part.item, home);
@@ -114,6 +114,9 @@ function makeEntry(item: PackageItem): UIComponent {
   if (!made) throw new Error(`${item.url} is used as a component but is a ${item.file.kind}`);
   return made;
 }
+
+/** Makes what a layout names by address. */
+const makerOf = (home: PackageItem) => (address: string) => makeEntry(itemOf(address, home));
 
 /** What needs all parts of the component to be there. */
 function finishPart(component: UIComponent, child: UIObject, part: PartFile): void {

@@ -205,9 +205,9 @@ export interface ScrollFile {
   /** Components that stand in the gap while the content is pulled past its start or its end. */
   header?: PulledFile;
   footer?: PulledFile;
-  /** After the last entry of a list comes the first again. Not with `axis` "both". */
+  /** After the last entry comes the first again: in lists along one axis that are an entry longer than the view. */
   loop?: boolean;
-  /** Components that tell the place, at the right and at the lower edge; each has a part "grip". */
+  /** Components that tell the place, at the lower and at the right edge; each has a part "grip". */
   barX?: string;
   barY?: string;
 }
@@ -215,7 +215,7 @@ export interface ScrollFile {
 export interface PulledFile {
   /** Item of the same package, or a whole address. */
   item: string;
-  /** How far it can be pulled out. Default: half the view. */
+  /** Its length when it is pulled out as far as it goes. Default: half the view. */
   most?: number;
 }
 

@@ -1,4 +1,5 @@
-import { BOUNCE_TIME, type ScrollAxis } from './scroll-axis';
+import type { Xy } from '../engine';
+import type { ScrollAxis } from './scroll-axis';
 import type { UIComponent } from './ui-component';
 
 /** Way past an end from which letting go counts as a pull. */
@@ -11,52 +12,42 @@ export class PulledEnds {
 
   constructor(
     private readonly owner: UIComponent,
-    private readonly axis: ScrollAxis,
+    readonly axis: ScrollAxis,
     private readonly side: 'x' | 'y',
-    readonly header: UIComponent | null,
-    readonly footer: UIComponent | null,
+    private readonly header: UIComponent | null,
+    private readonly footer: UIComponent | null,
   ) {}
 
-  /** Room that the header keeps; 0 lets it go. True when the content has to move there. */
-  lockHeader(size: number): boolean {
+  /** Keeps so much room for the header (or the footer). Gives the place to which the content has to move for it. */
+  lock(end: 'head' | 'tail', size: number): number | null {
     const { axis } = this;
-    if (axis.head === size) return false;
-    axis.head = size;
-    return this.move(axis.position >= 0, axis.first);
+    if (axis[end] === size) return null;
+    axis[end] = size;
+    const isThere = end === 'head' ? axis.position >= 0 : axis.position <= -axis.overlap;
+    if (this.isTelling || !isThere) return null;
+    return end === 'head' ? axis.first : axis.last;
   }
 
-  lockFooter(size: number): boolean {
-    const { axis } = this;
-    if (axis.tail === size) return false;
-    axis.tail = size;
-    return this.move(axis.position <= -axis.overlap, axis.last);
-  }
-
-  /** Tells the owner of a pull that is let go. */
-  release(): void {
-    const { position, overlap } = this.axis;
+  /** Tells the owner of a pull that is let go. What was open when the finger came, at `place`, is no pull. */
+  release(place: Readonly<Xy>): void {
+    const from = place[this.side];
+    const { position, first, last } = this.axis;
     this.isTelling = true;
-    if (position > PULL) this.owner.fire('pullDownRelease');
-    else if (position < -overlap - PULL) this.owner.fire('pullUpRelease');
+    if (position - Math.max(first, from) > PULL) this.owner.fire('pullDownRelease');
+    else if (Math.min(last, from) - position > PULL) this.owner.fire('pullUpRelease');
     this.isTelling = false;
   }
 
   place(): void {
-    const { position, overlap, content, tail } = this.axis;
-    const below = -position - overlap;
-    this.show(this.header, 0, position);
-    this.show(this.footer, position + content, overlap > 0 ? below : Math.max(below, tail));
+    const { position, overlap, content, tail, last, round } = this.axis;
+    const gap = tail + last - position;
+    this.show(this.header, 0, round > 0 ? 0 : position);
+    this.show(this.footer, position + content, overlap > 0 ? gap : Math.max(gap, tail));
   }
 
   dispose(): void {
     this.header?.dispose();
     this.footer?.dispose();
-  }
-
-  private move(isThere: boolean, to: number): boolean {
-    if (this.isTelling || !isThere) return false;
-    this.axis.moveTo(to, BOUNCE_TIME);
-    return true;
   }
 
   private show(part: UIComponent | null, at: number, size: number): void {

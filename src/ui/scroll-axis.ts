@@ -20,10 +20,10 @@ export class ScrollAxis {
   /** Room that a locked header and a locked footer keep. */
   head = 0;
   tail = 0;
-  /** How far the content can be pulled past an end; usually a share of the view. */
+  /** Room that content leaves at an end when it is pulled as far as it goes; usually a share of the view. */
   mostHead: number | null = null;
   mostTail: number | null = null;
-  /** Length of a round where the content begins again at its end; else 0. */
+  /** Way after which the content begins again; 0 where it has ends. */
   round = 0;
   deceleration = DECELERATION;
 
@@ -32,18 +32,25 @@ export class ScrollAxis {
   private time = 0;
   private duration = 0;
 
+  measure(view: number, content: number, round: number): void {
+    this.view = view;
+    this.content = content;
+    this.round = round;
+  }
+
   get overlap(): number {
     return Math.max(0, this.content - this.view);
   }
 
-  /** Where the content rests at its start and at its end. */
+  /** Where the content rests at its start. */
   get first(): number {
     return this.round > 0 ? Number.POSITIVE_INFINITY : this.head;
   }
+
+  /** Where it rests at its end; a footer that fits into the view below short content moves nothing. */
   get last(): number {
-    const { overlap, tail } = this;
     if (this.round > 0) return Number.NEGATIVE_INFINITY;
-    return overlap > 0 || tail === 0 ? -overlap - tail : -Math.max(0, this.content + tail - this.view);
+    return -Math.max(0, this.content + this.tail - this.view);
   }
 
   get moving(): boolean {
@@ -58,9 +65,10 @@ export class ScrollAxis {
   /** Follows the finger; past an end only half as far. */
   drag(wanted: number, bounce: boolean): void {
     const usual = this.view * PULL_RATIO;
-    const [up, down] = bounce ? [this.mostHead ?? usual, this.mostTail ?? usual] : [0, 0];
+    const up = Math.max(0, (this.mostHead ?? usual) - this.head);
+    const down = Math.max(0, (this.mostTail ?? usual) - this.tail);
     const inside = Math.min(this.first, Math.max(this.last, wanted));
-    const past = Math.min(up, Math.max(-down, (wanted - inside) / 2));
+    const past = bounce ? Math.min(up, Math.max(-down, (wanted - inside) / 2)) : 0;
     this.position = Math.floor(inside + past);
   }
 
@@ -131,17 +139,4 @@ export class ScrollAxis {
       this.change = 0;
     } else if (!this.moving || (outwards && past > OVERSHOOT)) this.moveTo(end, BOUNCE_TIME);
   }
-}
-
-/**
- * Where content comes to rest that stops at edges only. Distances from its start, edges ascending. A drag needs
- * less than a third of the way to the next edge to go on there.
- */
-export function restingEdge(edges: readonly number[], target: number, direction: number): number {
-  const after = edges.findIndex((edge) => edge > target);
-  if (after < 0) return edges[edges.length - 1] ?? 0;
-  if (after === 0) return edges[0];
-  const [lower, upper] = [edges[after - 1], edges[after]];
-  const needed = 0.5 - Math.sign(direction) * 0.2;
-  return (target - lower) / (upper - lower) > needed ? upper : lower;
 }

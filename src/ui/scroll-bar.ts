@@ -6,8 +6,11 @@ export class ScrollBar {
   constructor(
     private readonly bar: UIComponent,
     readonly side: 'x' | 'y',
-  ) {}
+  ) {
+    bar.touchable = false;
+  }
 
+  /** Along the lower or the right edge of the owner. */
   place({ view, content, overlap, position, round }: ScrollAxis, owner: UIComponent): void {
     const { bar, side } = this;
     const [along, across, length, breadth] =
@@ -18,11 +21,8 @@ export class ScrollBar {
     const grip = bar.getChild('grip');
     if (!grip || overlap === 0) return;
     grip[length] = bar[length] * (view / content);
-    const part =
-      round > 0
-        ? (((-position % round) + round) % round) / round
-        : Math.min(1, Math.max(0, -position / overlap));
-    grip[along] = (bar[length] - grip[length]) * part;
+    const passed = round > 0 ? (((-position % round) + round) % round) / round : -position / overlap;
+    grip[along] = (bar[length] - grip[length]) * Math.min(1, Math.max(0, passed));
   }
 
   dispose(): void {

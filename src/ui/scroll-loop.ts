@@ -1,15 +1,16 @@
 import type { UIObject } from './ui-object';
 
-/** Puts each entry where it is in view: content that begins again at its end comes round every `length`. */
+/** Content that begins again at its end comes round every `length`: each entry goes to where it is in view. */
 export function bringRound(
   entries: readonly UIObject[],
   side: 'x' | 'y',
   position: number,
   length: number,
 ): void {
-  const size = side === 'x' ? 'width' : 'height';
+  const [size, pivot] = side === 'x' ? (['width', 'pivotX'] as const) : (['height', 'pivotY'] as const);
   for (const entry of entries) {
-    const rounds = Math.floor((entry[side] + position + entry[size]) / length);
+    const end = entry[side] + entry[size] * (entry.pivotIsAnchor ? 1 - entry[pivot] : 1);
+    const rounds = Math.floor((end + position) / length);
     if (rounds !== 0) entry[side] -= rounds * length;
   }
 }

@@ -1,48 +1,30 @@
-import { DisplayNode, pointers, type StagePointerEvent, stage } from '../display';
+import { DisplayNode } from '../display';
 import { clock, type Xy } from '../engine';
 import type { Controller } from './controller';
+import { DragFinger, type Dragged } from './drag-finger';
 import type { ScrollFile } from './package-file';
 import type { PulledEnds } from './pulled-ends';
-import { BOUNCE_TIME, restingEdge, ScrollAxis } from './scroll-axis';
+import { BOUNCE_TIME, ScrollAxis } from './scroll-axis';
 import type { ScrollBar } from './scroll-bar';
 import { bringRound } from './scroll-loop';
+import { pageOf, placeOfPage, restingPlace } from './scroll-stops';
 import type { ScrolledContent } from './scrolled-content';
 import type { UIComponent } from './ui-component';
 
-/** Way of the finger at which a press becomes a drag. */
-const DRAG_START = 20;
 /** Speed above which let-go content runs on, in units a second. */
 const FLING_SPEED = { mouse: 500, touch: 1000 };
-/** Height of the screen for which speeds are meant. */
-const SPEED_HEIGHT = 1136;
-
-interface Drag {
-  finger: number;
-  /** In the owner's coordinates. */
-  begin: Xy;
-  last: Xy;
-  lastOnStage: Xy;
-  from: Xy;
-  time: number;
-  /** Finger speed for one unit of content speed. */
-  scale: number;
-  started: boolean;
-}
 
 /** Lets the parts of a component be dragged inside its box. Fires "scroll" and "scrollEnd" on the component. */
-export class ScrollPane {
-  /** One pane at a time follows a finger, the innermost first. */
-  private static dragged: ScrollPane | null = null;
-  /** Panes with a finger on them. */
-  private static readonly pressed = new Set<ScrollPane>();
-
+export class ScrollPane implements Dragged {
   readonly content = new DisplayNode();
+  readonly x = new ScrollAxis();
+  readonly y = new ScrollAxis();
   /** Header and footer, and what tells the place; set by the layout. */
   ends: PulledEnds | null = null;
   bars: readonly ScrollBar[] = [];
-  readonly x = new ScrollAxis();
-  readonly y = new ScrollAxis();
-  private drag: Drag | null = null;
+  private readonly finger: DragFinger | null;
+  /** Position when the finger came. */
+  private readonly from: Xy = { x: 0, y: 0 };
   private pages: Controller | null = null;
 
   constructor(
@@ -51,7 +33,7 @@ export class ScrollPane {
     private readonly measure: () => ScrolledContent,
   ) {
     owner.node.addChild(this.content);
-    if (file.touch ?? true) owner.on('down', this, this.press);
+    this.finger = (file.touch ?? true) ? new DragFinger(owner, file.axis, this) : null;
     this.x.deceleration = this.y.deceleration = file.deceleration ?? this.x.deceleration;
     this.refresh();
   }
@@ -66,62 +48,43 @@ export class ScrollPane {
     controller?.on('change', this, this.showPage);
   }
 
-  /** Whole views that the content fills, one at least. */
-  get pageCount(): number {
-    const { content, view } = this.pageAxis;
-    return view > 0 ? Math.max(1, Math.ceil(content / view)) : 1;
-  }
-
-  get page(): number {
-    const { target, view, round } = this.pageAxis;
-    if (view <= 0) return 0;
-    const page = Math.round(-target / view);
-    const { pageCount } = this;
-    return round > 0
-      ? ((page % pageCount) + pageCount) % pageCount
-      : Math.min(pageCount - 1, Math.max(0, page));
-  }
-
   /** To the first entry, at once. */
   toStart(): void {
     for (const axis of [this.x, this.y]) {
       axis.stop();
-      axis.position = 0;
+      axis.position = axis.round > 0 ? 0 : axis.first;
     }
     this.place();
   }
 
-  /** Room that the header keeps while something is on its way, say; 0 lets it go. */
+  /** Room that the header keeps, while something is on its way, say; 0 lets it go. */
   lockHeader(size: number): void {
-    if (this.ends?.lockHeader(size)) clock.everyFrame(this, this.glide);
+    this.lock('head', size);
   }
   lockFooter(size: number): void {
-    if (this.ends?.lockFooter(size)) clock.everyFrame(this, this.glide);
+    this.lock('tail', size);
   }
 
-  /** The finger is somebody else's from here on. */
+  /** Takes the content out of the finger's hold. */
   cancelDragging(): void {
-    this.letGo();
+    const isDrag = this.letGo();
+    this.x.velocity = this.y.velocity = 0;
+    if (isDrag) this.comeToRest(1, 1);
   }
 
-  /** After a change of the owner's size or of its parts. */
+  /** After a change of the owner's size or of its parts. What stands still shows a whole page or entry again. */
   refresh(): void {
-    const { owner, x, y } = this;
-    const { width, height, roundX = 0, roundY = 0 } = this.measure();
-    const { axis, loop } = this.file;
-    Object.assign(x, {
-      view: owner.width,
-      content: axis === 'y' ? 0 : width,
-      round: loop && axis === 'x' ? roundX : 0,
-    });
-    Object.assign(y, {
-      view: owner.height,
-      content: axis === 'x' ? 0 : height,
-      round: loop && axis === 'y' ? roundY : 0,
-    });
+    const { owner, x, y, pageAxis, file } = this;
+    const page = pageOf(pageAxis);
+    const { width, height, edgesX, edgesY, roundX = 0, roundY = 0 } = this.measure();
+    x.measure(owner.width, file.axis === 'y' ? 0 : width, file.loop && file.axis === 'x' ? roundX : 0);
+    y.measure(owner.height, file.axis === 'x' ? 0 : height, file.loop && file.axis === 'y' ? roundY : 0);
     owner.node.clip = { x: 0, y: 0, width: owner.width, height: owner.height };
-    if (this.drag || x.moving || y.moving) return;
+    if (this.finger?.isDown || x.moving || y.moving) return;
+    if (file.paged) pageAxis.position = placeOfPage(pageAxis, page);
     for (const axis of [x, y]) axis.position = Math.min(axis.first, Math.max(axis.last, axis.position));
+    if (file.snapped) this.snap(x, edgesX);
+    if (file.snapped) this.snap(y, edgesY);
     this.place();
   }
 
@@ -133,6 +96,44 @@ export class ScrollPane {
     for (const bar of this.bars) bar.dispose();
   }
 
+  hold(): boolean {
+    this.refresh();
+    const { x, y, from } = this;
+    const moving = x.moving || y.moving;
+    for (const axis of [x, y]) {
+      axis.stop();
+      axis.velocity = 0;
+    }
+    clock.clearAll(this);
+    from.x = x.position;
+    from.y = y.position;
+    return moving;
+  }
+
+  follow(way: Readonly<Xy>, moved: Readonly<Xy>, seconds: number): void {
+    // Buttons below let go of their pressed look.
+    this.content.touchable = false;
+    for (const side of ['x', 'y'] as const) {
+      if (this.file.axis !== side && this.file.axis !== 'both') continue;
+      this[side].drag(this.from[side] + way[side], this.bounces);
+      this[side].feel(moved[side], seconds);
+    }
+    this.place();
+  }
+
+  drop(isMouse: boolean, scale: number, seconds: number): void {
+    const { x, y, file } = this;
+    this.content.touchable = true;
+    if (file.inertia ?? true) {
+      x.slowDown(seconds);
+      y.slowDown(seconds);
+    } else x.velocity = y.velocity = 0;
+    this.ends?.release(this.from);
+    // Who hears of a pull may close the screen.
+    if (!this.owner.disposed)
+      this.comeToRest(isMouse || file.paged ? FLING_SPEED.mouse : FLING_SPEED.touch, scale);
+  }
+
   private get pageAxis(): ScrollAxis {
     return this.file.axis === 'y' ? this.y : this.x;
   }
@@ -141,126 +142,44 @@ export class ScrollPane {
     return this.file.bounce ?? true;
   }
 
-  private press(event?: StagePointerEvent): void {
-    if (!event || this.drag) return;
-    this.refresh();
-    const { stageX, stageY } = event;
-    const begin = this.owner.fromStage(stageX, stageY, { x: 0, y: 0 });
-    const moving = this.x.moving || this.y.moving;
-    this.x.stop();
-    this.y.stop();
-    this.x.velocity = this.y.velocity = 0;
-    clock.clearAll(this);
-    // Stopping what moves is no press on the entry that happens to be there.
-    if (moving) pointers.cancelClick();
-    this.drag = {
-      finger: event.changedTouches[0].identifier,
-      begin,
-      last: { ...begin },
-      lastOnStage: { x: stageX, y: stageY },
-      from: { x: this.x.position, y: this.y.position },
-      time: clock.wallClock(),
-      scale: 1,
-      started: moving,
-    };
-    ScrollPane.pressed.add(this);
-    stage.on('move', this, this.follow);
-    stage.on('up', this, this.release);
+  private letGo(): boolean {
+    this.content.touchable = true;
+    return this.finger?.letGo() ?? false;
   }
 
-  private follow(event?: StagePointerEvent): void {
-    const { drag } = this;
-    if (!drag || event?.changedTouches[0].identifier !== drag.finger) return;
-    if (ScrollPane.dragged && ScrollPane.dragged !== this) return;
-    const point = this.owner.fromStage(event.stageX, event.stageY, { x: 0, y: 0 });
-    const way = { x: point.x - drag.begin.x, y: point.y - drag.begin.y };
-    if (!drag.started && !this.isDrag(way)) return;
-    if (ScrollPane.dragged !== this) {
-      ScrollPane.dragged = this;
-      drag.started = true;
-      pointers.cancelClick();
-      // Buttons below let go of their pressed look.
-      this.content.touchable = false;
-    }
-    const now = clock.wallClock();
-    const seconds = (now - drag.time) / 1000;
-    const moved = { x: point.x - drag.last.x, y: point.y - drag.last.y };
-    const onStage = { x: event.stageX - drag.lastOnStage.x, y: event.stageY - drag.lastOnStage.y };
-    if (moved.x !== 0) drag.scale = Math.abs(onStage.x / moved.x);
-    else if (moved.y !== 0) drag.scale = Math.abs(onStage.y / moved.y);
-    if (this.file.axis !== 'y') {
-      this.x.drag(drag.from.x + way.x, this.bounces);
-      this.x.feel(moved.x, seconds);
-    }
-    if (this.file.axis !== 'x') {
-      this.y.drag(drag.from.y + way.y, this.bounces);
-      this.y.feel(moved.y, seconds);
-    }
-    Object.assign(drag, { last: point, lastOnStage: { x: event.stageX, y: event.stageY }, time: now });
-    this.place();
-  }
-
-  /** Where panes of both axes lie under the finger, each takes the movements along its own. */
-  private isDrag(way: Xy): boolean {
-    const { axis } = this.file;
-    const [x, y] = [Math.abs(way.x), Math.abs(way.y)];
-    if (axis === 'both') return Math.max(x, y) >= DRAG_START;
-    const [along, across] = axis === 'x' ? [x, y] : [y, x];
-    const contested = [...ScrollPane.pressed].some((pane) => pane.file.axis !== axis);
-    return along >= DRAG_START && (!contested || along > across);
-  }
-
-  private release(event?: StagePointerEvent): void {
-    const { drag } = this;
-    if (!drag || event?.changedTouches[0].identifier !== drag.finger) return;
-    this.letGo();
-    if (!drag.started) return;
-    const seconds = (clock.wallClock() - drag.time) / 1000;
-    const paged = this.file.paged ?? false;
-    const threshold = event.isMouse || paged ? FLING_SPEED.mouse : FLING_SPEED.touch;
-    const scale = event.isMouse
-      ? drag.scale
-      : (drag.scale * SPEED_HEIGHT) / Math.max(stage.width, stage.height);
+  private comeToRest(threshold: number, scale: number): void {
+    const { x, y, file, from } = this;
     const { edgesX, edgesY } = this.measure();
-    if (this.file.inertia ?? true) {
-      this.x.slowDown(seconds);
-      this.y.slowDown(seconds);
-    } else this.x.velocity = this.y.velocity = 0;
-    this.ends?.release();
-    this.x.release(threshold, scale, (target) => this.align(this.x, target, drag.from.x, edgesX));
-    this.y.release(threshold, scale, (target) => this.align(this.y, target, drag.from.y, edgesY));
+    x.release(threshold, scale, (target) => restingPlace(x, file, target, from.x, edgesX));
+    y.release(threshold, scale, (target) => restingPlace(y, file, target, from.y, edgesY));
     clock.everyFrame(this, this.glide);
   }
 
-  private letGo(): void {
-    this.drag = null;
-    this.content.touchable = true;
-    ScrollPane.pressed.delete(this);
-    if (ScrollPane.dragged === this) ScrollPane.dragged = null;
-    stage.offOwner(this);
+  /** Between its ends; at them it stands well without. */
+  private snap(axis: ScrollAxis, edges: readonly number[]): void {
+    const { position, overlap, round } = axis;
+    if (round > 0 || (position < 0 && position > -overlap))
+      axis.position = restingPlace(axis, this.file, position, position, edges);
   }
 
-  private align(axis: ScrollAxis, target: number, from: number, edges: readonly number[]): number {
-    const { paged, snapped } = this.file;
-    if (!paged && !snapped) return target;
-    let wanted = -target;
-    let stops = edges;
-    if (paged) {
-      stops = Array.from({ length: this.pageCount }, (_, page) => page * axis.view);
-      // A flick turns one page, however fast.
-      wanted = Math.min(axis.view - from, Math.max(-axis.view - from, wanted));
-    }
-    const { round } = axis;
-    if (round === 0) return -Math.min(axis.overlap, restingEdge(stops, wanted, from - target));
-    const rounds = Math.floor(wanted / round) * round;
-    return -rounds - restingEdge([...stops, round], wanted - rounds, from - target);
+  private lock(end: 'head' | 'tail', size: number): void {
+    const { ends, finger } = this;
+    if (!ends) return;
+    const target = ends.lock(end, size);
+    this.place();
+    if (target === null) return;
+    // Content under a finger goes there when it is let go.
+    if (finger?.isDown) finger.countAsDrag();
+    else this.glideTo(ends.axis, target);
   }
 
   private showPage(): void {
-    const { pageAxis: axis, pages } = this;
-    if (!pages || pages.index === this.page) return;
-    const rounds = axis.round > 0 ? Math.floor(-axis.position / axis.round) * axis.round : 0;
-    axis.moveTo(-rounds - Math.min(axis.round || axis.overlap, pages.index * axis.view), BOUNCE_TIME);
+    const { pageAxis, pages } = this;
+    if (pages && pages.index !== pageOf(pageAxis)) this.glideTo(pageAxis, placeOfPage(pageAxis, pages.index));
+  }
+
+  private glideTo(axis: ScrollAxis, position: number): void {
+    axis.moveTo(position, BOUNCE_TIME);
     clock.everyFrame(this, this.glide);
   }
 
@@ -271,7 +190,7 @@ export class ScrollPane {
     this.place();
     if (this.x.moving || this.y.moving) return;
     clock.clear(this, this.glide);
-    if (this.pages) this.pages.index = this.page;
+    if (this.pages) this.pages.index = pageOf(this.pageAxis);
     this.owner.fire('scrollEnd');
   }
 

@@ -1,31 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
-import type { ListPart } from './package-file';
-import { packages } from './packages';
-import { restingEdge, ScrollAxis } from './scroll-axis';
-import { addPackage, finger, runFrames } from './testing/test-stage';
-import { UIComponent } from './ui-component';
-import type { UIList } from './ui-list';
+import { ScrollAxis } from './scroll-axis';
+import { restingEdge } from './scroll-stops';
+import { openList } from './testing/test-list';
+import { finger, runFrames } from './testing/test-stage';
 import { root } from './ui-root';
 
 afterEach(() => {
   for (const screen of [...root.children]) screen.dispose();
 });
-
-/** Entries of 100 x 100 in a view of 300 x 200. */
-function openList(more: Partial<ListPart>): { list: UIList; screen: UIComponent } {
-  addPackage({
-    Entry: { kind: 'component', as: 'button', width: 100, height: 100 },
-    Main: {
-      kind: 'component',
-      width: 640,
-      height: 1138,
-      controllers: [{ name: 'page', pages: 3 }],
-      parts: [{ kind: 'list', name: 'list', item: 'Entry', width: 300, height: 200, ...more }],
-    },
-  });
-  const screen = root.add(packages.create('Test', 'Main', UIComponent)!);
-  return { screen, list: screen.getChild('list') as UIList };
-}
 
 test('a list renders every entry inside each write of its count', () => {
   const { list } = openList({ layout: 'grid', columns: 3, gapY: 10 });
@@ -110,4 +92,37 @@ test('content that stops at edges needs less of the way in the direction of the 
     [900, 1, 200],
   ];
   for (const [target, direction, edge] of cases) expect(restingEdge(edges, target, direction)).toBe(edge);
+});
+
+test('what stands still keeps its page, or a whole entry, when its size changes', () => {
+  const pages = openList({ layout: 'pages', columns: 3, rows: 2, scroll: { axis: 'x', paged: true } }, 30);
+  finger.drag([280, 50], [20, 50], 3);
+  runFrames(1000);
+  finger.drag([280, 50], [20, 50], 3);
+  runFrames(1000);
+  pages.list.width = 500;
+  expect(pages.list.scroll!.content.x).toBe(-1000);
+  const { list } = openList({ gapY: 20, scroll: { axis: 'y', snapped: true } }, 3);
+  finger.drag([50, 190], [50, 10], 30);
+  runFrames(1000);
+  expect(list.scroll!.content.y).toBe(-140);
+  list.height = 150;
+  expect(list.scroll!.content.y).toBe(-120);
+});
+
+test('a layout decides whether content follows a finger, runs on, and how far', () => {
+  const way = (more: object) => {
+    const { list } = openList({ scroll: { axis: 'y', ...more } }, 40);
+    let moves = 0;
+    list.on('scroll', null, () => moves++);
+    finger.drag([50, 190], [50, 40], 4);
+    runFrames(3000);
+    const passed = Math.abs(list.scroll!.content.y);
+    expect(moves > 0).toBe(passed > 0);
+    list.parent!.dispose();
+    return passed;
+  };
+  expect([way({ touch: false }), way({ inertia: false })]).toEqual([0, 150]);
+  expect(way({ deceleration: 0.9 })).toBeGreaterThan(150);
+  expect(way({})).toBeGreaterThan(way({ deceleration: 0.9 }));
 });

@@ -15,6 +15,7 @@ const ENTRIES = [
   'tab=scenes&id=30000',
   'tab=track&view=pieces',
   'tab=screens&name=Setting',
+  'tab=scrolling',
   'tab=sounds',
 ];
 

@@ -3,6 +3,7 @@ import { effectsTab } from './effects-tab';
 import { materialsTab } from './materials-tab';
 import { scenesTab } from './scenes-tab';
 import { screensTab } from './screens-tab';
+import { scrollingTab } from './scrolling-tab';
 import { soldiersTab } from './soldiers-tab';
 import { soundsTab } from './sounds-tab';
 import { spritesTab } from './sprites-tab';
@@ -20,6 +21,7 @@ const tabs: Tab[] = [
   scenesTab,
   trackTab,
   screensTab,
+  scrollingTab,
   soundsTab,
 ];
 

@@ -1,7 +1,7 @@
 import * as Ad from '../../src/ads';
 import { bootSection } from '../../src/content/boot-data/boot-section';
 import { loadFont, stage, start } from '../../src/display';
-import { clock, frame, loader } from '../../src/engine';
+import { loader } from '../../src/engine';
 import * as FGUI from '../../src/fgui';
 import * as W from '../../src/framework';
 import { startSpace } from '../../src/framework/scenes/space-picture';
@@ -13,12 +13,12 @@ import { SwitchM0 } from '../../src/game/settings/switch-m0';
 import { bindAllScreens } from '../../src/game/start/bind-all-screens';
 import { startDay } from '../../src/game/start/new-day';
 import { startNewPlayer } from '../../src/game/testing/new-player';
+import { fitWindow, holdTime, pictureOf, play } from './held-time';
 import { VIEWS, type View } from './screen-views';
 import { entry, type Tab } from './tab';
 
 /** Stage units: a broad phone, the one that layouts are drawn for, a long one. */
 const HEIGHTS = [960, 1138, 1387];
-const FRAME = 16;
 /** Where screens draw their numbers from; no class knows it. */
 const FONTS = 'res/atlas/fgui_main/Font/white';
 const components = Object.values(ScreenBinders).flatMap((binders) =>
@@ -59,23 +59,13 @@ export const screensTab: Tab = {
   },
 };
 
-let now = Date.now();
-
-function play(milliseconds: number): void {
-  for (const end = now + milliseconds; now < end; ) {
-    now += FRAME;
-    frame.step();
-  }
-}
-
 /** What a screen needs of the running game: display, 3D, pools, tables, a player. */
 async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
-  clock.wallClock = () => now;
-  frame.drawing = false;
+  holdTime();
   await start(canvas);
   stage.color = '#7cc7ff';
   countFiles();
-  setInterval(() => play(FRAME), 5);
+  setInterval(() => play(), 5);
   W.Sh.IS();
   startSpace();
   W.LM.init(bootSection('sheet'));
@@ -89,14 +79,9 @@ async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
   await new Promise<void>((done) => FGUI.load([FONTS, ...components], null, () => done()));
 }
 
-function fitWindow(width: number, height: number): void {
-  Object.assign(window, { innerWidth: width, innerHeight: height });
-  window.dispatchEvent(new Event('resize'));
-}
-
 async function open(path: string, { dress }: View, time: number): Promise<void> {
   FGUI.open(path, null, (screen) => dress?.(screen as never));
-  play(FRAME);
+  play();
   await allFiles();
   play(time);
   // What it asked for only then.
@@ -120,18 +105,6 @@ function countFiles(): void {
 async function allFiles(): Promise<void> {
   for (let quiet = 0; quiet < QUIET; quiet = awaited > 0 ? 0 : quiet + 1) {
     await new Promise((done) => setTimeout(done, 5));
-    play(FRAME);
+    play();
   }
-}
-
-/** The canvas loses its picture after the frame, so it is copied at once. */
-function pictureOf(canvas: HTMLCanvasElement): HTMLCanvasElement {
-  frame.drawing = true;
-  play(FRAME);
-  frame.drawing = false;
-  const copy = document.createElement('canvas');
-  copy.width = canvas.width;
-  copy.height = canvas.height;
-  copy.getContext('2d')!.drawImage(canvas, 0, 0);
-  return copy;
 }

@@ -1,0 +1,58 @@
+import { afterEach, expect, test } from 'vitest';
+import { openList } from './testing/test-list';
+import { finger, runFrames } from './testing/test-stage';
+import type { UIList } from './ui-list';
+import { root } from './ui-root';
+
+afterEach(() => {
+  for (const screen of [...root.children]) screen.dispose();
+});
+
+/** Entries that can be seen, from left to right. */
+const seen = (list: UIList) =>
+  list.children
+    .map(({ x }, at) => ({ at, x: x + list.scroll!.content.x }))
+    .filter(({ x }) => x > -100 && x < 300)
+    .sort((a, b) => a.x - b.x)
+    .map(({ at }) => at);
+
+test.each([
+  ['left', 250, 50],
+  ['right', 50, 250],
+])('a list without end goes on to the %s', (_, from, to) => {
+  const { list } = openList({ layout: 'row', gapX: 20, scroll: { axis: 'x', loop: true, snapped: true } }, 5);
+  const { content } = list.scroll!;
+  for (let flick = 0; flick < 6; flick++) {
+    finger.drag([from, 50], [to, 50], 4);
+    runFrames(2000);
+    const first = (((-content.x / 120) % 5) + 5) % 5;
+    expect(seen(list)).toEqual([0, 1, 2].map((next) => (first + next) % 5));
+  }
+  expect(Math.abs(content.x)).toBeGreaterThan(600);
+});
+
+test('pages without end turn their controller round and round', () => {
+  const { list, screen } = openList(
+    { layout: 'pages', columns: 3, rows: 2, scroll: { axis: 'x', paged: true, pageBy: 'page', loop: true } },
+    18,
+  );
+  const [page] = screen.controllers;
+  const turned = [page.index];
+  for (let flick = 0; flick < 3; flick++) {
+    finger.drag([280, 50], [20, 50], 3);
+    runFrames(1000);
+    turned.push(page.index);
+  }
+  expect(turned).toEqual([0, 1, 2, 0]);
+  // The shorter way round.
+  page.index = 2;
+  runFrames(1000);
+  expect(list.scroll!.content.x).toBe(-600);
+});
+
+test('a list that is no entry longer than its view has ends', () => {
+  const { list } = openList({ layout: 'row', scroll: { axis: 'x', loop: true } }, 3);
+  finger.drag([250, 50], [50, 50], 4);
+  runFrames(1000);
+  expect([list.scroll!.content.x, seen(list)]).toEqual([0, [0, 1, 2]]);
+});

@@ -1,0 +1,35 @@
+import { clock, frame } from '../../src/engine';
+
+const FRAME = 16;
+
+let now = Date.now();
+
+/** From now on the time moves by `play` only, and a frame is drawn when its picture is wanted. */
+export function holdTime(): void {
+  clock.wallClock = () => now;
+  frame.drawing = false;
+}
+
+export function play(milliseconds = FRAME): void {
+  for (const end = now + milliseconds; now < end; ) {
+    now += FRAME;
+    frame.step();
+  }
+}
+
+export function fitWindow(width: number, height: number): void {
+  Object.assign(window, { innerWidth: width, innerHeight: height });
+  window.dispatchEvent(new Event('resize'));
+}
+
+/** The canvas loses its picture after the frame, so it is copied at once. */
+export function pictureOf(canvas: HTMLCanvasElement): HTMLCanvasElement {
+  frame.drawing = true;
+  play();
+  frame.drawing = false;
+  const copy = document.createElement('canvas');
+  copy.width = canvas.width;
+  copy.height = canvas.height;
+  copy.getContext('2d')!.drawImage(canvas, 0, 0);
+  return copy;
+}
