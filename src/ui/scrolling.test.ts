@@ -115,14 +115,14 @@ test('a layout decides whether content follows a finger, runs on, and how far', 
     const { list } = openList({ scroll: { axis: 'y', ...more } }, 40);
     let moves = 0;
     list.on('scroll', null, () => moves++);
-    finger.drag([50, 190], [50, 40], 4);
+    finger.drag([50, 195], [50, 5], 3);
     runFrames(3000);
     const passed = Math.abs(list.scroll!.content.y);
     expect(moves > 0).toBe(passed > 0);
     list.parent!.dispose();
     return passed;
   };
-  expect([way({ touch: false }), way({ inertia: false })]).toEqual([0, 150]);
-  expect(way({ deceleration: 0.9 })).toBeGreaterThan(150);
+  expect([way({ touch: false }), way({ inertia: false })]).toEqual([0, 190]);
+  expect(way({ deceleration: 0.9 })).toBeGreaterThan(190);
   expect(way({})).toBeGreaterThan(way({ deceleration: 0.9 }));
 });
