@@ -3,12 +3,13 @@ import * as Ad from '../../../ads';
 import { Collider } from '../../../collision';
 import { Vec3 } from '../../../engine';
 import * as W from '../../../framework';
-import { Component, type Node3D } from '../../../scene3d';
+import { Component, Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
 import { startShell } from '../../screens/testing/screen-stage';
 import { Global } from '../../settings/global';
 import { Param } from '../../settings/param';
 import { SwitchM0 } from '../../settings/switch-m0';
+import { GameData } from '../../shared/game-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
@@ -16,8 +17,10 @@ import { FRAME, play, playUntil } from '../../testing/game-time';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
+import { WarEnemyScript } from './roles/war-enemy-script';
 import { WarChestScript } from './rooms/war-chest-script';
 import { WarDoorScript } from './rooms/war-door-script';
+import { WarPropScript } from './rooms/war-prop-script';
 import { GameSceneUI } from './scene/game-scene-ui';
 import { Steps } from './screens/swipes';
 
@@ -74,10 +77,13 @@ test.each([
   expect([rooms.length, rolesOf(ENEMY_TEAM).length]).toEqual([count, opponents]);
   expect(rooms.every(({ children }) => children.length === 1)).toBe(true);
 
+  const targets: (Node3D | null)[][] = [];
   const look = (from: Vec3) => {
+    targets.length = 0;
     hero.role.transform.position = from;
     return hero.pos.children.map(({ transform }) => {
       hero.rayCast(from, transform.position);
+      targets.push([hero.target_enemy, hero.target_chest, hero.target_prop]);
       return hero.isbool ? hero.out_list.map(({ collider }) => collider!.owner) : [];
     });
   };
@@ -101,6 +107,7 @@ test.each([
       else {
         expect(kinds[0]).toBe('door');
         expect(new Set(seen.slice(1))).toEqual(new Set([next, next.children[0]]));
+        expect(targets[way].filter((node) => node !== null)).toEqual([next.children[0]]);
       }
     });
     own.enabled = true;
@@ -183,4 +190,82 @@ test.each([0, 1])('a chest pays the same with and without a video: %d', async (B
   ]);
   expect(chests[1].phy0!.enabled).toBe(false);
   SwitchM0.BoxVideo = 0;
+});
+
+test('doors, occupants and the hero tell once that they are there, and not after the level was left', async () => {
+  const war = await open(1);
+  const told: string[] = [];
+  const filled = (group: string) =>
+    war.map!.getChildByName(group)!.children.filter(({ children }) => children.length > 0).length;
+  const build = () => [
+    war.assembleMap(() => told.push(`${filled('hp_role')} rooms`)),
+    war.addRole(() => told.push('hero')),
+  ];
+  await playUntil(Promise.all(build()));
+  expect(told).toEqual(['hero', '16 rooms']);
+  const { map_sc } = war;
+  await playUntil(map_sc!.initMap(() => told.push(`${filled('hp_door')} doors`)));
+  expect(told.splice(0)).toEqual(['hero', '16 rooms', '25 doors']);
+
+  const left = [...build(), map_sc!.initMap(() => told.push('doors'))];
+  war.build.over = true;
+  await playUntil(Promise.all(left));
+  expect(told).toEqual([]);
+});
+
+test('numbers show near the hero, and a pause leaves all as they are', async () => {
+  const war = await open(31);
+  const { role: hero, role_sc } = war;
+  const markers = war.map!.getChildByName('hp_role')!.children;
+  const trap = markers.find(({ name }) => name.includes('saw'))!.children[0].getComponent(WarPropScript)!;
+  const { z } = trap.owner.transform.position;
+  const opponent = rolesOf(ENEMY_TEAM)
+    .map((node) => node.getComponent(WarEnemyScript)!)
+    .find(({ owner }) => Math.abs(owner.transform.position.z - z) < 1)!;
+  const numbers = [trap, opponent, role_sc!].map(({ tex_num }) => tex_num);
+  GameData.isShowHp = true;
+  for (const before of [true, false]) {
+    for (const [place, shown] of [
+      ['near', [true, true, true]],
+      ['far', [false, false, true]],
+      ['missing', [before, false, true]],
+    ] as const) {
+      for (const pasue of [true, false]) {
+        GameData.pasue = pasue;
+        war.role = place === 'missing' ? null : hero;
+        hero!.transform.position = new Vec3(0, 0, place === 'far' ? z + 7 : z);
+        for (const number of numbers) number.active = before;
+        play(16);
+        const expected = pasue ? [before, before, before] : shown;
+        expect(
+          numbers.map(({ active }) => active),
+          `${place}, paused: ${pasue}`,
+        ).toEqual(expected);
+      }
+    }
+  }
+  GameData.isShowHp = false;
+});
+
+test('a shadow goes while the hero is in the air, and with the opponent who falls', async () => {
+  const war = await open(1);
+  const hero = war.role_sc!;
+  const opponent = rolesOf(ENEMY_TEAM)[0].getComponent(WarEnemyScript)!;
+  const shadows = [hero, opponent].map(({ model }) => {
+    const shadow = model!.addChild(new Node3D());
+    shadow.name = 'shadow';
+    return shadow;
+  });
+  shadows[0].active = false;
+  const seen = () => shadows.map(({ active }) => active);
+  hero.init(hero.model!, war.drame_Temp);
+  opponent.init(opponent.model!, '3');
+  expect(seen()).toEqual([true, true]);
+  hero.DownAnim();
+  opponent.goDead();
+  expect(seen()).toEqual([false, false]);
+  play(500);
+  expect(seen()).toEqual([true, false]);
+  play(600);
+  expect([seen(), opponent.running]).toEqual([[true, true], false]);
 });

@@ -33,11 +33,6 @@ export class WarEnemyScript extends WarFigure {
     this.initGate(number);
   }
 
-  override onUpdate(): void {
-    super.onUpdate();
-    this.showNumber(this.isNearHero && !this.isDead());
-  }
-
   DownAnim(): void {
     this.drop(W.Ran.real(DROP[1], DROP[0]), DROP_TIME);
   }
@@ -57,6 +52,7 @@ export class WarEnemyScript extends WarFigure {
   leave(): void {
     this.dead_time0 = clock.wallClock();
     MyS3D.game?.mArmy.removeRole(this.role);
+    this.showShadow(false);
     this.fall(BACK);
     clock.once(LANDING, this, () => this.figure.vanish());
   }
@@ -64,6 +60,9 @@ export class WarEnemyScript extends WarFigure {
     return clock.wallClock() - this.dead_time0 >= REST;
   }
 
+  protected override get showsNumber(): boolean {
+    return this.isNearHero && !this.isDead();
+  }
   protected override wearSide(): void {
     if (this.model) changeRivalMat(this.model, FIXED_PIECES.heroModel);
   }

@@ -22,6 +22,8 @@ export abstract class WarFigure extends NumberedScript {
   role!: Node3D;
   model: Node3D | null = null;
   anim: Animator | null = null;
+  /** Part of the model; most have none. */
+  shadow: Node3D | null = null;
   /** Where it looks or is about to: degrees, 0 is away from the start. */
   ry = 0;
   readonly mStateMachine = new W.StateMachine<this>(this);
@@ -29,6 +31,8 @@ export abstract class WarFigure extends NumberedScript {
 
   /** The look of its side. */
   protected abstract wearSide(): void;
+  /** Its number can be seen. */
+  protected abstract get showsNumber(): boolean;
 
   override onAwake(): void {
     super.onAwake();
@@ -42,10 +46,14 @@ export abstract class WarFigure extends NumberedScript {
     // Whoever borrows the soldier next finds him standing.
     this.playAnim('idle');
     this.figure.rest();
+    this.showShadow(true);
   }
 
   override onUpdate(): void {
-    if (!GameData.pasue) this.mStateMachine.Update();
+    if (!GameData.pasue) {
+      this.mStateMachine.Update();
+      this.showNumber(this.showsNumber);
+    }
     this.figure.update();
   }
 
@@ -54,6 +62,7 @@ export abstract class WarFigure extends NumberedScript {
     const figure = model.children[0] ?? null;
     this.anim = figure?.getComponent(Animator) ?? null;
     this.figure.take(figure);
+    this.shadow = W.TR3.Find(model, 'shadow');
     const body = model.getComponent(RigidBody);
     if (body) body.enabled = false;
     // Higher up it would seem to belong to somebody in the room behind.
@@ -62,10 +71,14 @@ export abstract class WarFigure extends NumberedScript {
   }
 
   /** Comes down from so high, in so many milliseconds. */
-  protected drop(height: number, time: number): void {
+  protected drop(height: number, time: number, done?: () => void): void {
     if (!this.model) return;
     this.model.transform.localPositionY = height;
-    W.DTw.LMove(this.model, Vec3.Z, time);
+    W.DTw.LMove(this.model, Vec3.Z, time, null, done);
+  }
+
+  protected showShadow(on: boolean): void {
+    if (this.shadow) this.shadow.active = on;
   }
 
   /** Fades over from what it does now when it gets seconds for it. Each one keeps a step of its own. */

@@ -44,6 +44,17 @@ export class WarRoleScript extends WarFigure {
   prop_script: WarPropScript | null = null;
   private readonly ray = { origin: new Vec3(), direction: new Vec3() };
 
+  /** Whose scripts these are. */
+  get target_enemy(): Node3D | null {
+    return this.enemy_script?.owner ?? null;
+  }
+  get target_chest(): Node3D | null {
+    return this.chest_script?.owner ?? null;
+  }
+  get target_prop(): Node3D | null {
+    return this.prop_script?.owner ?? null;
+  }
+
   override onEnable(): void {
     this.showNumber(false);
     this.enter(states.FSMWarRoleIdle);
@@ -51,6 +62,7 @@ export class WarRoleScript extends WarFigure {
 
   init(model: Node3D, { rhp }: WarTemp): void {
     this.take(model);
+    this.showShadow(true);
     this.mStateMachine.ChangeState(states.FSMWarRoleIdle.instance);
     this.initGate(String(rhp));
   }
@@ -61,11 +73,6 @@ export class WarRoleScript extends WarFigure {
     for (const plane of this.lb_list) {
       if (plane.active) plane.getComponent(MeshRenderer)?.material?.setVector('albedoColor', OWN_COLOR);
     }
-  }
-
-  override onUpdate(): void {
-    super.onUpdate();
-    this.showNumber(GameData.isShowHp && !this.isDead());
   }
 
   /** One move, by the angle of a swipe. */
@@ -156,7 +163,8 @@ export class WarRoleScript extends WarFigure {
   }
 
   DownAnim(): void {
-    this.drop(DROP, DROP_TIME);
+    this.showShadow(false);
+    this.drop(DROP, DROP_TIME, () => this.showShadow(true));
   }
   playSetEffect(): void {
     playEffect(GAIN_EFFECT, this.role.transform.position);
@@ -165,6 +173,9 @@ export class WarRoleScript extends WarFigure {
     playEffect(BLOW_EFFECT, new Vec3(x, BLOW_HEIGHT, z));
   }
 
+  protected override get showsNumber(): boolean {
+    return GameData.isShowHp && !this.isDead();
+  }
   protected override wearSide(): void {
     changePlayerMat(this.owner);
   }

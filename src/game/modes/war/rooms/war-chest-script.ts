@@ -1,4 +1,5 @@
 import * as Ad from '../../../../ads';
+import type { Collider } from '../../../../collision';
 import { Tween, type Vec3, type Xyz } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
@@ -21,6 +22,11 @@ export class WarChestScript extends W.BaseScript3D {
   effect_coin!: Node3D;
   /** Says that a video opens it. */
   tex_ad!: Node3D;
+
+  /** What the hero's look meets. */
+  get body(): Collider | null {
+    return this.phy0;
+  }
 
   override onEnable(): void {
     const part = (name: string) => this.owner.getChildByName(name)!;
@@ -64,6 +70,6 @@ export class WarChestScript extends W.BaseScript3D {
   }
 
   private switchBody(on: boolean): void {
-    if (this.phy0) this.phy0.enabled = on;
+    if (this.body) this.body.enabled = on;
   }
 }

@@ -22,18 +22,22 @@ export class WarMapScript extends W.BaseScript3D {
     this.build = MyS3D.game!.build;
   }
 
-  /** Resolves when everything stands. */
-  async initMap(): Promise<void> {
-    await Promise.all([this.setProp(), this.addEnemy()]);
+  // Both groups tell when they stand, unless the level has been left meanwhile.
+
+  initMap(done?: () => void): Promise<void> {
+    return this.setProp(done);
   }
 
-  async setProp(): Promise<void> {
+  /** The doors. */
+  async setProp(done?: () => void): Promise<void> {
     const doors = await Promise.all(this.group('hp_door').map((marker) => this.stand(marker, DOOR)));
     if (this.build.over) return;
     for (const door of doors) if (door) W.Comp.auto(door, WarDoorScript, true);
+    done?.();
   }
 
-  async addEnemy(): Promise<void> {
+  /** Opponents, traps and chests. */
+  async addEnemy(done?: () => void): Promise<void> {
     const markers = this.group('hp_role');
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
     // All files at once: who is carried is asked for when his holder is there.
@@ -43,6 +47,7 @@ export class WarMapScript extends W.BaseScript3D {
     const placed = await Promise.all(
       occupants.map(async ({ piece, carries }, i) => {
         const holder = await this.stand(markers[i], piece);
+        // It shows a number of an earlier level until it has its own.
         const number = holder?.getChildByName('tex_num');
         if (number) number.active = false;
         return { holder, carried: holder && carries ? await this.stand(holder, carries) : null };
@@ -52,6 +57,7 @@ export class WarMapScript extends W.BaseScript3D {
     placed.forEach(({ holder, carried }, i) => {
       if (holder) this.enliven(occupants[i], holder, carried);
     });
+    done?.();
   }
 
   private enliven({ piece, number }: Occupant, holder: Node3D, carried: Node3D | null): void {

@@ -1,5 +1,8 @@
+import type { Collider } from '../../../../collision';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
+import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { BaseObstacle } from '../../motion/base-obstacle';
 import { NumberedScript } from '../numbered-script';
 
@@ -13,6 +16,11 @@ const NUMBER_HEIGHT = 2;
 export class WarPropScript extends NumberedScript {
   override hp = 200;
 
+  /** What the hero's look meets. */
+  get body(): Collider | null {
+    return this.phy0;
+  }
+
   override onEnable(): void {
     this.switchBody(true);
   }
@@ -24,6 +32,8 @@ export class WarPropScript extends NumberedScript {
   }
 
   override onUpdate(): void {
+    // Nobody to be near to: it stays as it is.
+    if (GameData.pasue || (GameData.isShowHp && !MyS3D.game?.role)) return;
     this.showNumber(this.isNearHero);
   }
 
@@ -34,7 +44,7 @@ export class WarPropScript extends NumberedScript {
   }
 
   private switchBody(on: boolean): void {
-    if (this.phy0) this.phy0.enabled = on;
+    if (this.body) this.body.enabled = on;
   }
 }
 

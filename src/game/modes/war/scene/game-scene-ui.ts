@@ -48,17 +48,18 @@ export class GameSceneUI extends ModeScene implements WarMode {
     this.lookThrough(index, BLENDS[index] ?? 0, this.role);
   }
 
-  /** The rooms with all who are in them. */
-  async assembleMap(): Promise<void> {
+  /** The rooms with all who are in them. `done` comes when these stand. */
+  async assembleMap(done?: () => void): Promise<void> {
     const map = await this.build.g(this.drame_Temp.rid);
     if (!map) return;
     MyS3D.main?.scene3D.addChild(map);
     this.map = map;
     this.map_sc = W.Comp.auto(map, WarMapScript, true);
-    await this.map_sc.initMap();
+    await Promise.all([this.map_sc.initMap(), this.map_sc.addEnemy(done)]);
   }
 
-  async addRole(): Promise<void> {
+  /** `done` comes as soon as the hero's figure has been asked for. */
+  async addRole(done?: () => void): Promise<void> {
     const holder = await this.build.g(FIXED_PIECES.hero);
     if (!holder) return;
     MyS3D.main?.scene3D.addChild(holder);
@@ -66,7 +67,9 @@ export class GameSceneUI extends ModeScene implements WarMode {
     this.role = holder;
     const hero = W.Comp.auto(holder, WarRoleScript, true);
     this.role_sc = hero;
-    const model = await this.build.g(FIXED_PIECES.heroModel);
+    const coming = this.build.g(FIXED_PIECES.heroModel);
+    done?.();
+    const model = await coming;
     if (!model) return;
     W.Comp.destroy(model);
     // He looks at the player until the start.
@@ -81,6 +84,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override async buildLevel(): Promise<void> {
+    // The player may see the rooms being filled.
     this.showVrturCamera(READY_CAMERA);
     await Promise.all([this.assembleMap(), this.addRole()]);
   }

@@ -9,15 +9,19 @@ const LENGTH = 100;
 
 /** Cuts the way of a finger into steps. Each has its own direction, so that one stroke can go round corners. */
 export class Steps {
-  private readonly start: Xy = { x: 0, y: 0 };
+  /** Where the present step began, and where the finger is. */
+  readonly start: Xy = { x: 0, y: 0 };
+  readonly end: Xy = { x: 0, y: 0 };
 
   begin(x: number, y: number): void {
-    this.start.x = x;
-    this.start.y = y;
+    this.start.x = this.end.x = x;
+    this.start.y = this.end.y = y;
   }
 
   /** Angle of the step that ends here, or null. While the hero is busy no step begins. */
   goTo(x: number, y: number, isFree: boolean): number | null {
+    this.end.x = x;
+    this.end.y = y;
     const [dx, dy] = [x - this.start.x, y - this.start.y];
     if (isFree && Math.hypot(dx, dy) < LENGTH) return null;
     this.begin(x, y);
@@ -27,8 +31,9 @@ export class Steps {
 
 /** Turns swipes into the hero's moves. */
 export class Swipes {
-  private readonly stick: W.JsC;
-  private readonly steps = new Steps();
+  readonly stick: W.JsC;
+  /** In stage units. */
+  readonly steps = new Steps();
 
   constructor(
     panel: UIObject,
@@ -43,14 +48,14 @@ export class Swipes {
 
   private take(): void {
     GameData.game_start = true;
-    this.steps.begin(0, 0);
+    this.steps.begin(this.stick.bgX, this.stick.bgY);
     this.onTouch();
   }
 
   private move(x: number, y: number): void {
     const hero = MyS3D.game?.role_sc;
-    if (!hero) return;
-    const angle = this.steps.goTo(x, y, hero.isMoveRo());
-    if (angle !== null) hero.setDirection(angle);
+    const { bgX, bgY } = this.stick;
+    const angle = this.steps.goTo(bgX + x, bgY + y, hero?.isMoveRo() ?? false);
+    if (angle !== null) hero?.setDirection(angle);
   }
 }

@@ -1,4 +1,5 @@
 import * as Ad from '../../../../ads';
+import type { Xy } from '../../../../engine';
 import * as W from '../../../../framework';
 import { CacheData } from '../../../data/cache-data';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
@@ -23,7 +24,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   static instance: WarHomeUI | null = null;
 
   declare banner_gold: BannerGold;
-  private swipes: Swipes | null = null;
+  private swipes!: Swipes;
 
   override onConstruct(): void {
     super.onConstruct();
@@ -42,6 +43,17 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
       this.hint1.visible = false;
     });
     playModeMusic();
+  }
+
+  /** Where the present step of a swipe began, and where the finger is: stage units. */
+  get start_pos(): Xy {
+    return this.swipes.steps.start;
+  }
+  get end_pos(): Xy {
+    return this.swipes.steps.end;
+  }
+  get joystick(): W.JsC {
+    return this.swipes.stick;
   }
 
   refreshGold(): void {
@@ -85,7 +97,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
 
   override dispose(): void {
     if (this.disposed) return;
-    this.swipes?.dispose();
+    this.swipes.dispose();
     if (WarHomeUI.instance === this) WarHomeUI.instance = null;
     super.dispose();
   }
