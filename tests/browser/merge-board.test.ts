@@ -54,20 +54,20 @@ test('a soldier who is bought while others merge comes at once, and merges with 
   const worth = (board: Record<number, number>) =>
     Object.values(board).reduce((sum, rid) => sum + 2 ** ((rid % 1000) - 1), 0);
   const before = await player.look();
+  // Those who have found no dock come as soon as there is one.
+  const owed = await game.page.evaluate(() => Game.CacheData.get('unused_role'));
   await player.press('videoMergeBanner');
-  let { gold } = before;
-  const bought = 12;
-  for (let i = 0; i < bought; i++) {
+  const presses = 12;
+  for (let i = 0; i < presses; i++) {
+    const { gold } = await player.until(({ board }) => Object.keys(board).length < 14, 50);
     await player.press(i % 2 ? 'btn_add_yuan' : 'btn_add_jin');
-    const left = (await player.look()).gold;
-    expect(left, `after press ${i + 1}`).toBeLessThan(gold);
-    gold = left;
-    await player.wait(250);
+    expect((await player.look()).gold, `after press ${i + 1}`).toBeLessThan(gold);
   }
   await player.wait(5000);
-  const { board } = await player.look();
-  expect(worth(board)).toBe(worth(before.board) + bought);
-  expect(Object.keys(board).length).toBeLessThan(8);
+  // The files of some are still on their way.
+  const all = worth(before.board) + owed + presses;
+  const { board } = await player.until((sight) => worth(sight.board) === all);
+  expect(Object.keys(board).length).toBeLessThan(10);
 });
 
 test('an attack pressed while soldiers merge by themselves begins when they stand', async () => {

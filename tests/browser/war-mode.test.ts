@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Node3D } from '../../src/scene3d';
 import type { GamePage } from '../../tools/play/game-page';
 import { isReady, isRunning } from '../../tools/play/player';
 import { WarPlayer } from '../../tools/play/war-player';
@@ -41,6 +42,35 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   await player.until(isReady);
   await player.press('btn_game1');
   expect(await player.until(isRunning)).toMatchObject(next);
+});
+
+test('the next level is seen from the ready page’s place from its first frame on, without old numbers', async () => {
+  await player.move();
+  await game.page.evaluate(() => {
+    const play = playFrames;
+    const views: string[] = [];
+    const look = () => {
+      const { scene3D, camera } = W.S3D.main!;
+      const isSeen = (node: Node3D | null): boolean => !node || (node.active && isSeen(node.parent));
+      const numbers = W.TR3.FindMul(scene3D, ['tex_num']).filter(isSeen).length;
+      // Until the new screen is there the old level is.
+      if (Game.MyS3D.game?.screen && Game.WarHomeUI.instance!.tag.index < 2)
+        views.push(`${numbers} numbers from ${camera.transform.position.y.toFixed(1)}`);
+    };
+    Object.assign(window, {
+      views,
+      playFrames: (count: number) => {
+        for (let i = 0; i < count; i++) {
+          play(1);
+          look();
+        }
+      },
+    });
+  });
+  await player.press('btn_return');
+  await player.until(isReady, 16);
+  const views = await game.page.evaluate(() => (window as unknown as { views: string[] }).views);
+  expect(new Set(views)).toEqual(new Set(['0 numbers from 2.1']));
 });
 
 test('the remote switch begins with this mode, which then waits for the player', async () => {

@@ -14,6 +14,11 @@ export interface TowerSight extends Sight {
   left: number;
 }
 
+/** Units from the finger to the middle of the hero who hangs over it. */
+const HANGS = 0.65;
+/** Page pixels. */
+const DETOUR = 60;
+
 interface Place {
   x: number;
   y: number;
@@ -75,16 +80,19 @@ export class TowerPlayer extends Player<TowerSight> {
     const { hero, room } = await this.places(to);
     await this.touch('touchStart', hero.x, hero.y);
     await this.wait(50);
+    // By a detour: a finger that has hardly moved has only tapped him.
+    await this.touch('touchMove', room.x, room.y - DETOUR);
+    await this.wait(50);
     await this.touch('touchMove', room.x, room.y);
     await this.wait(50);
     await this.touch('touchEnd');
     await this.wait(50);
   }
 
-  /** Where the hero and a room are seen, in page pixels. */
+  /** Where a finger takes the hero, and where it is when he hangs in a room: page pixels. */
   places(to: Drop): Promise<{ hero: Place; room: Place }> {
     return this.page.evaluate(
-      ([towerAt, roomAt]) => {
+      ([towerAt, roomAt, hangs]) => {
         const { role, tower_list } = Game.MyS3D.tower!;
         const { sp3 } = tower_list[towerAt].rooms[roomAt];
         const { left, clientScale } = Display.stage.fit;
@@ -93,9 +101,9 @@ export class TowerPlayer extends Player<TowerSight> {
           W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
           return { x: left + at.x * clientScale, y: at.y * clientScale };
         };
-        return { hero: seen(role!.transform.position, 0.25), room: seen(sp3.transform.position) };
+        return { hero: seen(role!.transform.position, 0.25), room: seen(sp3.transform.position, -hangs) };
       },
-      [to[0], to[1]] as const,
+      [to[0], to[1], HANGS] as const,
     );
   }
 }

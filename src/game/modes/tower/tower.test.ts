@@ -1,6 +1,6 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { type StagePointerEvent, stage } from '../../../display';
-import { Vec3 } from '../../../engine';
+import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
 import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
@@ -51,8 +51,13 @@ async function open(grade: number): Promise<void> {
   await play(100);
 }
 
-const finger = (identifier = 1, cancelled = false) =>
-  ({ changedTouches: [{ identifier }], cancelled }) as unknown as StagePointerEvent;
+const finger = (identifier = 1, more: Partial<StagePointerEvent> = {}) =>
+  ({
+    changedTouches: [{ identifier }],
+    stageX: stage.mouseX,
+    stageY: stage.mouseY,
+    ...more,
+  }) as unknown as StagePointerEvent;
 
 function pointAt({ x, y, z }: Vec3, up = 0): void {
   const at = new Vec3(x, y + up, z);
@@ -66,9 +71,20 @@ function take(): void {
   TowerTouchScript.mouseDown(finger());
 }
 
+/** From the finger to the middle of the hero who hangs over it. */
+const HANGS = 0.65;
+
 function carryTo(towerNumber: number, room: number): void {
-  pointAt(tower.tower_list[towerNumber].rooms[room].sp3.transform.position);
-  TowerTouchScript.mouseMove(finger());
+  const { x, y, z } = tower.tower_list[towerNumber].rooms[room].sp3.transform.position;
+  moveTo(new Vec3(x, y - HANGS, z));
+}
+
+/** By a detour: it may be so near that he would only have been tapped. */
+function moveTo(place: Vec3): void {
+  for (const up of [1, 0]) {
+    pointAt(place, up);
+    TowerTouchScript.mouseMove(finger());
+  }
 }
 
 const heights = (number: number) =>
@@ -109,15 +125,50 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
   expect(rolesOf(ENEMY_TEAM)).toEqual([]);
 });
 
-test('only the finger that has taken the hero drops him; a touch that is taken away puts him back', async () => {
+test.each([
+  ['is taken away', { cancelled: true }],
+  ['leaves the panel', { type: 'out' }],
+] as const)('only the finger that has taken the hero drops him; when it %s he is back', async (_, end) => {
   await open(1);
   const start = tower.role!.transform.position.clone();
   take();
   carryTo(1, 0);
   TowerTouchScript.mouseUp(finger(2));
   expect(TowerTouchScript.pick_up_cell).toBe(tower.role_sc);
-  TowerTouchScript.mouseUp(finger(1, true));
+  TowerTouchScript.mouseUp(finger(1, end));
   await play(1000);
   expect(Vec3.distance(tower.role!.transform.position, start)).toBeLessThan(1e-6);
   expect(tower.role_sc!.hp).toBe(10);
+});
+
+test('he lands in the room in which he hangs, and that one is green', async () => {
+  await open(6);
+  const { rooms } = tower.tower_list[1];
+  const floors = rooms.map((room) => vi.spyOn(room, 'refreshPlane'));
+  const lowest = rooms[rooms.length - 1].sp3.transform.position;
+  const landed: number[] = [];
+  for (let height = lowest.y - 0.25; height < rooms[0].sp3.transform.position.y + 0.35; height += 0.15) {
+    take();
+    moveTo(new Vec3(lowest.x, height, lowest.z));
+    const middle = tower.role!.transform.position.y + 0.2;
+    const hangsIn = rooms.findIndex(({ sp3 }) => Math.abs(sp3.transform.position.y - middle) <= 0.625 / 2);
+    const green = floors.findIndex(({ mock }) => mock.lastCall?.[0] === 1);
+    TowerTouchScript.mouseUp(finger());
+    // Nobody is to meet anybody.
+    clock.clearAll(TowerTouchScript);
+    await play(500);
+    const room = rooms.findIndex(({ sp3 }) => sp3 === tower.role!.parent);
+    // Before the roof he hangs in none, and the finger is in the highest one.
+    const meant = Math.max(0, hangsIn);
+    expect([room, green], `finger at ${height}`).toEqual([meant, meant]);
+    landed.push(room);
+  }
+  expect(new Set(landed)).toEqual(new Set([2, 1, 0]));
+
+  // A tap leaves him where he is.
+  take();
+  stage.mouseY -= 10;
+  TowerTouchScript.mouseMove(finger());
+  TowerTouchScript.mouseUp(finger());
+  expect(tower.role!.parent).toBe(rooms[0].sp3);
 });

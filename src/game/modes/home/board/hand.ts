@@ -1,10 +1,8 @@
 import type { StagePointerEvent } from '../../../../display';
 import { Vec3 } from '../../../../engine';
+import { LEAST_WAY } from '../../least-way';
 import * as casts from './board-casts';
 import type { CellScript } from './cell-script';
-
-/** Stage units that a finger has to move: a soldier who is only tapped stays where he is. */
-const LEAST_WAY = 24;
 
 /** The finger that holds a soldier of the board; the others have no say until it lets go. */
 export class Hand {

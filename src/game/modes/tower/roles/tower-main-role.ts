@@ -28,8 +28,12 @@ export abstract class TowerMainRole extends Component {
   role!: Node3D;
   tex_num!: Node3D;
   lb_list: readonly Node3D[] = [];
+  /** The characters that show. */
+  hp_list: string[] = [];
   model: Node3D | null = null;
   anim: Animator | null = null;
+  /** Part of the model; most have none. */
+  shadow: Node3D | null = null;
   readonly mStateMachine = new W.StateMachine<this>(this);
   readonly figure = new FigureMotion();
   private shown = 1;
@@ -92,6 +96,8 @@ export abstract class TowerMainRole extends Component {
     this.model = model;
     this.anim = figure?.getComponent(Animator) ?? null;
     this.figure.take(this.anim && figure);
+    this.shadow = W.TR3.Find(model, 'shadow');
+    if (this.shadow) this.shadow.active = true;
   }
 
   /** Height of the number above its usual place. It grows downwards, away from the ceiling. */
@@ -101,7 +107,9 @@ export abstract class TowerMainRole extends Component {
 
   /** A longer text leaves the signs as they were. */
   protected showText(text: string, materialOf: (character: string) => number | undefined): void {
-    if (text.length <= MOST_SIGNS) showSigns(this.lb_list, [...text].map(materialOf), SIGN_STEP);
+    if (text.length > MOST_SIGNS) return;
+    this.hp_list = [...text];
+    showSigns(this.lb_list, this.hp_list.map(materialOf), SIGN_STEP);
   }
 
   protected enter(state: W.FSMState<this>): void {

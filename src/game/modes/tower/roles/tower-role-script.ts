@@ -15,10 +15,7 @@ import { FIGURE_SIZE, NUMBER_SIZE, TowerMainRole } from './tower-main-role';
 
 /** Height of the number above its usual place. */
 const NUMBER_HEIGHT = 0.04;
-/** How high he hangs over the finger, which would hide him. */
-const IN_HAND = 0.45;
-/** Milliseconds: to get there, of the landing in a room, and until the number has counted. */
-const LIFTING = 100;
+/** Milliseconds of the landing in a room, and until the number has counted. */
 const LANDING = 400;
 const COUNTING = 350;
 /** A number that grows swells by this part, in so many milliseconds, and settles again in the rest of the counting. */
@@ -42,7 +39,7 @@ export class TowerRoleScript extends TowerMainRole {
   add_time0 = 0;
   /** Milliseconds until the blow lands that has killed him. */
   blow_time = 0;
-  /** What hangs over the finger while it carries him, with the usual heights. */
+  /** What is seen of him on the way to another place, with the usual heights. */
   private parts: readonly (readonly [part: Node3D, height: number])[] = [];
   private swollen = 0;
   /** What the signs show. */
@@ -136,19 +133,15 @@ export class TowerRoleScript extends TowerMainRole {
     W.Sound.playSound(DEEP_VOICED.includes(this.role_temp.rid) ? DEEP_VOICE : VOICE, 1);
   }
 
-  /** Rises over the finger that has taken him. */
-  lift(): void {
-    this.slide(IN_HAND, LIFTING);
-  }
-
   /** His place has changed by this way: he is seen to go it. */
   flyFrom({ x, y, z }: Xyz, ms: number): void {
-    for (const [part] of this.parts) {
+    for (const [part, height] of this.parts) {
       const { localPosition } = part.transform;
       localPosition.setValue(localPosition.x + x, localPosition.y + y, localPosition.z + z);
       part.transform.localPosition = localPosition;
+      Tween.clearAll(part);
+      W.DTw.LMove(part, { x: 0, y: height, z: 0 }, ms, eases.quadOut);
     }
-    this.slide(0, ms);
   }
 
   override isStandby(): boolean {
@@ -179,14 +172,6 @@ export class TowerRoleScript extends TowerMainRole {
   }
   goWin(): void {
     this.enter(states.FSMTowerRoleWin.instance);
-  }
-
-  /** Figure and number go to a height over the holder. */
-  private slide(height: number, ms: number): void {
-    for (const [part, usual] of this.parts) {
-      Tween.clearAll(part);
-      W.DTw.LMove(part, { x: 0, y: usual + height, z: 0 }, ms, eases.quadOut);
-    }
   }
 
   private wear(model: Node3D): void {

@@ -88,7 +88,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   }
 
   /** Ends when everybody stands in his room. */
-  async assembleMap(): Promise<void> {
+  async assembleMap(done?: () => void): Promise<void> {
     const map = await this.build.g(this.drame_Temp.rid);
     if (!map) return;
     MyS3D.main?.scene3D.addChild(map);
@@ -98,7 +98,12 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
       child.active = i === this.drame_Temp.bg || child.name === 'col';
     });
     this.map_sc = W.Comp.auto(map, TowerMapScript, true);
-    await this.map_sc.initMap();
+    await this.map_sc.initMap(done);
+  }
+
+  /** The hero comes with his room. */
+  addRole(done?: () => void): void {
+    done?.();
   }
 
   protected override readLevel(): void {

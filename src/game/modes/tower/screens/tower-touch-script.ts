@@ -3,6 +3,7 @@ import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import { LEAST_WAY } from '../../least-way';
 import { meet } from '../roles/encounter';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import type { TowerRoomScript } from '../towers/tower-room-script';
@@ -12,7 +13,10 @@ const TAKE_SOUND = 50021;
 const DROP_SOUND = 50020;
 /** The hero in the hand is in front of everything. */
 const IN_FRONT = 0.7;
-/** Milliseconds: into a room, back to where he was, and until he meets somebody. */
+/** From his feet to the middle of him. */
+const MIDDLE = 0.2;
+/** Milliseconds: up from the floor, into a room, back to where he was, and until he meets somebody. */
+const LIFTING = 100;
 const INTO_ROOM = 120;
 const BACK = 150;
 const MEETING = 400;
@@ -20,20 +24,28 @@ const MEETING = 400;
 const NOWHERE = -1;
 
 const point = new Vec3();
+const hand = new Vec3();
+const seen = new Vec3();
 const way = new Vec3();
 
 /** Takes the hero from room to room: the only input of the Tower mode. */
 class TowerTouch {
+  /** How high he hangs over the finger, which would hide him. */
+  pick_height = 0.45;
   /** The hero while he is carried. */
   pick_up_cell: TowerRoleScript | null = null;
   /** Where he was taken, in the world. */
   readonly start_pos = new Vec3();
   /** The room of the last drop. */
   before_dock: TowerRoomScript | null = null;
-  /** The room under the finger; before it has moved the one in which he stands: a mere press drops him there again. */
+  /** The room in which he hangs; before the finger has moved the one in which he stands: a mere press drops him there again. */
   new_dock: TowerRoomScript | null = null;
   /** Others that touch the screen meanwhile do nothing. */
   private finger = 0;
+  /** Where that finger came down, and whether it has carried him anywhere. */
+  private x = 0;
+  private y = 0;
+  private hasMoved = false;
 
   /** Binds the screen that has just been opened. Nothing of an earlier level is held or waits any more. */
   initBtn(): void {
@@ -56,19 +68,28 @@ class TowerTouch {
     if (!hero) return;
     this.pick_up_cell = hero;
     this.finger = event.changedTouches[0].identifier;
+    this.x = event.stageX;
+    this.y = event.stageY;
+    this.hasMoved = false;
     this.new_dock = this.before_dock;
     hero.role.transform.position.cloneTo(this.start_pos);
     hero.goCarry();
-    hero.lift();
     W.Sound.playSound(TAKE_SOUND, 1);
   }
 
   mouseMove(event?: StagePointerEvent): void {
     const hero = this.heldBy(event);
-    if (!hero || !this.isOpen || !wallAtPointer(point)) return;
-    way.setValue(point.x, point.y, IN_FRONT);
-    hero.role.transform.position = way;
-    this.new_dock = roomAt(point);
+    if (!event || !hero || !this.isOpen) return;
+    const isLifted = this.hasMoved;
+    this.hasMoved ||= Math.hypot(event.stageX - this.x, event.stageY - this.y) >= LEAST_WAY;
+    if (!this.hasMoved || !wallAtPointer(point)) return;
+    const height = point.y + this.pick_height;
+    hand.setValue(point.x, height, IN_FRONT);
+    if (isLifted) hero.role.transform.position = hand;
+    else moveTo(hero, hand, LIFTING);
+    seen.setValue(point.x, height + MIDDLE, point.z);
+    // Over the highest room he hangs before the roof: there the finger tells which one is meant.
+    this.new_dock = roomAt(seen) ?? roomAt(point);
     MyS3D.tower?.refreshRoomColor(this.new_dock?.sp3.id ?? NOWHERE);
   }
 
@@ -76,7 +97,7 @@ class TowerTouch {
   mouseUp(event?: StagePointerEvent): void {
     const hero = this.heldBy(event);
     if (!hero) return;
-    // The finger has left the panel: the last room that it crossed is not meant.
+    // Carried off the panel: the last room that he crossed is not meant.
     if (event?.type === 'out') this.new_dock = null;
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();

@@ -14,13 +14,12 @@ export class TowerMapScript extends W.BaseScript3D {
     this.tower_list = this.Hp.children;
   }
 
-  /** Ends when everybody stands in his room. */
-  async initMap(done?: () => void): Promise<void> {
-    await this.setProp();
-    done?.();
+  initMap(done?: () => void): Promise<void> {
+    return this.setProp(done);
   }
 
-  async setProp(): Promise<void> {
+  /** Ends when everybody stands in his room; `done` comes then, unless the level has been left meanwhile. */
+  async setProp(done?: () => void): Promise<void> {
     const mode = MyS3D.tower!;
     // "tower_2"
     const towers = this.tower_list.map((node) => {
@@ -30,6 +29,8 @@ export class TowerMapScript extends W.BaseScript3D {
     });
     mode.tower_list.splice(0, mode.tower_list.length, ...towers);
     mode.new_add_tower = towers[0];
+    const { build } = mode;
     await Promise.all(towers.map((tower) => tower.raise(tower.owner.getChildByName('hp')!.children)));
+    if (!build.over) done?.();
   }
 }

@@ -101,9 +101,11 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override endLevel(): void {
-    super.endLevel();
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;
     this.role_sc = this.map_sc = null;
+    // The sky that shows until the next level comes is already the one behind it.
+    this.showVrturCamera(READY_CAMERA);
+    super.endLevel();
   }
 }
