@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Pooled } from '../../src/framework';
+import type { UIComponent } from '../../src/ui';
 import type { GamePage } from '../../tools/play/game-page';
 import { isReady } from '../../tools/play/player';
 import { TowerPlayer, type TowerSight } from '../../tools/play/tower-player';
@@ -48,6 +49,30 @@ test.each([
   await player.press('btn_tower');
   expect((await player.look()).free).toBe(false);
   expect(await win()).toMatchObject({ level: 3, diamonds: 425 });
+});
+
+test('a finger that does what the first lesson shows takes the hero to the enemy whom he can beat', async () => {
+  await open();
+  const way = await game.page.evaluate(() => {
+    const hint = Game.MyS3D.tower!.screen!.hint1 as UIComponent;
+    const hand = hint.children.find(({ name }) => name === 'hand')!;
+    const { left, clientScale } = Display.stage.fit;
+    const places: { x: number; y: number }[] = [];
+    for (let i = 0; i < 120; i++) {
+      playFrames(1);
+      // The tip of its finger.
+      const { x, y } = hand.toStage(20, 8, { x: 0, y: 0 });
+      places.push({ x: left + x * clientScale, y: y * clientScale });
+    }
+    return places.sort((a, b) => a.x - b.x);
+  });
+  const [start, end] = [way[0], way[way.length - 1]];
+  await player.touch('touchStart', start.x, start.y);
+  await player.touch('touchMove', end.x, end.y);
+  await player.wait(50);
+  await player.touch('touchEnd');
+  await player.wait(50);
+  expect(await player.until(isFree)).toMatchObject({ hero: 13, left: 1 });
 });
 
 test('a skin that a video pays for is worn until the level is built anew', async () => {

@@ -2,12 +2,14 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type StagePointerEvent, stage } from '../../../display';
 import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
+import { Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
 import { playLive as play, playUntil } from '../../testing/game-time';
 import { readSlot, thingOf } from './roles/slot-name';
+import { TowerEnenyScript } from './roles/tower-enemy-script';
 import { TowerSceneUI } from './scene/tower-scene-ui';
 import { TowerTouchScript } from './screens/tower-touch-script';
 import { afterMeeting } from './testing/winning-orders';
@@ -171,4 +173,41 @@ test('he lands in the room in which he hangs, and that one is green', async () =
   TowerTouchScript.mouseMove(finger());
   TowerTouchScript.mouseUp(finger());
   expect(tower.role!.parent).toBe(rooms[0].sp3);
+});
+
+test('the rooms tell once that everybody stands there, and not after the level was left', async () => {
+  await open(1);
+  const told: string[] = [];
+  const build = () => {
+    tower.addRole(() => told.push('hero'));
+    const all = () => told.push(tower.tower_list.map(({ rooms }) => rooms.length).join());
+    return tower.assembleMap(all);
+  };
+  await playUntil(build());
+  expect(told.splice(0)).toEqual(['hero', '1,2']);
+  const left = build();
+  tower.build.over = true;
+  await playUntil(left);
+  expect(told).toEqual(['hero']);
+});
+
+test('a model’s shadow shows with whoever gets it', async () => {
+  await open(1);
+  const hero = tower.role_sc!;
+  const enemy = rolesOf(ENEMY_TEAM)[0].getComponent(TowerEnenyScript)!;
+  const other = W.Mem.g<Node3D>({ id: 1002 });
+  await playUntil(other);
+  const shadows = [hero.model!, enemy.model!, (await other)!].map((model) => {
+    const shadow = model.addChild(new Node3D());
+    shadow.name = 'shadow';
+    shadow.active = false;
+    return shadow;
+  });
+  hero.init(hero.model!, 0, enemy.belong_room, '10');
+  enemy.init(enemy.model!, 1, enemy.belong_room, '3');
+  expect(shadows.map(({ active }) => active)).toEqual([true, true, false]);
+  W.Mem.rec(await other, { self: true });
+  hero.changeModel(1002);
+  await play(100);
+  expect([hero.shadow === shadows[2], shadows[2].active]).toEqual([true, true]);
 });
