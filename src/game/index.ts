@@ -15,6 +15,7 @@ export { HexagonArmyCore } from './modes/home/crowd/hexagon-army-core';
 export { PlayerComp } from './modes/home/crowd/player-comp';
 export { RoleMoveCtrl } from './modes/home/crowd/role-move-ctrl';
 export { BulletScript } from './modes/home/roles/bullets/bullet-script';
+export * from './modes/home/roles/bullets/bullet-states';
 export { EnemyScript } from './modes/home/roles/enemy-script';
 export { HpBanner } from './modes/home/roles/hp-banner';
 export { RoleMain } from './modes/home/roles/role-main';

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Vec3 } from '../../engine';
+import { Node3D } from '../../scene3d';
 import { MyS3D } from '../shared/my-s3d';
 import { prepareFiles } from '../testing/content-files';
 import { playLive as play } from '../testing/game-time';
@@ -8,7 +9,7 @@ import { TestHome } from './home/testing/home-level';
 
 beforeAll(prepareFiles);
 
-test('an effect goes by itself, though no list names it', async () => {
+test('an effect goes by itself, though no list names it, also from a node that carries it', async () => {
   await TestHome.open(1);
   const { children } = MyS3D.main!.scene3D;
   const before = children.length;
@@ -17,4 +18,11 @@ test('an effect goes by itself, though no list names it', async () => {
   expect(children.length).toBe(before + 1);
   await play(5000);
   expect(children.length).toBe(before);
+
+  const soldier = MyS3D.main!.scene3D.addChild(new Node3D());
+  playEffect(6013, Vec3.zero, 1, null, soldier);
+  await play(100);
+  expect(soldier.children.map(({ name }) => name)).toEqual(['effect_brith']);
+  await play(5000);
+  expect(soldier.children).toEqual([]);
 });

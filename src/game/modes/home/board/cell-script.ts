@@ -17,6 +17,7 @@ import { Ducking, PLATE_DOCK } from './ducking';
 import { celebrateMerge } from './merge-result';
 import { Synthetic } from './synthetic';
 
+const MERGED = 6002;
 const PLACED = 6013;
 
 /** A soldier of the merge board. */
@@ -51,7 +52,7 @@ export class CellScript extends W.BaseScript3D {
     if (!owner.getComponent(RoleScript)) {
       owner.addComponent(RoleScript).initValue(MyS3D.g?.role_sc ?? null, row, true, kind);
     }
-    if (kind !== 'nul') playEffect(PLACED, owner.transform.position);
+    if (kind !== 'nul') this.addInitEffect();
   }
 
   /** Stands on its dock and is free to be picked, swapped or merged. */
@@ -83,7 +84,20 @@ export class CellScript extends W.BaseScript3D {
 
   /** Makes known that it becomes the next level. */
   MergeEffect(): void {
-    celebrateMerge(this.owner.transform.position, this.role_temp.rid + 1);
+    this.playMergeEffect();
+    celebrateMerge(this.role_temp.rid + 1);
+  }
+
+  playMergeEffect(): void {
+    playEffect(MERGED, this.owner.transform.position);
+  }
+  /** It is new on the board. */
+  addInitEffect(): void {
+    playEffect(PLACED, this.owner.transform.position);
+  }
+  /** The same light, which goes wherever it goes. */
+  addMaxEffect(): void {
+    playEffect(PLACED, Vec3.zero, 1, null, this.owner);
   }
 
   /** Leaves the field. */

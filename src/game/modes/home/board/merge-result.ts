@@ -1,4 +1,4 @@
-import { clock, type Vec3 } from '../../../../engine';
+import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import type { UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
@@ -7,12 +7,10 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
-import { playEffect } from '../../effects';
 import type { CellScript } from './cell-script';
 import { redeemCredit } from './credits';
 import { Synthetic } from './synthetic';
 
-const MERGE_EFFECT = 6002;
 const MERGE_SOUND = 50011;
 
 interface UnlockScreen extends UIComponent {
@@ -30,9 +28,8 @@ export function becomeNext(cell: CellScript): void {
   clock.nextFrame(Synthetic, () => redeemCredit());
 }
 
-/** What is seen, heard and felt of a merge. */
-export function celebrateMerge(place: Vec3, rid: number): void {
-  playEffect(MERGE_EFFECT, place);
+/** What is heard and felt of a merge, and who comes out of it. */
+export function celebrateMerge(rid: number): void {
   const row = MyDramaTemp.getRoleTemp(rid);
   if (row) announce(row);
   MyS3D.g?.playShort();

@@ -34,12 +34,13 @@ export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
     this.role_temp = row;
     this.lb_hp.text = String(row.hp);
     this.lb_atk.text = String(row.atk);
-    clock.once(ENTRANCE, this, () => this.present(row.rid));
+    clock.once(ENTRANCE, this, this.showRole);
   }
 
-  private present(rid: number): void {
-    this.preview = new ModelPreview(this);
-    this.preview.show(rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
+  showRole(): void {
+    if (!this.role_temp) return;
+    this.preview ??= new ModelPreview(this);
+    this.preview.show(this.role_temp.rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
   }
 
   override dispose(): void {

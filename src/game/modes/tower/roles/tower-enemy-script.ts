@@ -31,6 +31,7 @@ export class TowerEnenyScript extends TowerMainRole {
   hp_value = 0;
   /** Wall-clock time of the fall. */
   dead_time0 = 0;
+  private numberSize = NUMBER_SIZE;
 
   get isChest(): boolean {
     return isChest(this.model?.name ?? '');
@@ -47,7 +48,10 @@ export class TowerEnenyScript extends TowerMainRole {
     this.takeFigure(model);
     this.mStateMachine.ChangeState(FSMTowerEnemyIdle.instance);
     this.tex_num.active = !this.isChest;
-    if (!this.isChest) this.initGate(value);
+    if (!this.isChest) {
+      this.initGate(value);
+      this.initTextY();
+    }
     if (kind === Figure.Thing) this.initProp(model);
     else W.TR3.SetTR(model, { ls: FIGURE_SIZE });
   }
@@ -74,8 +78,13 @@ export class TowerEnenyScript extends TowerMainRole {
     const isBlue = isThing && this.hp >= 0;
     const text = `${sign}${this.hp_value}`;
     this.showText(text, (character) => GameData.getTowerMatByStr(character, isBlue));
+    this.numberSize = text.length > SHORT_TEXT ? LONG_SIZE : NUMBER_SIZE;
+  }
+
+  /** Hangs the number over what it belongs to. */
+  initTextY(): void {
     const height = Object.entries(HEIGHTS).find(([word]) => this.model!.name.includes(word));
-    this.hangNumber(height?.[1] ?? 0, text.length > SHORT_TEXT ? LONG_SIZE : NUMBER_SIZE);
+    this.hangNumber(height?.[1] ?? 0, this.numberSize);
   }
 
   override getAddNum(hero: number): number {

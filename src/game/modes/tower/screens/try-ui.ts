@@ -21,8 +21,13 @@ export class TryUI extends ScreenBinders.Try.TryUI {
 
   initData(skin: W.ItemRow): void {
     this.item = skin;
-    const model = Number(skin.ml);
-    this.preview = new ModelPreview(this);
+    this.showRole();
+  }
+
+  showRole(): void {
+    const model = Number(this.item?.ml);
+    if (!model) return;
+    this.preview ??= new ModelPreview(this);
     this.preview.show(model, () => {
       FGUI.onClick(this.btn_close, this, this.startRun);
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.wear(model, isOpen)));

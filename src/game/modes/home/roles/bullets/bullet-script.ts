@@ -7,9 +7,8 @@ import { GameData } from '../../../../shared/game-data';
 import { MyS3D } from '../../../../shared/my-s3d';
 import { playEffect } from '../../../effects';
 import { RoleMain } from '../role-main';
+import { FSMBulletIdle, FSMBulletRecover, FSMBulletRunning } from './bullet-states';
 
-/** A bullet that has met nobody ends after so many units. */
-const RANGE = 25;
 const LAYERS = ['Player_Bullet', 'Enemy_Bullet'];
 
 /** Flies along its aim until it meets a soldier. */
@@ -24,10 +23,11 @@ export class BulletScript extends Component {
   readonly birth_pos = new Vec3();
   /** Distance flown. */
   dis = 0;
-  private flying = false;
+  readonly mStateMachine = new W.StateMachine<BulletScript>(this);
   private readonly aim = new Vec3();
 
   override onEnable(): void {
+    this.mStateMachine.ChangeState(FSMBulletIdle.instance);
     const body = this.owner.getComponent(RigidBody);
     if (!body) return;
     body.isKinematic = true;
@@ -44,31 +44,37 @@ export class BulletScript extends Component {
     W.IPhy.sGM(owner, LAYERS[team]);
     owner.transform.position.cloneTo(this.birth_pos);
     owner.transform.getForward(this.aim);
-    if (this.roleTemp) {
-      MyS3D.g?.build.G(this.roleTemp.eff, this, (fire) => {
-        if (fire && this.running) {
-          W.TR3.addChild(owner, fire, { lp: 0, ls: 1 });
-          W.TR3.playParticle(fire);
-        } else W.Mem.rec(fire, { self: true });
-      });
-    }
+    this.addFireEffect();
     this.goRun();
+  }
+
+  /** What is seen of it. */
+  addFireEffect(): void {
+    if (!this.roleTemp) return;
+    MyS3D.g?.build.G(this.roleTemp.eff, this, (fire) => {
+      if (fire && this.running) {
+        W.TR3.addChild(this.owner, fire, { lp: 0, ls: 1 });
+        W.TR3.playParticle(fire);
+      } else W.Mem.rec(fire, { self: true });
+    });
+  }
+
+  /** On whom it has met. */
+  playHitEffect(target: RoleMain): void {
+    if (this.roleTemp) playEffect(this.roleTemp.eff + 1, target.owner.transform.position);
   }
 
   goRun(): void {
     this.now_speed = 0;
     this.dis = 0;
-    this.flying = true;
+    this.mStateMachine.ChangeState(FSMBulletRunning.instance);
   }
-
-  /** Back to the pools, with its fire. */
   goRecover(): void {
-    this.flying = false;
-    W.Mem.rec(this.owner, { self: true, rcom: true });
+    this.mStateMachine.ChangeState(FSMBulletRecover.instance);
   }
 
-  override onUpdate(): void {
-    if (!this.flying || GameData.pasue) return;
+  /** The way of one frame. */
+  fly(): void {
     const { transform } = this.owner;
     const { position } = transform;
     this.now_speed = Math.min(this.now_speed + 1, this.speed);
@@ -76,13 +82,16 @@ export class BulletScript extends Component {
     Vec3.add(position, step, position);
     transform.position = position;
     this.dis = Vec3.distance(position, this.birth_pos);
-    if (this.dis > RANGE) this.goRecover();
+  }
+
+  override onUpdate(): void {
+    if (!GameData.pasue) this.mStateMachine.Update();
   }
 
   override onTriggerEnter(other: Component): void {
     const target = other.owner.getComponent(RoleMain);
-    if (!this.flying || !target) return;
-    if (this.roleTemp) playEffect(this.roleTemp.eff + 1, other.owner.transform.position);
+    if (!target || !this.mStateMachine.isInState(FSMBulletRunning.instance)) return;
+    this.playHitEffect(target);
     target.behert(this.pow);
     this.goRecover();
   }

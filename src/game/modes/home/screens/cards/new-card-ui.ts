@@ -29,14 +29,19 @@ export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
     this.role_temp = row;
     this.lb_hp.text = String(STRONGER * row.hp);
     this.lb_atk.text = String(STRONGER * row.atk);
-    this.preview = new ModelPreview(this, {
+    this.showRole();
+  }
+
+  showRole(): void {
+    if (!this.role_temp) return;
+    // His model follows that of the best soldier.
+    const rid = this.role_temp.rid + 1;
+    this.preview ??= new ModelPreview(this, {
       camera: new Vec3(0, 0, 8),
       ground: -1.6,
       size: SIZE * Math.min(1, stage.height / ROOMY),
       ambient: GOLDEN_AMBIENT,
     });
-    // His model follows that of the best soldier.
-    const rid = row.rid + 1;
     this.preview.show(rid, () => {
       FGUI.onClick(this.btn_close, this, () => this.dispose());
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.take(rid, isOpen)));
