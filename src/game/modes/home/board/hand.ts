@@ -1,22 +1,19 @@
 import type { StagePointerEvent } from '../../../../display';
 import { Vec3 } from '../../../../engine';
-import { LEAST_WAY } from '../../least-way';
+import { CarryingFinger } from '../../carrying-finger';
 import * as casts from './board-casts';
 import type { CellScript } from './cell-script';
 
-/** The finger that holds a soldier of the board; the others have no say until it lets go. */
+/** Holds a soldier of the board below a finger. */
 export class Hand {
   cell: CellScript | null = null;
   /** Point of the ground under the finger. */
   readonly ground = new Vec3();
-  private finger = 0;
-  private x = 0;
-  private y = 0;
-  private hasMoved = false;
+  private readonly finger = new CarryingFinger();
 
   /** Its finger is still on the screen. */
-  isBusy({ touches }: StagePointerEvent): boolean {
-    return this.cell !== null && touches.some(({ identifier }) => identifier === this.finger);
+  isBusy(event: StagePointerEvent): boolean {
+    return this.cell !== null && this.finger.isDown(event);
   }
 
   /** The soldier comes up to the finger at once. */
@@ -24,27 +21,23 @@ export class Hand {
     cell.statePickUp();
     cell.dock.pos.cloneTo(this.ground);
     this.cell = cell;
-    this.finger = event.changedTouches[0].identifier;
-    this.x = event.stageX;
-    this.y = event.stageY;
-    this.hasMoved = false;
+    this.finger.take(event);
     this.follow(event);
   }
 
   /** False for an event that is not its finger's. */
   follow(event: StagePointerEvent): boolean {
     const { cell } = this;
-    if (!cell || event.changedTouches[0].identifier !== this.finger) return false;
+    if (!cell || !this.finger.follow(event)) return false;
     cell.target_pos ??= new Vec3();
     casts.floatAt(event, cell.target_pos, this.ground);
-    this.hasMoved ||= Math.hypot(event.stageX - this.x, event.stageY - this.y) >= LEAST_WAY;
     return true;
   }
 
   /** Gives the soldier out of the hand, and whether he was taken anywhere. */
   open(): { cell: CellScript | null; hasMoved: boolean } {
-    const { cell, hasMoved } = this;
+    const { cell } = this;
     this.cell = null;
-    return { cell, hasMoved };
+    return { cell, hasMoved: this.finger.hasMoved };
   }
 }

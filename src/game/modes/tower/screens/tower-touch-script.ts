@@ -3,7 +3,7 @@ import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { LEAST_WAY } from '../../least-way';
+import { CarryingFinger } from '../../carrying-finger';
 import { meet } from '../roles/encounter';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import type { TowerRoomScript } from '../towers/tower-room-script';
@@ -20,7 +20,7 @@ const LIFTING = 100;
 const INTO_ROOM = 120;
 const BACK = 150;
 const MEETING = 400;
-/** No room is under the finger. */
+/** He hangs in no room. */
 const NOWHERE = -1;
 
 const point = new Vec3();
@@ -40,12 +40,7 @@ class TowerTouch {
   before_dock: TowerRoomScript | null = null;
   /** The room in which he hangs; before the finger has moved the one in which he stands: a mere press drops him there again. */
   new_dock: TowerRoomScript | null = null;
-  /** Others that touch the screen meanwhile do nothing. */
-  private finger = 0;
-  /** Where that finger came down, and whether it has carried him anywhere. */
-  private x = 0;
-  private y = 0;
-  private hasMoved = false;
+  private readonly finger = new CarryingFinger();
 
   /** Binds the screen that has just been opened. Nothing of an earlier level is held or waits any more. */
   initBtn(): void {
@@ -67,10 +62,7 @@ class TowerTouch {
     const hero = heroAtPointer();
     if (!hero) return;
     this.pick_up_cell = hero;
-    this.finger = event.changedTouches[0].identifier;
-    this.x = event.stageX;
-    this.y = event.stageY;
-    this.hasMoved = false;
+    this.finger.take(event);
     this.new_dock = this.before_dock;
     hero.role.transform.position.cloneTo(this.start_pos);
     hero.goCarry();
@@ -78,11 +70,10 @@ class TowerTouch {
   }
 
   mouseMove(event?: StagePointerEvent): void {
+    const { finger } = this;
+    const isLifted = finger.hasMoved;
     const hero = this.heldBy(event);
-    if (!event || !hero || !this.isOpen) return;
-    const isLifted = this.hasMoved;
-    this.hasMoved ||= Math.hypot(event.stageX - this.x, event.stageY - this.y) >= LEAST_WAY;
-    if (!this.hasMoved || !wallAtPointer(point)) return;
+    if (!hero || !finger.hasMoved || !this.isOpen || !wallAtPointer(point)) return;
     const height = point.y + this.pick_height;
     hand.setValue(point.x, height, IN_FRONT);
     if (isLifted) hero.role.transform.position = hand;
@@ -115,7 +106,7 @@ class TowerTouch {
   }
 
   private heldBy(event?: StagePointerEvent): TowerRoleScript | null {
-    return event?.changedTouches[0].identifier === this.finger ? this.pick_up_cell : null;
+    return event && this.finger.follow(event) ? this.pick_up_cell : null;
   }
 
   private drop(hero: TowerRoleScript, room: TowerRoomScript): void {

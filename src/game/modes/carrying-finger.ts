@@ -1,0 +1,31 @@
+import type { StagePointerEvent } from '../../display';
+
+/** Stage units that it has to go: who is only tapped stays where he is. */
+const LEAST_WAY = 24;
+
+/** The finger that has taken somebody; the others have no say until it lets go. */
+export class CarryingFinger {
+  /** It has carried him anywhere. */
+  hasMoved = false;
+  private id = 0;
+  private x = 0;
+  private y = 0;
+
+  take({ changedTouches, stageX, stageY }: StagePointerEvent): void {
+    this.id = changedTouches[0].identifier;
+    this.x = stageX;
+    this.y = stageY;
+    this.hasMoved = false;
+  }
+
+  /** False for an event of another one. */
+  follow({ changedTouches, stageX, stageY }: StagePointerEvent): boolean {
+    if (changedTouches[0].identifier !== this.id) return false;
+    this.hasMoved ||= Math.hypot(stageX - this.x, stageY - this.y) >= LEAST_WAY;
+    return true;
+  }
+
+  isDown({ touches }: StagePointerEvent): boolean {
+    return touches.some(({ identifier }) => identifier === this.id);
+  }
+}
