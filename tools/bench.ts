@@ -1,6 +1,7 @@
 import { measureBusyLevel } from './bench/busy-level';
 import { measureBusyRooms } from './bench/busy-rooms';
 import { compareCrowds } from './bench/crowds';
+import { measureFirstMoments } from './bench/first-moments';
 import { measureMemory } from './bench/levels-in-a-row';
 import { measureStartOverLine } from './bench/start-over-line';
 import { measureStart } from './bench/start-time';
@@ -15,6 +16,7 @@ import { packageNames } from './packaged-names';
 const parts: Record<string, () => Promise<unknown>> = {
   crowd: compareCrowds,
   level: measureBusyLevel,
+  moments: measureFirstMoments,
   rooms: measureBusyRooms,
   start: measureStart,
   line: measureStartOverLine,

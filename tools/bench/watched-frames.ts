@@ -35,4 +35,12 @@ export class WatchedFrames {
         `${Math.max(...this.draws)} draw calls (of 80)`,
     );
   }
+
+  reportSlowest(wanted: number): void {
+    console.log(
+      `${this.name.padEnd(16)} ${Math.max(...this.times)
+        .toFixed(1)
+        .padStart(5)} ms in its slowest frame (of ${wanted})`,
+    );
+  }
 }
