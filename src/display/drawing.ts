@@ -1,8 +1,9 @@
 import { clock, frame, host } from '../engine';
+import { DisplayNode } from './display-node';
 import { refreshExternalPictures } from './external-picture';
 import type { Picture } from './picture';
 import { PixelRatio } from './pixel-ratio';
-import { AccessibilitySystem, EventSystem, extensions, Ticker, WebGLRenderer } from './pixi';
+import { AccessibilitySystem, EventSystem, extensions, RenderTexture, Ticker, WebGLRenderer } from './pixi';
 import { listenToPage, Pointers } from './pointers';
 import { stage } from './stage';
 import { STAGE_WIDTH } from './stage-fit';
@@ -15,16 +16,17 @@ export const pointers = new Pointers(stage);
 const ratio = new PixelRatio(1);
 let renderer: WebGLRenderer | null = null;
 let paintSpace: SpacePainter | null = null;
+let unseen: RenderTexture | null = null;
 
 export function setSpacePainter(painter: SpacePainter | null): void {
   paintSpace = painter;
 }
 
-/** Pictures that the graphics chip gets before they are shown: one in each frame. */
-const expected = new Set<Picture>();
+/** What the graphics chip gets before it is shown: one thing in each frame. */
+const expected = new Set<Picture | DisplayNode>();
 
-export function uploadSoon(picture: Picture): void {
-  expected.add(picture);
+export function drawSoon(thing: Picture | DisplayNode): void {
+  expected.add(thing);
 }
 
 /** The one context, shared by both drawing libraries. Null until `start` is done. */
@@ -79,16 +81,28 @@ function drawFrame(): void {
   paintSpace?.(renderer.canvas.width, renderer.canvas.height);
   takeContext(renderer);
   refreshExternalPictures(renderer);
-  uploadNext(renderer);
+  drawNext(renderer);
   renderer.render({ container: stage.view, clear: false });
 }
 
-function uploadNext({ texture }: WebGLRenderer): void {
-  for (const picture of expected) {
-    expected.delete(picture);
-    if (!picture.source?.destroyed) texture.initSource(picture.source);
+function drawNext(renderer: WebGLRenderer): void {
+  for (const thing of expected) {
+    expected.delete(thing);
+    if (thing instanceof DisplayNode) drawUnseen(renderer, thing);
+    else if (!thing.source?.destroyed) renderer.texture.initSource(thing.source);
     return;
   }
+}
+
+/** Into a picture of one pixel, also while it is hidden: its letters are drawn then. */
+function drawUnseen(renderer: WebGLRenderer, { destroyed, view }: DisplayNode): void {
+  if (destroyed) return;
+  const { visible } = view;
+  view.visible = true;
+  unseen ??= RenderTexture.create({ width: 1, height: 1 });
+  renderer.render({ container: view, target: unseen });
+  view.disableRenderGroup();
+  view.visible = visible;
 }
 
 /** Before 2D work, since others have used the context meanwhile. */

@@ -22,6 +22,7 @@ export {
   ImageSource,
   NineSliceSprite,
   Rectangle,
+  RenderTexture,
   Sprite,
   Text,
   TextStyle,

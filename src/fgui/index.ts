@@ -5,7 +5,7 @@ export * as Anim from './effects';
 export { moving } from './moving';
 export { Loader, ScrollPatch } from './patches';
 export { split, url } from './screen-path';
-export { bind, close, closeAll, cover, create, exists, load, open, show } from './screens';
+export { bind, close, closeAll, cover, create, exists, load, makeAhead, open, show } from './screens';
 export { services } from './services';
 export * as Tools from './tools';
 export { type BaseClass, stopAllOf, UIButton, UIComp, UIProgressBar } from './ui-comp';

@@ -66,6 +66,12 @@ export function create<T extends UIComponent>(path: string, type?: ComponentClas
   return made as T;
 }
 
+/** Makes the next screen of the path ahead, so that its opening costs little; its package must be there. */
+export function makeAhead(path: string): void {
+  const [packageName, component] = split(path);
+  packages.makeAhead(packageName, component);
+}
+
 /** Loads the packages of one path or of several; answers at once when they are there. */
 export function load(path: string, caller: object | null, done: (loaded: Loaded) => void): void;
 export function load(paths: string[], caller: object | null, done: (loaded: Loaded[]) => void): void;

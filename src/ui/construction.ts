@@ -35,7 +35,19 @@ const KIT_CLASSES: ReadonlySet<unknown> = new Set([
 
 /** An instance of the class bound to the item, or given here, with all its parts. Null for a picture. */
 export function createComponent(item: PackageItem, type?: ComponentClass): UIComponent | null {
+  const made = assemble(item, type);
+  return made && begin(made);
+}
+
+/** All of it but its beginning: nothing moves, and its class doesn't know yet that it is there. */
+export function assemble(item: PackageItem, type?: ComponentClass): UIComponent | null {
   return item.file.kind === 'component' ? build(item, item.file, null, type) : null;
+}
+
+export function begin(component: UIComponent): UIComponent {
+  for (const transition of component.transitions) if (transition.autoPlay) transition.play();
+  component.onConstruct();
+  return component;
 }
 
 /** True for an object whose class is the kit's own, not one derived from it. */
@@ -76,13 +88,11 @@ function build(
     const transition = new Transition(component, transitionFile);
     component.addTransition(transition);
     binding.bind(transition.name, transition);
-    if (transition.autoPlay) transition.play();
   }
   for (const controller of component.controllers) component.showPage(controller);
   component.scroll?.refresh();
   if (file.scroll) dressPane(component, file.scroll, makerOf(item));
   if (component instanceof UIBar) component.value = 0;
-  component.onConstruct();
   return component;
 }
 
@@ -106,7 +116,7 @@ function makePart(part: PartFile, home: PackageItem, binding: FieldBinding): UIO
     return leaf;
   }
   const item = itemOf(part.item, home);
-  return item.file.kind === 'component' ? build(item, item.file, binding) : makeEntry(item);
+  return item.file.kind === 'component' ? begin(build(item, item.file, binding)) : makeEntry(item);
 }
 
 function makeEntry(item: PackageItem): UIComponent {

@@ -3,6 +3,7 @@ import { loader } from '../engine';
 import { packPackage, unpackPackage } from './package-codec';
 import { packages } from './packages';
 import { runFrames } from './testing/test-stage';
+import { UIComponent } from './ui-component';
 
 const layout = (name: string) => ({
   name,
@@ -40,4 +41,22 @@ test('packages load once, answer inside the call when they are there, and answer
   expect(log).toContain('again');
   expect(asked.filter((url) => url.includes('Home'))).toHaveLength(1);
   expect(packages.create('Home', 'Main')?.width).toBe(10);
+});
+
+test('what is made ahead begins when it is created, once', () => {
+  const begun = vi.fn();
+  class Offer extends UIComponent {
+    override onConstruct(): void {
+      begun();
+    }
+  }
+  packages.add(layout('Offers'));
+  packages.bind('ui://Offers/Main', Offer);
+  packages.makeAhead('Offers', 'Main');
+  packages.makeAhead('Offers', 'Main');
+  expect(begun).not.toHaveBeenCalled();
+  const first = packages.create('Offers', 'Main');
+  expect(begun).toHaveBeenCalledTimes(1);
+  expect(packages.create('Offers', 'Main')).not.toBe(first);
+  expect(begun).toHaveBeenCalledTimes(2);
 });

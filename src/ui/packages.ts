@@ -1,6 +1,6 @@
-import { type Picture, type PictureContent, pictureOf, uploadSoon } from '../display';
+import { drawSoon, type Picture, type PictureContent, pictureOf } from '../display';
 import { bitmapOf, loader, pictureFromBytes } from '../engine';
-import { createComponent } from './construction';
+import { assemble, begin, createComponent } from './construction';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
 import type { PackageFile } from './package-file';
@@ -22,6 +22,7 @@ class Packages {
   extension = 'bin';
   private readonly loaded = new Set<string>();
   private readonly waiting = new Map<string, (() => void)[]>();
+  private readonly ahead = new Map<PackageItem, UIComponent>();
 
   /**
    * Takes directories such as "loading/Loading". Calls back inside the call when all are loaded, and also when one
@@ -51,7 +52,19 @@ class Packages {
   /** Null when the package isn't loaded or has no such component. A class given here goes before the bound one. */
   create(packageName: string, itemName: string, type?: ComponentClass): UIComponent | null {
     const item = library.find(packageName, itemName);
-    return item && createComponent(item, type);
+    const ready = item && !type && this.ahead.get(item);
+    if (!ready) return item && createComponent(item, type);
+    this.ahead.delete(item);
+    return begin(ready);
+  }
+
+  /** Makes the next instance of the item before it is wanted, and its picture: a moment of play has no time for that. */
+  makeAhead(packageName: string, itemName: string): void {
+    const item = library.find(packageName, itemName);
+    const made = item && !this.ahead.has(item) && assemble(item);
+    if (!made) return;
+    this.ahead.set(item, made);
+    drawSoon(made.node);
   }
 
   /** Every later instance of the item ("ui://Package/Item") will be of this class. */
@@ -93,7 +106,7 @@ class Packages {
     const finish = () => {
       library.add(layout, pictures);
       // A frame that opens a screen has enough to do.
-      pictures.forEach(uploadSoon);
+      pictures.forEach(drawSoon);
       done();
     };
     if (left === 0) finish();

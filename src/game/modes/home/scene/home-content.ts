@@ -1,4 +1,8 @@
+import * as FGUI from '../../../../fgui';
+import * as W from '../../../../framework';
+import { packages } from '../../../../ui';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
+import { ScreenBinders } from '../../../screens/screen-binders';
 import { fetchAhead, range } from '../../mode-content';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
@@ -16,8 +20,22 @@ export const FIXED_PIECES = {
 
 /** Packages of the mode's screens. */
 export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
-/** What the pickup and a merge open: fetched before the crowd gets there. */
-export const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
+/** What the pickup and a merge open. */
+const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
+/** Of the gates. */
+const SOUNDS = [50010, 50013];
+
+/** What a run needs in the middle of a moment: it comes before the crowd gets there. */
+export function readyForRun(): void {
+  fetchAhead(SOUNDS);
+  packages.load(OFFER_SCREENS, () => {
+    const makeOffer = W.Fl.c((next) => {
+      FGUI.makeAhead(ScreenBinders.UpGrade.UpGradeUI.Path);
+      next();
+    });
+    W.Fl.fse([makeOffer]).exe(() => {});
+  });
+}
 
 /** The effects, too: the first blow does not wait for them. */
 export const fetchLevel = ({ rid, sky }: MyDramaTemp): void =>

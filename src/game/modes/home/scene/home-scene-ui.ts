@@ -25,7 +25,7 @@ import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
 import { levelAt } from './drawn-level';
-import { FIXED_PIECES, fetchLevel, MATERIALS, OFFER_SCREENS, SCREENS } from './home-content';
+import { FIXED_PIECES, fetchLevel, MATERIALS, readyForRun, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -218,7 +218,10 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     });
     // Who comes from another mode finds no bare track.
     if (FGUI.exists(TRANSITION)) await track;
-    afterFirstLevel(() => packages.load(OFFER_SCREENS, () => {}));
+    afterFirstLevel(() => {
+      readyForRun();
+      this.screen?.readyForMerge();
+    });
   }
 
   protected override startRun(): void {

@@ -1,3 +1,4 @@
+import { drawSoon } from '../../../../display';
 import { clock, type Xy } from '../../../../engine';
 import * as W from '../../../../framework';
 import { root, type UIObject } from '../../../../ui';
@@ -102,6 +103,12 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   showReady(): void {
     this.phase = Phase.Ready;
+  }
+  /** What comes with the merge board has its letters before the crowd is there. */
+  readyForMerge(): void {
+    const { btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2 } = this;
+    for (const part of [btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2])
+      drawSoon(part.node);
   }
   showMerge(): void {
     this.phase = Phase.Merge;

@@ -3,15 +3,17 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import type { HomeMode } from '../home-mode';
 
 /** Offers stronger soldiers for a video. The run stands still meanwhile. */
 export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
   static instance: UpGradeUI | null = null;
   /** The level that the crowd runs in: a video may outlast it. */
-  private readonly build = MyS3D.g?.build;
+  private build: HomeMode['build'] | undefined;
 
   override onConstruct(): void {
     GameData.pasue = true;
+    this.build = MyS3D.g?.build;
     UpGradeUI.instance = this;
     FGUI.onClick(this.btn_close, this, this.onBtnClose);
     FGUI.onClick(this.btn_video, this, this.onBtnVideo);
