@@ -32,6 +32,9 @@ async function openGame(lost: (file: string, before: number) => boolean, files: 
   await game.page.goto(game.address);
 }
 
+/** In the page: the first level stands. */
+const hasStarted = () => 'Game' in window && !window.startDone;
+
 test('files that fail at their first request keep nobody from the first level', async () => {
   // The pack holds most of the others, too.
   const files = [START_PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
@@ -40,6 +43,25 @@ test('files that fail at their first request keep nobody from the first level', 
   await player.until(isReady);
   expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
 });
+
+test.each(['game.otf', 'Loading.bin'])(
+  'the line away for 5 s from "%s" on costs neither the first level nor the other modes',
+  async (first) => {
+    game = await GamePage.open();
+    let left = 0;
+    await game.page.route('**/*', (route) => {
+      if (!left && route.request().url().endsWith(first)) left = Date.now();
+      return left && Date.now() - left < 5000 ? route.abort() : route.continue();
+    });
+    await game.page.goto(game.address);
+    await game.page.waitForFunction(hasStarted, undefined, { timeout: 60_000 });
+    const player = await Player.start(game.page);
+    await player.until(isReady);
+    await player.press('btn_game1');
+    await player.until(isRunning);
+    expect(game.errors).toEqual([]);
+  },
+);
 
 test('a pack that falls silent at its first request is asked for again', async () => {
   game = await GamePage.open();
@@ -52,9 +74,7 @@ test('a pack that falls silent at its first request is asked for again', async (
   await game.page.goto(game.address, { waitUntil: 'commit' });
   await game.page.waitForFunction(() => 'Engine' in window && Engine.clock.frame > 10);
   await game.page.clock.fastForward(10_000);
-  await game.page.waitForFunction(() => !window.startDone && 'Game' in window, undefined, {
-    timeout: 60_000,
-  });
+  await game.page.waitForFunction(hasStarted, undefined, { timeout: 60_000 });
   expect([requests, game.errors, await game.page.locator('#start-error').count()]).toEqual([2, [], 0]);
 });
 

@@ -7,6 +7,12 @@ import { GamePage } from '../../tools/play/game-page';
 let game: GamePage;
 afterEach(() => game.close());
 
+declare global {
+  interface Window {
+    MediaMetaMap: object;
+  }
+}
+
 const homeIsOpen = () =>
   'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'HomeScene.scene');
 
@@ -82,6 +88,22 @@ test('a script that falls silent is told to the player, and the start goes on wh
   answer();
   await page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
   expect([await panel.count(), game.errors]).toEqual([0, []]);
+});
+
+test('a loading picture that comes after the scripts disturbs nothing', async () => {
+  game = await GamePage.open();
+  const { page } = game;
+  await page.route('**/loading/*.png', async (route) => {
+    await page.waitForFunction(() => 'MediaMetaMap' in window);
+    await route.continue();
+  });
+  await page.goto(game.address, { waitUntil: 'commit' });
+  await page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  expect(await page.evaluate(() => [Object.keys(window.MediaMetaMap), document.images.length])).toEqual([
+    ['boot', 'ls3', 'il5', 'psh6', 'fc7'],
+    0,
+  ]);
+  expect(game.errors).toEqual([]);
 });
 
 test('a page without its first script tells the player by itself', async () => {
