@@ -1,7 +1,8 @@
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { START_PACK } from '../src/content/boot-data/boot-section';
+import { contentFolder } from '../src/content/kit/content-group';
 import { bundleBoot, bundleScript } from './bundle';
-import { buildContent, contentFolder } from './content';
+import { buildContent } from './content';
 import { packageNames } from './packaged-names';
 import type { Published } from './script-borders';
 import { scripts } from './scripts';

@@ -2,12 +2,11 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { ContentGroup, ContentOutput } from '../src/content/kit/content-group';
+import { type ContentGroup, type ContentOutput, contentFolder } from '../src/content/kit/content-group';
 import { RESOURCE_FILES } from '../src/content/registry';
 import { sourcesOf } from './content-sources';
 import { writeStartPack } from './start-pack';
 
-export const contentFolder = 'build/content';
 const source = 'src/content';
 const recordFile = 'build/content-record.json';
 
@@ -27,12 +26,15 @@ export async function buildContent(): Promise<Records> {
   const before: Records = existsSync(recordFile) ? JSON.parse(readFileSync(recordFile, 'utf8')) : {};
   const records: Records = {};
   const names = readdirSync(source).filter((name) => existsSync(join(source, name, 'index.ts')));
+  const groups: [name: string, group: ContentGroup][] = [];
   for (const name of names) {
+    const { group } = await import(pathToFileURL(join(source, name, 'index.ts')).href);
+    if (group) groups.push([name, group]);
+  }
+  for (const [name, group] of groups.sort(([, a], [, b]) => Number(!!a.last) - Number(!!b.last))) {
     const old = before[name];
-    const module = await import(pathToFileURL(join(source, name, 'index.ts')).href);
-    const group: ContentGroup | undefined = module.group;
-    if (!group) continue;
-    const hash = hashOf([`content/${name}`, ...(group.uses ?? [])]);
+    const others = group.last ? Object.values(records).map((record) => record.hash) : [];
+    const hash = hashOf([`content/${name}`, ...(group.uses ?? [])], others);
     const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
     records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old);
   }
@@ -74,8 +76,8 @@ function removeFiles(record: GroupRecord, kept: Records): void {
       rmSync(join(contentFolder, file), { force: true });
 }
 
-function hashOf(folders: readonly string[]): string {
-  const hash = createHash('sha1').update(JSON.stringify(RESOURCE_FILES));
+function hashOf(folders: readonly string[], others: readonly string[]): string {
+  const hash = createHash('sha1').update(JSON.stringify([RESOURCE_FILES, others]));
   for (const file of ['tools/content.ts', ...sourcesOf(folders)])
     hash.update(file).update(readFileSync(file));
   return hash.digest('hex');

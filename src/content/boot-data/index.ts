@@ -7,7 +7,8 @@ import { shaderVariants } from './shader-variants';
 /** What the game reads before anything else, and its design tables. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['scene3d/render'],
+  uses: ['scene3d/files', 'scene3d/render', 'framework/materials', 'framework/shaders'],
+  last: true,
   build(output) {
     const tables = metaTables();
     const ls3 = {

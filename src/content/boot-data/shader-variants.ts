@@ -1,35 +1,100 @@
-import type { VariantLists } from '../../framework';
-import { createMaterial } from '../../scene3d';
-import { MATERIALS } from '../materials';
-import { toonSwitches } from '../soldiers/look/toon-materials';
+import { readFileSync } from 'node:fs';
+import { join, posix } from 'node:path';
+import * as W from '../../framework';
+import {
+  createMaterial,
+  decodeMesh,
+  type Material,
+  type MaterialFile,
+  Mesh,
+  materialSteps,
+  type NodeRecord,
+  PlainMaterial,
+  SHADER_TEXT_FILE,
+  variantsOf,
+  white,
+} from '../../scene3d';
+import { contentFolder } from '../kit/content-group';
+import { RESOURCE_FILES, resourcePath } from '../registry';
 
-/** The start compiles what is listed under the first soldier, whose group it prepares. */
-const LISTED_UNDER = 1001;
+/** What fallen soldiers wear: a material of its own that only they show. */
+const FALLEN = 5101;
 
-/** Programs of all materials, so that none is compiled when it first comes into view. */
-export function shaderVariants(): VariantLists {
-  const variants = new Map<string, string[]>();
-  const list = (...variant: string[]) => variants.set(variant.join(), variant);
-  for (const { file } of MATERIALS) {
-    const { shaderName, state, defines } = createMaterial(file, []);
-    const settings = [...defines];
-    if (state.alphaTest) settings.push('ALPHATEST');
-    if (state.blend === 0) settings.push('OPAQUE');
-    list(shaderName, ...settings.sort());
+type Variant = [shader: string, pass: number, ...defines: string[]];
+
+/** For every resource the programs with which its tree or its material draws, so that none is compiled in a frame that shows it. */
+export function shaderVariants(): W.VariantLists {
+  readyMaterials();
+  const s: string[] = [];
+  const d: string[] = [];
+  const l: number[][] = [];
+  const place = (names: string[], name: string) =>
+    names.includes(name) ? names.indexOf(name) : names.push(name) - 1;
+  for (const [id, , file] of RESOURCE_FILES) {
+    const variants = new Map(variantsFor(id, file).map((variant) => [variant.join(), variant]));
+    for (const [shader, pass, ...defines] of variants.values())
+      l.push([id, place(s, shader), 0, pass, ...defines.map((name) => place(d, name))]);
   }
-  for (const switches of toonSwitches()) list('ToonLite1', 'BONE', ...switches);
-  list('FootShadow');
-  // What fallen soldiers wear.
-  list('BLINNPHONG', 'BONE', 'OPAQUE', 'SPECULAR');
-
-  const s = [...new Set([...variants.values()].map(([shader]) => shader))];
-  const d = [...new Set([...variants.values()].flatMap(([, ...settings]) => settings))];
-  const l = [...variants.values()].map(([shader, ...settings]) => [
-    LISTED_UNDER,
-    s.indexOf(shader),
-    0,
-    0,
-    ...settings.map((name) => d.indexOf(name)),
-  ]);
   return { s, d, l };
+}
+
+function variantsFor(id: number, file: string): Variant[] {
+  if (file.endsWith('.lmat')) return drawnWith(resourcePath(id), id === FALLEN ? ['a_Skin'] : []);
+  if (!/\.l[hs]$/.test(file)) return [];
+  const path = resourcePath(id);
+  return drawnBy(json<{ root: NodeRecord }>(path).root, path);
+}
+
+function drawnBy({ type, props = {}, child = [] }: NodeRecord, path: string): Variant[] {
+  const { mesh, materials = [], material, sky } = props;
+  const inputs = mesh ? inputsOf(posix.join(posix.dirname(path), mesh)) : [];
+  const own = [...materials, material, sky]
+    .filter((name) => name !== undefined)
+    .flatMap((name) => drawnWith(posix.join(posix.dirname(path), name), inputs));
+  // On the ground below them.
+  if (type === 'SkinnedMeshSprite3D') own.push(['FootShadow', 0]);
+  return [...own, ...child.flatMap((record) => drawnBy(record, path))];
+}
+
+function drawnWith(path: string, inputs: readonly string[]): Variant[] {
+  const material = materialAt(path);
+  return variantsOf(material, (input) => inputs.includes(input)).map(([pass, defines]) => [
+    material.shaderName,
+    pass,
+    ...defines.sort(),
+  ]);
+}
+
+const inputsOf = remembered((path): string[] => {
+  const mesh = new Mesh(decodeMesh(read(path)));
+  return ['a_Skin', 'a_Color', 'a_Uv1'].filter((input) => mesh.has(input));
+});
+
+const materialAt = remembered((path): Material => {
+  const file = json<MaterialFile>(path);
+  let made!: Material;
+  materialSteps.prepare(file.type, () => {
+    made = createMaterial(file, file.textures?.map(() => white) ?? []);
+  });
+  return made;
+});
+
+/** As at the start of the game: the built-in programs, then its own. */
+function readyMaterials(): void {
+  W.Sh.IS();
+  PlainMaterial.of('Lit');
+  W.Sh._PoS(read(SHADER_TEXT_FILE).toString());
+}
+
+const read = (path: string): Buffer => readFileSync(join(contentFolder, path));
+const json = <T>(path: string): T => JSON.parse(read(path).toString());
+
+/** Many trees share their meshes and materials. */
+function remembered<T>(make: (path: string) => T): (path: string) => T {
+  const made = new Map<string, T>();
+  return (path) => {
+    const known = made.get(path) ?? make(path);
+    made.set(path, known);
+    return known;
+  };
 }

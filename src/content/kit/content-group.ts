@@ -1,3 +1,6 @@
+/** Where the build puts the files of all groups. */
+export const contentFolder = 'build/content';
+
 /** Takes the files of a group; paths are relative to the page folder, with "/" on every machine. */
 export interface ContentOutput {
   write(path: string, content: Uint8Array | string): void;
@@ -13,5 +16,7 @@ export interface ContentGroup {
   start: boolean;
   /** Further source folders (under src/) that the files are made from. */
   uses?: string[];
+  /** It reads the files of the others: it is built after them, and again when any of them has changed. */
+  last?: boolean;
   build(output: ContentOutput): void | Promise<void>;
 }

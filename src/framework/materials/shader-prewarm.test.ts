@@ -7,6 +7,7 @@ import { ShaderPrewarm } from './shader-prewarm';
 
 afterEach(() => {
   ShaderPrewarm._PSHM.clear();
+  ShaderPrewarm._begun.clear();
   vi.restoreAllMocks();
 });
 
@@ -39,10 +40,15 @@ test('recorded variants are compiled in order; one that fails does not stop the 
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-test('a content group can bring its compiling along, and waits for none of it', () => {
+test('a content group can bring its compiling along, and waits for none of it; nothing is compiled twice', () => {
   const compile = vi.spyOn(spaceRenderer, 'compile').mockImplementation(() => {});
-  ShaderPrewarm.parsePSh({ s: ['Unlit'], d: [], l: [[1000, 0, 0, 0]] });
-  ResourceRegistry.init({ m2: {}, sub: { spc: [4, 'near', 'near/'] }, rl: [[1000, 4, 'a.lh', 0, 0, 0]] });
+  const rows = [1000, 1001].map((id) => [id, 0, 0, 0]);
+  ShaderPrewarm.parsePSh({ s: ['Unlit'], d: [], l: rows });
+  ResourceRegistry.init({
+    m2: {},
+    sub: { spc: [4, 'near', 'near/'] },
+    rl: rows.map(([id]) => [id, 4, `${id}.lh`, 0, 0, 0]),
+  });
   const news: string[] = [];
   ResourceRegistry.ls('near', { h: 1, hcb: (group) => news.push(`${group}`), fcb: () => news.push('done') });
   expect(news).toEqual(['done']);

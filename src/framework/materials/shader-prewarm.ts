@@ -32,6 +32,8 @@ const PAUSE = 10;
 export class ShaderPrewarm {
   /** Variants by resource id. */
   static _PSHM = new Map<number, ShaderVariant[]>();
+  /** Variants that are compiled, or wait for it: resources share most of theirs. */
+  static readonly _begun = new Set<string>();
 
   /** Takes the recorded lists; incomplete ones change nothing. */
   static parsePSh({ s, d, l }: VariantLists): void {
@@ -78,9 +80,13 @@ export class ShaderPrewarm {
     next();
   }
 
-  /** Appends one step for each variant. */
+  /** Appends one step for each variant that has none yet. */
   static _a(id: number, variants: readonly ShaderVariant[], steps: Runnable[]): void {
-    variants.forEach(({ name, subi, passi, defs }, index) => {
+    variants.forEach((variant, index) => {
+      const key = keyOf(variant);
+      if (ShaderPrewarm._begun.has(key)) return;
+      ShaderPrewarm._begun.add(key);
+      const { name, subi, passi, defs } = variant;
       steps.push(StepRunner.c(ShaderPrewarm._c, [name, subi, passi, defs, id, index], null, PRIORITY));
     });
   }
@@ -97,11 +103,15 @@ function startsOfPools(group: string | number): number[] {
   return rows.map(([[first]]) => first);
 }
 
+const keyOf = ({ name, subi, passi, defs }: ShaderVariant): string => [name, subi, passi, defs].join();
+
 /** One that cannot be compiled must not hold up those behind it. */
-function compile({ name, subi, passi, defs }: ShaderVariant, source: string): void {
+function compile(variant: ShaderVariant, source: string): void {
+  const { name, subi, passi, defs } = variant;
   try {
     spaceRenderer.compile(name, subi, passi, defs);
   } catch (error) {
+    ShaderPrewarm._begun.delete(keyOf(variant));
     console.warn(`Shader variant of ${source}: ${error}`);
   }
 }

@@ -144,7 +144,9 @@ export class MainObject {
           reportStart();
           if (config.psh) {
             ShaderPrewarm.parsePSh(psh6);
-            ShaderPrewarm.pShForRes(() => {}, config.sf ?? -1, config.psh);
+            // All in the queue at once, the first level's programs in front.
+            for (const group of new Set([config.sf ?? -1, ...ResourceRegistry.groups.folders.keys()]))
+              ShaderPrewarm.pShForRes(() => {}, group, config.psh);
           }
           next();
         },

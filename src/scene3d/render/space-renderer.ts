@@ -10,7 +10,7 @@ import { type Camera, ClearFlag } from '../tree/camera';
 import type { Scene3D } from '../tree/scene';
 import { type Drawn, SEE_THROUGH } from './batches/drawn';
 import { frameUniforms } from './batches/frame-uniforms';
-import { variantOf } from './batches/pass-set';
+import { variantsOf } from './batches/pass-set';
 import { DrawList } from './draw-list';
 import { firstUploads } from './first-uploads';
 import type { Material } from './materials/material';
@@ -18,7 +18,6 @@ import type { Mesh } from './mesh';
 import type { PictureTarget } from './picture-target';
 import { takeScene } from './scene-uniforms';
 import { registerBuiltInShaders } from './shaders/built-in';
-import { Shader } from './shaders/shader';
 import { SkyBox } from './sky-box';
 import { WarmPrograms } from './warm-programs';
 
@@ -89,16 +88,8 @@ export class SpaceRenderer {
 
   /** Compiles what a material needs to draw a mesh. */
   compileFor(material: Material, mesh: Mesh): void {
-    const { shaderName } = material;
-    Shader.find(shaderName)?.subShaders[0].passes.forEach((pass, at) => {
-      if (pass.mode !== 'Forward') return;
-      this.compile(
-        shaderName,
-        0,
-        at,
-        variantOf(pass, material, (input) => mesh.has(input)),
-      );
-    });
+    for (const [pass, defines] of variantsOf(material, (input) => mesh.has(input)))
+      this.compile(material.shaderName, 0, pass, defines);
   }
 
   resetCount(): void {

@@ -88,25 +88,6 @@ const SLOTS: Record<ExtraPicture, string> = {
   glow: '_EmissionMap',
 };
 
-/** Switches that the pictures of a figure bring along, once for each mixture that there is. */
-export function toonSwitches(): string[][] {
-  const flags: Record<ExtraPicture, string> = {
-    rough: '_IsRoughnessMap',
-    relief: '_IsNormalMap',
-    glow: '_IsEmissionMap',
-  };
-  const mixtures = Object.values(ROWS).map(([, , sphere, , , pictures]) =>
-    [
-      '_IsBaseColor',
-      '_IsFog',
-      '_IsLight',
-      ...(sphere ? ['_IsUseWorldMatcap'] : []),
-      ...pictures.map((kind) => flags[kind]),
-    ].sort(),
-  );
-  return [...new Map(mixtures.map((mixture) => [mixture.join(), mixture])).values()];
-}
-
 export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
 /** All their pictures but the lit sphere end at the edge. */

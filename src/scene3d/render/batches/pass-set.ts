@@ -64,8 +64,18 @@ function makePasses(
 /** Vertex inputs that only some meshes have, and what tells the programs of them. */
 const INPUT_DEFINES = { a_Skin: 'BONE', a_Color: 'COLOR', a_Uv1: 'UV1' };
 
-/** The defines with which a pass of a material is compiled, for a mesh that has some of the inputs. */
-export function variantOf(pass: ShaderPass, material: Material, has: (input: string) => boolean): string[] {
+/** What a material compiles to draw a mesh that has some of the inputs: the places of the passes, with their defines. */
+export function variantsOf(
+  material: Material,
+  has: (input: string) => boolean,
+): [pass: number, defines: string[]][] {
+  const passes = Shader.find(material.shaderName)?.subShaders[0].passes ?? [];
+  return passes.flatMap((pass, at) =>
+    pass.mode === 'Forward' ? [[at, variantOf(pass, material, has)] as [number, string[]]] : [],
+  );
+}
+
+function variantOf(pass: ShaderPass, material: Material, has: (input: string) => boolean): string[] {
   const defines = [...material.defines];
   for (const [input, define] of Object.entries(INPUT_DEFINES)) if (has(input)) defines.push(define);
   if (material.state.alphaTest) defines.push('ALPHATEST');

@@ -1,0 +1,72 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { EFFECTS as HOME_EFFECTS } from '../../src/game/modes/home/scene/home-content';
+import { EFFECTS as TOWER_EFFECTS } from '../../src/game/modes/tower/scene/tower-content';
+import { EFFECTS as WAR_EFFECTS } from '../../src/game/modes/war/scene/war-content';
+import { GamePage } from '../../tools/play/game-page';
+import { HomePlayer } from '../../tools/play/home-player';
+import { isReady, isRunning } from '../../tools/play/player';
+import { TowerPlayer } from '../../tools/play/tower-player';
+import { WarPlayer } from '../../tools/play/war-player';
+import { closeGame } from './ready-game';
+
+declare global {
+  interface Window {
+    /** Programs that the page has linked so far. */
+    programs: number;
+  }
+}
+
+let game: GamePage;
+let player: HomePlayer;
+
+beforeAll(async () => {
+  game = await GamePage.open();
+  await game.page.addInitScript(() => {
+    const { prototype } = WebGL2RenderingContext;
+    const { linkProgram } = prototype;
+    window.programs = 0;
+    prototype.linkProgram = function (program) {
+      window.programs++;
+      linkProgram.call(this, program);
+    };
+  });
+}, 90_000);
+afterAll(() => closeGame(game));
+
+/** Everything has been drawn once, and nothing waits to be compiled. */
+async function count(): Promise<number> {
+  await player.wait(300);
+  return game.page.evaluate(() => (W.Fl._fq.length === 0 ? window.programs : Number.NaN));
+}
+
+async function play(effects: readonly number[]): Promise<void> {
+  await game.page.evaluate((ids) => {
+    for (const id of ids) {
+      W.Mem.G({ id }, null, (effect) => {
+        W.TR3.addChild(W.S3D.main!.camera, effect!, { lp: [0, 0, -8] });
+        W.TR3.playParticle(effect!);
+      });
+    }
+  }, effects);
+  while (await game.page.evaluate(() => Engine.loader.pending)) await player.wait(50);
+}
+
+test.each([
+  ['btn_game1', WarPlayer, WAR_EFFECTS],
+  ['btn_tower', TowerPlayer, TOWER_EFFECTS],
+] as const)('after the start nothing that shows waits for a program: %s', async (button, kind, effects) => {
+  await game.page.goto(game.address);
+  player = await HomePlayer.start(game.page);
+  await player.until(isReady);
+  await game.page.evaluate(() => {
+    Engine.frame.drawing = true;
+  });
+  const linked = await count();
+  expect(linked).toBeGreaterThan(15);
+  await play(HOME_EFFECTS);
+  expect(await count()).toBe(linked);
+  await player.press(button);
+  await player.as<HomePlayer>(kind as never).until(isRunning);
+  await play(effects);
+  expect(await count()).toBe(linked);
+});
