@@ -17,12 +17,12 @@ import {
 import { contentFolder } from '../kit/content-group';
 import { RESOURCE_FILES, resourcePath } from '../registry';
 
-/** What fallen soldiers wear: a material of its own that only they show. */
+/** The material that fallen soldiers wear, and nothing else. */
 const FALLEN = 5101;
 
 type Variant = [shader: string, pass: number, ...defines: string[]];
 
-/** For every resource the programs with which its tree or its material draws, so that none is compiled in a frame that shows it. */
+/** The programs with which each resource's tree or material draws: they are compiled before it shows. */
 export function shaderVariants(): W.VariantLists {
   readyMaterials();
   const s: string[] = [];
