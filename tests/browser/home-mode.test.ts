@@ -56,8 +56,6 @@ test('a new player wins the first level, is paid, and finds the second one ready
   // It takes a moment to come in.
   await player.wait(1000);
   await player.press('btn_agree');
-  // Sooner it would be the second tap of a double one.
-  await player.wait(400);
 
   // Not everybody stands yet.
   await player.press('btn_start2');

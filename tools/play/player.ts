@@ -3,6 +3,8 @@ import { Phase } from '../../src/game/modes/phase';
 import type { UIComponent, UIObject } from '../../src/ui';
 
 const FRAME = 1000 / 60;
+/** What follows sooner and nearer than this counts as the second tap of a double one: milliseconds, pixels. */
+const DOUBLE_TAP = { time: 400, reach: 40 };
 
 /** What a player of any mode sees. */
 export interface Sight {
@@ -22,6 +24,9 @@ export const isRunning = isAt(Phase.Running);
 
 /** Plays with real touches. The game's clock stands still between the calls, so a slow machine plays no worse. */
 export class Player<Seen extends Sight = Sight> {
+  /** The latest press, and the milliseconds that the game has played since. */
+  private pressed = { x: 0, y: 0, ago: 0 };
+
   protected constructor(
     readonly page: Page,
     private readonly touches: CDPSession,
@@ -57,6 +62,7 @@ export class Player<Seen extends Sight = Sight> {
   }
 
   async wait(ms: number): Promise<void> {
+    this.pressed.ago += ms;
     await this.page.evaluate((count) => playFrames(count), Math.ceil(ms / FRAME));
   }
 
@@ -101,6 +107,20 @@ export class Player<Seen extends Sight = Sight> {
 
   /** Presses a part of the open screens, by its name. */
   async press(name: string): Promise<void> {
+    const { x, y, ago } = this.pressed;
+    let at = await this.find(name);
+    if (ago < DOUBLE_TAP.time && Math.hypot(at.x - x, at.y - y) < DOUBLE_TAP.reach) {
+      await this.wait(DOUBLE_TAP.time - ago);
+      at = await this.find(name);
+    }
+    this.pressed = { ...at, ago: 0 };
+    await this.touch('touchStart', at.x, at.y);
+    await this.touch('touchEnd');
+    await this.wait(50);
+  }
+
+  /** Middle of a part, in the window. */
+  private async find(name: string): Promise<{ x: number; y: number }> {
     const at = await this.page.evaluate((wanted) => {
       const find = (parent: UIObject): UIObject | null => {
         for (const child of [...((parent as UIComponent).children ?? [])].reverse()) {
@@ -116,9 +136,7 @@ export class Player<Seen extends Sight = Sight> {
       return middle && { x: left + middle.x * clientScale, y: middle.y * clientScale };
     }, name);
     if (!at) throw new Error(`There is no ${name} on the screen`);
-    await this.touch('touchStart', at.x, at.y);
-    await this.touch('touchEnd');
-    await this.wait(50);
+    return at;
   }
 
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
