@@ -269,6 +269,62 @@ test('lit materials show a highlight and a relief where they have one', async ()
   ]);
 });
 
+test('smooth surfaces mirror the sun, metal in its own colour', async () => {
+  const pictures = await game.page.evaluate(() => {
+    const sun = stage.scene.addChild(new Space3D.DirectionalLight());
+    const material = Space3D.PlainMaterial.of('Standard');
+    material.albedoColor = new Engine.Vec4(0.6, 0.3, 0, 1);
+    const node = stage.ball(material, 1, [0, 0, 0]);
+    const found = [stage.picture()];
+    for (const [smoothness, metallic] of [
+      [0.6, 0],
+      [0.6, 1],
+      [0, 0],
+    ]) {
+      material.setNumber('smoothness', smoothness);
+      material.setNumber('metallic', metallic);
+      found.push(stage.picture());
+    }
+    node.destroy();
+    sun.destroy();
+    return found;
+  });
+  expect(new Set(pictures).size).toBe(3);
+  expect(pictures[3]).toBe(pictures[0]);
+});
+
+test('a sky turns about the upright axis', async () => {
+  const shown = await game.page.evaluate(() => {
+    // Towards +x, -x, up, down, +z and -z.
+    const colors: [number, number, number][] = [
+      [1, 0, 0],
+      [0, 1, 0],
+      [0, 0, 0],
+      [0, 0, 0],
+      [0, 0, 1],
+      [1, 1, 0],
+    ];
+    const faces = colors.map((color) => {
+      const picture = new OffscreenCanvas(16, 16);
+      const paint = picture.getContext('2d')!;
+      paint.fillStyle = `rgb(${color.map((value) => value * 255)})`;
+      paint.fillRect(0, 0, 16, 16);
+      return picture;
+    });
+    const sky = Space3D.PlainMaterial.of('SkyBox');
+    sky.setTexture('textureCube', Space3D.createCubeTexture(faces));
+    stage.scene.skyMaterial = sky;
+    stage.camera.clearFlag = 1;
+    const found = [0, 90, 180, 270].map((degrees) => {
+      sky.setNumber('rotation', degrees);
+      return colors.findIndex((color) => stage.count(color) === 10_000);
+    });
+    stage.camera.clearFlag = 0;
+    return found;
+  });
+  expect(shown).toEqual([5, 0, 4, 1]);
+});
+
 test('baked light falls on the cut of a yarn figure whose mesh has places for it', async () => {
   const changes = await game.page.evaluate(() =>
     [stage.mesh('uvs'), stage.mesh('uvs', 'uvs1')].map((mesh) => {

@@ -69,8 +69,9 @@ export function seeThrough({ path, file }: MaterialRow): MaterialRow {
   return { path, file: { ...file, state: BLENDED } };
 }
 
-export function glowing(place: string, look: Look, glow: Rgba): MaterialRow {
+export function glowing(place: string, look: Look, glow: Rgba, smoothness: number): MaterialRow {
   const made = surface('Standard', place, look);
+  made.file.values = { ...made.file.values, smoothness };
   made.file.vectors = { ...made.file.vectors, emissionColor: glow };
   made.file.defines = ['EMISSION'];
   return made;

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { winningOrders } from '../../game/modes/tower/testing/winning-orders';
 import type { HierarchyFile, NodeRecord } from '../../scene3d';
+import { PieceFile } from '../kit/piece-file';
 import { resourcePath } from '../registry';
 import { group } from '.';
+import { levelTree } from './levels/level-tree';
 import { LEVELS } from './levels/levels';
 
 /** Levels that leave no choice. */
@@ -18,6 +20,18 @@ test('every level can be won, some of them in one order only', () => {
     if (orders.next().done) oneWay.push(level);
   }
   expect(oneWay).toEqual(expect.arrayContaining(ONE_WAY));
+});
+
+test.each([
+  [['[enemy_5, enemy_6, enemy_7]']],
+  [['[null]']],
+  [['[enemy_12345]']],
+  [['[propwea6_+5]']],
+  [[]],
+  [Array(4).fill('[enemy_5]')],
+])('a level with the towers %j stops the build', (towers) => {
+  const build = () => levelTree(new PieceFile(60001), 1, [10, ...towers]);
+  expect(build).toThrow(/towers?$/);
 });
 
 const child = ({ child: nodes = [] }: NodeRecord, name: string) =>

@@ -1,13 +1,13 @@
 import { cutOut, glowing, lit, type MaterialRow, seeThrough, unlit } from '../kinds';
 
 /** A room lights up while the hero is carried over the towers. */
-const lightRoom = (name: string, red: number, green: number): MaterialRow =>
-  glowing(`tower/${name}`, { picture: 'tower/room_0.jpg', color: [0.7843, 0.7843, 0.7843, 1] }, [
-    red,
-    green,
-    0,
-    1,
-  ]);
+const lightRoom = (name: string, red: number, green: number, smoothness: number): MaterialRow =>
+  glowing(
+    `tower/${name}`,
+    { picture: 'tower/room_0.jpg', color: [0.7843, 0.7843, 0.7843, 1] },
+    [red, green, 0, 1],
+    smoothness,
+  );
 
 export const TOWER: MaterialRow[] = [
   unlit('tower/env1', { picture: 'tower/env1.jpg' }),
@@ -19,8 +19,8 @@ export const TOWER: MaterialRow[] = [
   cutOut('tower/qizhi_red', 'tower/qizhi_red.png', 0.7),
   cutOut('tower/qizhi_blue', 'tower/qizhi_blue.png', 0.7),
   unlit('tower/room', { picture: 'tower/room.jpg' }),
-  lightRoom('room_green', 0.1569, 0.4627),
-  lightRoom('room_red', 0.5882, 0.0196),
+  lightRoom('room_green', 0.1569, 0.4627, 0),
+  lightRoom('room_red', 0.5882, 0.0196, 0.5),
   seeThrough(unlit('tower/Weapon_L1_1', { picture: 'tower/Weapon_L1_1.png' })),
   cutOut('tower/wea1', 'tower/wea1.png'),
   cutOut('tower/wea3', 'tower/wea3.png'),

@@ -13,8 +13,18 @@ const LANDSCAPE = 10;
 /** Edge of the wall on which the finger moves. It reaches beyond the last tower. */
 const WALL = 8;
 
+/** Enemy towers for which the scene has cameras. */
+const MOST_TOWERS = 3;
+/** Somebody stands in the middle of a room, somebody else on its right. */
+const MOST_SLOTS = 2;
+/** Who or what may stand there. Numbers show with four signs at most. */
+const SLOT =
+  /^(null|chest[12]|enemy_\+?\d{1,4}|(propwea[1-5]|proptraps|obstaclesaw|obstaclerotate)_[-+x/]?\d{1,3})$/;
+
 /** A level: bare markers whose names tell the game what to build. Names and order of children are read. */
 export function levelTree(file: PieceFile, number: number, [hero, ...towers]: LevelRow): NodeRecord {
+  if (towers.length < 1 || towers.length > MOST_TOWERS)
+    throw new Error(`level ${number} has ${towers.length} enemy towers`);
   const rooms = [[[`player_${hero}`]], ...towers.map(readTower)];
   const backdrop = (name: string, picture: string, y: number, z: number) =>
     file.part(name, 'plane', picture, { at: [MIDDLE, y, z], scale: LANDSCAPE });
@@ -37,7 +47,15 @@ export function levelTree(file: PieceFile, number: number, [hero, ...towers]: Le
 }
 
 /** "[enemy_5, enemy_9]; [null, enemy_3]": rooms with their slots. */
-const readTower = (text: string): string[][] => text.split('; ').map((room) => room.slice(1, -1).split(', '));
+const readTower = (text: string): string[][] => text.split('; ').map(readRoom);
+
+function readRoom(text: string): string[] {
+  const slots = text.slice(1, -1).split(', ');
+  const isEmpty = slots.every((slot) => slot === 'null');
+  if (isEmpty || slots.length > MOST_SLOTS || !slots.every((slot) => SLOT.test(slot)))
+    throw new Error(`"${text}" is no room of a tower`);
+  return slots;
+}
 
 const foot = (file: PieceFile, x: number): NodeRecord =>
   node('room_bottom', { at: [x, 0.625, -1] }, [

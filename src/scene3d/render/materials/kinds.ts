@@ -31,7 +31,12 @@ const SEE_THROUGH: Partial<RenderStateValues> = {
 const KINDS: Record<BuiltInKind, KindRow> = {
   Lit: { shader: 'BLINNPHONG', ...PICTURE },
   Unlit: { shader: 'Unlit', ...PICTURE },
-  Standard: { shader: 'PBR', ...PICTURE, vectors: { ...PICTURE.vectors, emissionColor: [0, 0, 0, 1] } },
+  Standard: {
+    shader: 'PBR',
+    numbers: { ...PICTURE.numbers, metallic: 0, smoothness: 0 },
+    vectors: { ...PICTURE.vectors, emissionColor: [0, 0, 0, 1] },
+    textures: PICTURE.textures,
+  },
   Effect: {
     shader: 'Effect',
     state: SEE_THROUGH,
@@ -53,7 +58,8 @@ const KINDS: Record<BuiltInKind, KindRow> = {
   SkyBox: {
     shader: 'SkyBox',
     state: { renderQueue: 1000 },
-    numbers: { exposure: 1 },
+    // Degrees about y.
+    numbers: { exposure: 1, rotation: 0 },
     vectors: { tintColor: [0.5, 0.5, 0.5, 0.5] },
     textures: [],
   },

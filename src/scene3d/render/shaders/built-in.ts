@@ -10,6 +10,7 @@ import {
   LIT_FRAGMENT,
   SHADOW_FRAGMENT,
   SHADOW_VERTEX,
+  STANDARD_FRAGMENT,
   SURFACE_VERTEX,
   UNLIT_FRAGMENT,
 } from './programs/surface-programs';
@@ -48,8 +49,8 @@ const BUILT_IN: BuiltInShader[] = [
   {
     name: 'PBR',
     vertex: SURFACE_VERTEX,
-    fragment: LIT_FRAGMENT,
-    values: [...LIT, 'emissionColor'],
+    fragment: STANDARD_FRAGMENT,
+    values: [...LIT, 'emissionColor', 'metallic', 'smoothness'],
     look: [{ name: 'albedoColor', kind: 'vector' }],
   },
   {
@@ -76,7 +77,7 @@ const BUILT_IN: BuiltInShader[] = [
     name: 'SkyBox',
     vertex: SKY_VERTEX,
     fragment: SKY_FRAGMENT,
-    values: ['textureCube', 'tintColor', 'exposure'],
+    values: ['textureCube', 'tintColor', 'exposure', 'rotation'],
   },
 ];
 

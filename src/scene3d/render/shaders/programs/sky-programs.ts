@@ -2,10 +2,13 @@
 export const SKY_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 uniform vec3 u_CameraPos;
+uniform float m_rotation;
 out vec3 v_Direction;
 
 void main() {
+  float turn = radians(m_rotation);
   v_Direction = a_Position;
+  v_Direction.xz *= mat2(cos(turn), -sin(turn), sin(turn), cos(turn));
   gl_Position = (u_ViewProjection * vec4(a_Position + u_CameraPos, 1.0)).xyww;
 }
 `;

@@ -60,7 +60,7 @@ vec4 surfaceColor() {
  * Lit by ambient and directional light. Materials may have a relief, a soft highlight, which is as wide as the lit side,
  * and a glow of one colour on top.
  */
-export const LIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
+const litFragment = (declared: string, light: string) => /* glsl */ `${SURFACE_COLOR}
 uniform vec4 m_emissionColor;
 in vec3 v_Normal;
 #ifdef SPECULAR
@@ -69,7 +69,7 @@ uniform vec4 m_specularColor;
 #ifdef NORMALMAP
 uniform sampler2D m_normalTexture;
 #endif
-
+${declared}
 ${HEAD_END}
 void main() {
   color = surfaceColor();
@@ -77,7 +77,7 @@ void main() {
 #ifdef NORMALMAP
   normal = bendNormal(normal, texture(m_normalTexture, v_Uv).xyz, 1.0, v_Position, v_Uv);
 #endif
-  color.rgb *= lightOn(normal);
+  ${light}
 #ifdef SPECULAR
   vec3 between = normalize(u_LightDirection + normalize(u_CameraPos - v_Position));
   color.rgb += m_specularColor.rgb * u_LightColor * pow(max(dot(normal, between), 0.0), 1.3);
@@ -89,6 +89,24 @@ ${BODY_END}
   color.rgb = mix(color.rgb, u_FogColor, fogAt(v_Position));
 }
 `;
+
+export const LIT_FRAGMENT = litFragment('', 'color.rgb *= lightOn(normal);');
+
+/** Smooth surfaces mirror the sun. On metal it shows there only, in the metal's own colour. */
+export const STANDARD_FRAGMENT = litFragment(
+  /* glsl */ `
+uniform float m_metallic;
+uniform float m_smoothness;
+
+vec3 polished(vec3 surface, vec3 normal) {
+  vec3 between = normalize(u_LightDirection + normalize(u_CameraPos - v_Position));
+  float spot = m_smoothness * pow(max(dot(normal, between), 0.0), exp2(8.0 * m_smoothness));
+  vec3 mirrored = mix(vec3(0.04), surface, m_metallic) * u_LightColor * spot;
+  return surface * mix(lightOn(normal), u_AmbientColor, m_metallic) + mirrored;
+}
+`,
+  'color.rgb = polished(color.rgb, normal);',
+);
 
 export const UNLIT_FRAGMENT = /* glsl */ `${SURFACE_COLOR}
 void main() {
