@@ -8,7 +8,7 @@ import { Synthetic } from '../board/synthetic';
 import type { HomeMode } from '../home-mode';
 import { openField } from '../testing/finish-field';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
-import { buySoldier, takePaidSoldier } from './soldier-sale';
+import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 
 let home: HomeMode;
 beforeEach(() => {
@@ -118,4 +118,13 @@ test('of two soldiers saved on one dock, the second finds another', () => {
     { index: 1, rid: 1009 },
     { index: 3, rid: 1003 },
   ]);
+});
+
+test('whatever else is paid for costs 100, and no price rises', () => {
+  const paid = vi.fn();
+  vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
+  W.ICache.setGold(150);
+  for (let i = 0; i < 2; i++) payForSoldier(3, paid);
+  expect([paid.mock.calls, W.ICache.getGold()]).toEqual([[[true], [false]], 50]);
+  expect(['buy_jin_gold', 'buy_yuan_gold'].map((key) => W.Cache.get(key))).toEqual([200, 300]);
 });
