@@ -20,12 +20,13 @@ export async function buildPage(readable = false): Promise<void> {
   await buildContent();
   copyContent();
   await buildScripts(readable);
-  const page = readFileSync('src/boot/index.html', 'utf8');
-  writeFileSync(`${pageFolder}/index.html`, page.replace('%START_PACK%', START_PACK));
   cpSync('licenses', `${pageFolder}/licenses`, { recursive: true });
 }
 
+/** With the start page that loads them. */
 export async function buildScripts(readable: boolean): Promise<void> {
+  const page = readFileSync('src/boot/index.html', 'utf8');
+  writeFileSync(`${pageFolder}/index.html`, page.replace('%START_PACK%', START_PACK));
   const published: Published = { names: new Map(), packages: new Map() };
   for (const script of scripts) await bundleScript(script, pageFolder, published, readable);
   await bundleBoot(pageFolder, readable);

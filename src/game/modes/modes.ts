@@ -45,5 +45,8 @@ export const MODES = {
 export type ModeName = keyof typeof MODES;
 export const modeNames = Object.keys(MODES) as ModeName[];
 
+/** Where the game begins by the remote switch: with an unknown value in the Home mode. */
+export const firstMode = (place: number): ModeName => modeNames[place] ?? 'home';
+
 /** The mode in play. */
 export const playedMode = (): ModeName | null => modeNames.find((name) => MODES[name].open()) ?? null;

@@ -14,7 +14,7 @@ import type { LevelBuild } from '../../level-build';
 import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import { coverAndOpen, TRANSITION } from '../../mode-switch';
-import { MODES } from '../../modes';
+import { firstMode, MODES } from '../../modes';
 import type { FinishScript } from '../arena/finish-script';
 import type { SPDockScript } from '../arena/sp-dock-script';
 import { Synthetic } from '../board/synthetic';
@@ -47,15 +47,12 @@ function uncoverGame(): void {
   FGUI.close(ScreenBinders.Loading.LoadingUI.Path);
 }
 
-/**
- * The game begins where the remote switch says, and with an unknown value here. The other mode finds that nothing was
- * open before it, and waits for the player.
- */
+/** The other mode finds that nothing was open before it, and waits for the player. */
 function openOtherFirst(): boolean {
-  const first = Object.values(MODES)[SwitchM0.MainSwitch] ?? MODES.home;
-  if (first === MODES.home) return false;
+  const first = firstMode(SwitchM0.MainSwitch);
+  if (first === 'home') return false;
   GameData.isone = false;
-  coverAndOpen(first.scene);
+  coverAndOpen(MODES[first].scene);
   uncoverGame();
   return true;
 }
