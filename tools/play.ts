@@ -54,6 +54,8 @@ async function playLevels(
     const isWon = end.screens.includes('ui://ResultWin/Main');
     await player.press('btn_get');
     const next = await player.until(isReady);
+    // Sooner the start would be the second tap of a double one.
+    await player.wait(400);
     const paid = wealth(next) - wealth(end);
     if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
     if (paid !== levelReward(mode, level, isWon)) throw new Error(`${mode} ${level} has paid ${paid}`);
