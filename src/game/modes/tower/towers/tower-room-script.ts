@@ -1,5 +1,5 @@
 import type { Collider } from '../../../../collision';
-import { eases, Tween, Vec3 } from '../../../../engine';
+import { Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { CacheData } from '../../../data/cache-data';
@@ -62,7 +62,7 @@ export class TowerRoomScript extends W.BaseScript3D {
   /** Grows out of the ground. */
   rise(ms: number): void {
     this.base.transform.localScale = FLAT;
-    W.DTw.LScale(this.base, Vec3.ONE, ms, eases.backOut);
+    W.DTw.LScale(this.base, Vec3.ONE, ms);
   }
 
   /** Fills the room as its marker says. */

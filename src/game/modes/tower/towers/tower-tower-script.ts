@@ -1,4 +1,4 @@
-import { eases, Tween } from '../../../../engine';
+import { Tween } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -64,7 +64,7 @@ export class TowerTowerScript extends W.BaseScript3D {
         transform.localPositionY = RISE_FROM;
         child.getComponent(TowerRoomScript)?.rise(RESTACK);
       }
-      Tween.to(child, { localPositionY: height }, RESTACK, eases.quadOut);
+      Tween.to(child, { localPositionY: height }, RESTACK);
     });
   }
 

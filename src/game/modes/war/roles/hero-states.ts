@@ -40,7 +40,7 @@ export class FSMWarRoleStandby extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleStandby();
 
   override Enter(hero: WarRoleScript): void {
-    hero.playAnim('idle', FADE);
+    hero.playAnim('idle');
   }
   override Execute(hero: WarRoleScript): void {
     hero.rotate(hero.ry, TURN);
@@ -52,7 +52,7 @@ export class FSMWarRoleRun extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleRun();
 
   override Enter(hero: WarRoleScript): void {
-    hero.playAnim('run', FADE);
+    hero.playAnim('run');
     partNumbers(hero);
     W.DTw.Move(hero.role, hero.enemy_pos ?? hero.end_pos, WALK, null, () => arrive(hero));
   }
