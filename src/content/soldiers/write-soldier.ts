@@ -20,7 +20,7 @@ import { animatorStates, clipsOf } from './states';
 const folderOf = (group: number): string =>
   `${groupFolder(CONTENT_GROUPS.find(({ index }) => index === group)!.name)}soldiers/`;
 const fromModels = (group: number): string => `../../${folderOf(group).split('/').slice(1).join('/')}`;
-const fromMaterials = (sphere: LitSphere): string => `../${fromModels(3)}lit/${sphere}.jpg`;
+const fromMaterials = (sphere: LitSphere): string => `../${fromModels(3)}lit/${LIT_SPHERES[sphere]}.jpg`;
 
 export async function writeSoldier(model: SoldierModel, output: ContentOutput): Promise<void> {
   const { name, weapon, like } = model;
@@ -48,8 +48,8 @@ export async function writeSoldier(model: SoldierModel, output: ContentOutput): 
 
 /** The pictures of lit balls that all groups share. */
 export async function writeLitSpheres(output: ContentOutput): Promise<void> {
-  for (const name of LIT_SPHERES)
-    output.write(`${folderOf(3)}lit/${name}.jpg`, await jpg(drawLitSphere(name), 90));
+  for (const [name, file] of Object.entries(LIT_SPHERES))
+    output.write(`${folderOf(3)}lit/${file}.jpg`, await jpg(drawLitSphere(name as LitSphere), 90));
 }
 
 function writeShape(

@@ -11,7 +11,18 @@ const SPHERES = {
 };
 
 export type LitSphere = keyof typeof SPHERES;
-export const LIT_SPHERES = Object.keys(SPHERES) as LitSphere[];
+
+/** Names of their files. */
+export const LIT_SPHERES: Record<LitSphere, string> = {
+  soft: 'Matcap_Cartoon_10',
+  gloss: 'Matcap_Cartoon_21',
+  silk: 'Matcap_Cartoon_2',
+  glass: 'MatCap_CartoonGlass',
+  gold: 'MatCap_ShuiJin_Yellow',
+  ice: 'MatCap_ShuiJin_Blue',
+  metal: 'Matcap_Metal_3',
+  rainbow: 'Matcap_Colorful_15',
+};
 
 export function drawLitSphere(name: LitSphere): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128" viewBox="0 0 100 100">

@@ -2,7 +2,7 @@ import type { Design } from '../designs/design';
 import { faceLightness } from '../parts/head';
 import { drawFace } from './face';
 import type { Palette } from './palette';
-import { type ExtraPicture, extraPictures } from './toon-materials';
+import { ENDINGS, type ExtraPicture, extraPictures } from './toon-materials';
 
 const DULL = 0.6;
 /** Colours that stand for polished metal or stone. */
@@ -27,6 +27,6 @@ export function skinPictures(
     : '';
   return [
     ['', palette.draw(face)],
-    ...extraPictures(material).map((kind): [string, string] => [`_${kind}`, EXTRA[kind](palette)]),
+    ...extraPictures(material).map((kind): [string, string] => [ENDINGS[kind], EXTRA[kind](palette)]),
   ];
 }

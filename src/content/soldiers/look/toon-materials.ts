@@ -87,6 +87,8 @@ const SLOTS: Record<ExtraPicture, string> = {
   relief: '_NormalMap',
   glow: '_EmissionMap',
 };
+/** What the names of their files add to that of the colours. */
+export const ENDINGS: Record<ExtraPicture, string> = { rough: '_Rou', relief: '_N', glow: '_E' };
 
 export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
@@ -124,7 +126,7 @@ export function toonMaterial(
   ];
   if (sphere) textures.push({ name: '_Matcap', path: sphereAt(sphere) });
   for (const kind of pictures) {
-    textures.push({ name: SLOTS[kind], path: `${picture}_${kind}.jpg`, ...samplingOf(name, kind) });
+    textures.push({ name: SLOTS[kind], path: `${picture}${ENDINGS[kind]}.jpg`, ...samplingOf(name, kind) });
   }
   return {
     type: 'ToonLite1',
