@@ -9,6 +9,7 @@ import { askFor, tryHost, wholeReply, type YesNo } from './shared/host-services'
 import { offer, permissions } from './shared/operation-groups';
 import { isSecondTap, makeNextVideo, makeVideo, showVideo, showWhenLoaded } from './shared/rewarded-video';
 import { initShareData } from './shared/shares';
+import { joinVideo } from './shared/video-request';
 
 const FROM_DESKTOP = 'a7bd';
 const SHARE_TARGETS = 'Wxfriends,QQfriends,Wxmoments,QQzone,Sinaweibo';
@@ -72,6 +73,7 @@ export class JdChannel extends HostChannel {
       if (!this.videoRequest) answer(AdResult.onError);
       return;
     }
+    if (joinVideo(this, answer)) return;
     this.unitIdIndex = (this.unitIdIndex + 1) % (this.advTimerId.length || 1);
     if (!this.ch || layerState.DebugWhite1) {
       if (showToast) this.showToast('暂无广告');

@@ -7,6 +7,7 @@ import { HostChannel } from './shared/host-channel';
 import { tryHost, type YesNo } from './shared/host-services';
 import { makeVideo, showVideo, showWhenLoaded } from './shared/rewarded-video';
 import { withListedCard } from './shared/shares';
+import { joinVideo } from './shared/video-request';
 
 export class MeizuChannel extends HostChannel {
   videoId = '';
@@ -38,6 +39,7 @@ export class MeizuChannel extends HostChannel {
 
   /** The reward comes before the close. */
   override showVideoAd(answer: VideoAnswer): void {
+    if (joinVideo(this, answer)) return;
     makeVideo(this, { adUnitId: this.videoId });
     hearInstead(this.videoAd, 'Rewarded', () => this.videoRequest?.end(AdResult.onSuccess));
     showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this) });

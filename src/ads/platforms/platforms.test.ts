@@ -72,6 +72,8 @@ const FATES: [readonly (typeof ALL)[number][], string, number, number][] = [
   [ALL, 'request open touch', 0, 1],
   [ALL, 'request open touch watch', 1, 1],
   [TELL_OPENING, 'request request open watch', 1, 1],
+  [TELL_OPENING, 'request load refuse request open watch', 1, 1],
+  [TELL_OPENING, 'request open refuse request watch', 1, 1],
   [TELL_OPENING, 'request touch open watch', 1, 1],
   [TELL_OPENING, 'request touch open touch', 0, 1],
 ];
@@ -81,9 +83,11 @@ test.each(FATES.flatMap(([platforms, ...fate]) => platforms.map((platform) => [p
   async (platform, fate, paid, failed) => {
     const video = new VideoPlayer((Ad as Record<string, unknown>)[platform] as Ad.ChannelClass);
     const { Global } = video.layer;
+    let isOpen = false;
     for (const step of fate.split(' ') as Step[]) {
       await video[step]();
-      if (step === 'open') expect([Global.pause, sounds.muted]).toEqual([true, MUTING.includes(platform)]);
+      isOpen = step === 'open' || (isOpen && !['watch', 'close', 'touch'].includes(step));
+      if (isOpen) expect([Global.pause, sounds.muted]).toEqual([true, MUTING.includes(platform)]);
     }
     // The second try may take a while.
     await video.pass(5000);

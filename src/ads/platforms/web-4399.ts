@@ -4,7 +4,7 @@ import { AdResult, ChannelId } from '../settings/enums';
 import { muteForVideo } from '../settings/sound-mutes';
 import { HostChannel } from './shared/host-channel';
 import type { YesNo } from './shared/host-services';
-import { VideoRequest } from './shared/video-request';
+import { joinVideo, VideoRequest } from './shared/video-request';
 
 const PLAYING = 10_000;
 const WATCHED = 10_001;
@@ -33,6 +33,7 @@ export class Web4399Channel extends HostChannel {
       answer(AdResult.onFail);
       return;
     }
+    if (joinVideo(this, answer)) return;
     const request = new VideoRequest(this, answer, { onShown: () => muteForVideo(true) });
     const hear = (result?: { code?: number } | null) => {
       if (result?.code === PLAYING) request.opened();

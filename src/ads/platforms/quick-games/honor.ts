@@ -88,9 +88,8 @@ export class HonorChannel extends HonorBoxes {
     // Without this a video whose end was lost would keep every later one away.
     if (this.videoRequest?.isLost) this.videoRequest.end(AdResult.onError);
     if (this.isVideoShowing) {
-      // The game goes on with this answer, so it must hear of a video that opens only now.
-      if (this.videoRequest) this.videoRequest.opensUntold = false;
       answer(false);
+      this.videoRequest?.holdGame();
       return;
     }
     if (!this.ch || !this.db.videoEnable) {

@@ -7,7 +7,7 @@ import { type AdAnswer, AdResult } from '../../settings/enums';
 import { layerState } from '../../settings/layer-state';
 import { hearInstead, makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
-import { type RequestSteps, VideoRequest } from './video-request';
+import { joinVideo, type RequestSteps, VideoRequest } from './video-request';
 
 /** Milliseconds between two requests of the player. */
 const SHOW_SPACE = 1000;
@@ -111,6 +111,7 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
     answer(ch ? AdResult.onError : (showing.alone ?? AdResult.onError));
     return;
   }
+  if (joinVideo(channel, answer)) return;
   const request = new VideoRequest(channel, answer, showing);
   if (showing.open) showing.open(request);
   else run(videoAd, 'show', request.opened, request.refused);
@@ -121,7 +122,9 @@ export const loadThenShow =
   (advert: object | null) =>
   (request: Partial<VideoRequest>): void => {
     const { opened, refused } = request;
+    request.isLoading = true;
     const show = () => {
+      request.isLoading = false;
       if (!request.isOver) run(advert, 'show', opened, refused);
     };
     if (has(advert, 'load')) run(advert, 'load', show, refused);
@@ -133,7 +136,9 @@ export const showWhenLoaded =
   (channel: HostChannel, loads = true) =>
   (request: VideoRequest): void => {
     const { videoAd } = channel;
+    request.isLoading = true;
     hearInstead(videoAd, 'Load', () => {
+      request.isLoading = false;
       channel.db.videoEnable = true;
       if (!request.isOver) run(videoAd, 'show', request.opened, request.refused);
     });

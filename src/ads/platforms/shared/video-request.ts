@@ -20,8 +20,10 @@ export interface RequestSteps {
  * of one opening and one end.
  */
 export class VideoRequest {
-  readonly answer: VideoAnswer;
+  answer: VideoAnswer;
   opensUntold: boolean;
+  /** The advert is being loaded: the platform was not asked to show it yet. */
+  isLoading = false;
   private readonly requested = clock.wallClock();
   /** Whether the advert opens is known. A later error is not about this request. */
   private isSettled = false;
@@ -32,12 +34,7 @@ export class VideoRequest {
     private readonly steps: RequestSteps = {},
   ) {
     this.opensUntold = steps.opensUntold ?? false;
-    // An earlier request that still waits fails when the video ends: only then may the game go on.
-    const earlier = channel.videoRequest;
-    this.answer = (result) => {
-      answer(result);
-      if (result !== AdResult.onLoad) earlier?.answer(AdResult.onError);
-    };
+    this.answer = inPlaceOf(channel.videoRequest, answer);
     channel.videoRequest = this;
   }
 
@@ -48,6 +45,18 @@ export class VideoRequest {
   /** It has ended, or a later one has taken the advert over. */
   get isOver(): boolean {
     return this.channel.videoRequest !== this;
+  }
+
+  /** The advert will pay whoever asked last. */
+  passTo(answer: VideoAnswer): void {
+    this.answer = inPlaceOf(this, answer);
+    if (this.isSettled && !this.opensUntold) answer(AdResult.onLoad);
+  }
+
+  /** The game has gone on although the video may lie over it. */
+  holdGame(): void {
+    this.opensUntold = false;
+    if (this.isSettled) this.answer(AdResult.onLoad);
   }
 
   /** The advert is on the screen. */
@@ -77,4 +86,23 @@ export class VideoRequest {
     this.isSettled = true;
     return true;
   }
+}
+
+/** An earlier request that still waits fails when the video ends: only then may the game go on. */
+function inPlaceOf(request: VideoRequest | null, answer: VideoAnswer): VideoAnswer {
+  const earlier = request?.answer;
+  return (result) => {
+    answer(result);
+    if (result !== AdResult.onLoad) earlier?.(AdResult.onError);
+  };
+}
+
+/**
+ * Whether the platform shows an advert already, or is about to. It would refuse a second one, and the first would be
+ * watched for nothing: so that one pays the new request.
+ */
+export function joinVideo({ videoRequest }: HostChannel, answer: VideoAnswer): boolean {
+  if (!videoRequest || videoRequest.isLoading || videoRequest.isLost) return false;
+  videoRequest.passTo(answer);
+  return true;
 }
