@@ -1,3 +1,4 @@
+import { clock } from '../../engine';
 import { AdCache } from '../cache/ad-cache';
 import type { ChannelId } from '../settings/enums';
 import { switches } from '../settings/layer-state';
@@ -21,9 +22,11 @@ abstract class ConversionReporter extends Reporter {
     this.start(channel, () => this.dyReport('active'));
   }
 
-  dyReport(event: ConversionEvent): void {
-    const click = this.findClick();
-    if (click) this.client.dyReport(event, click);
+  /** Names the click on an advert that the event goes back to. */
+  dyReport(event_type: ConversionEvent): void {
+    const callback = this.findClick();
+    if (!callback) return;
+    this.client.dyReport({ event_type, context: { ad: { callback } }, timestamp: clock.wallClock() });
   }
 
   override reportNextDayOpen(): void {

@@ -1,3 +1,4 @@
+import { clock } from '../../engine';
 import * as W from '../../framework';
 import type { ChannelId } from '../settings/enums';
 import { KsActivationClient } from './report-clients';
@@ -26,9 +27,10 @@ class KuaishouReporter extends Reporter {
     this.start(channel, () => this.ksReport(KsEvent.active));
   }
 
-  ksReport(event: KsEvent, properties?: object): void {
-    const click = this.findClick();
-    if (click) KsActivationClient.ksReport(event, click, properties);
+  ksReport(event_type: KsEvent, event_props?: object): void {
+    const callback = this.findClick();
+    if (!callback) return;
+    KsActivationClient.ksReport({ event_type, event_time: clock.wallClock(), callback, event_props });
   }
 
   /** The platform has no such event. */

@@ -1,4 +1,4 @@
-import { clock, http } from '../../engine';
+import { http } from '../../engine';
 import { MainChannel } from '../channel/main-channel';
 import { param } from '../settings/layer-state';
 
@@ -39,11 +39,9 @@ class ReportClient {
   }
 }
 
-/** Names with each event the click on an advert that it goes back to. */
 export class ConversionClient extends ReportClient {
-  dyReport(event_type: string, click: string): void {
-    const context = { ad: { callback: click } };
-    this.post({ data: { event_type, context, timestamp: clock.wallClock() } });
+  dyReport(record: object): void {
+    this.post({ data: record });
   }
 }
 
@@ -51,8 +49,8 @@ export class ConversionClient extends ReportClient {
 class KuaishouClient extends ReportClient {
   protected override readonly method = 'GET';
 
-  ksReport(event_type: number, callback: string, event_props?: object): void {
-    this.post({ data: { event_type, event_time: clock.wallClock(), callback, event_props } });
+  ksReport(record: object): void {
+    this.post({ data: record });
   }
 
   protected override addressFor(data: Record<string, unknown>): string {

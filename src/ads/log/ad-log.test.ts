@@ -63,6 +63,7 @@ test('what the game puts on the platform’s object gets there', () => {
   const card = () => ({ title: '来' });
   Object.assign(host(), { onShareAppMessage: card });
   expect(Reflect.get(platform.object, 'onShareAppMessage')).toBe(card);
+  expect({ ...host() }).toMatchObject({ onShareAppMessage: expect.any(Function) });
 });
 
 test('calls that throw or are refused are noted, and answer as before', async () => {

@@ -24,6 +24,11 @@ export function loggedHost(host: object, notes: Notes): object {
     {},
     {
       has: (_, name) => name in host,
+      ownKeys: () => Reflect.ownKeys(host),
+      getOwnPropertyDescriptor(_, name) {
+        const member = Reflect.getOwnPropertyDescriptor(host, name);
+        return member && { ...member, configurable: true };
+      },
       // Platforms look for the game's answers on their own object.
       set: (_, name, value) => Reflect.set(host, name, value),
       get(_, name) {

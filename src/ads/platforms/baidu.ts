@@ -1,12 +1,12 @@
-import { ChannelBase } from '../channel/channel-base';
 import { ChannelId } from '../settings/enums';
+import { HostChannel } from './shared/host-channel';
 
 function refuse(): never {
   throw new Error('Method not implemented.');
 }
 
 /** Unfinished: it has neither videos nor banners, and says so to whoever asks. */
-export class BaiduChannel extends ChannelBase {
+export class BaiduChannel extends HostChannel {
   override createVideoAd = refuse;
   override showVideoAd = refuse;
   override createBannerAd = refuse;

@@ -319,6 +319,15 @@ test('Douyin makes a banner at most every ten seconds, and shows it on tall scre
   expect(banner.argsOf('show')).toHaveLength(1);
 });
 
+test('Douyin’s button to other games goes by the width of the screen, however that is held', () => {
+  const { host, channel } = startOn(Ad.TTCH);
+  Object.assign(globalThis, { screenOrientation: 'landscape', devicePixelRatio: 2 });
+  Object.assign(document, { querySelector: () => ({ width: 1280, height: 640 }) });
+  channel.createBtnMoreGame('more.png', 80, 60);
+  const style = { top: 450, width: 80, height: 60 };
+  expect(host.argsOf('createMoreGamesButton')).toMatchObject([[{ style }]]);
+});
+
 test('a recording is shared from five seconds on, cut to its clips', () => {
   const { host, channel, Global } = startOn(Ad.TTCH, {
     recordClip: succeed({ index: 4 }),

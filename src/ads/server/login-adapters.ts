@@ -73,7 +73,8 @@ export class CodeLoginServer extends PlatformLogin {
   }
 
   override getOnShowData(callback: (launch: object) => void): void {
-    call(this.PlatformObj, 'onShow', ({ scene, query, referrerInfo }: Arrival = {}) => {
+    call(this.PlatformObj, 'onShow', (show?: Arrival | null) => {
+      const { scene, query, referrerInfo } = show ?? {};
       const referrer = referrerInfo && { path: referrerInfo.path, ...referrerFields(referrerInfo) };
       callback({ launch: { scene, query, ...referrer } });
     });

@@ -1,9 +1,10 @@
+import { STAGE_WIDTH } from '../../../display';
 import { clock } from '../../../engine';
 import type { VideoAnswer } from '../../channel/channel-base';
 import { call } from '../../channel/host-calls';
 import { passInterstitialGate } from '../../channel/interstitial-gate';
 import { flags, switches } from '../../settings/layer-state';
-import { isNarrowScreen } from '../../settings/screen';
+import { canvasSize, isNarrowScreen } from '../../settings/screen';
 import { hearInstead, makeAdvert } from '../shared/adverts';
 import { OpenDataChannel } from '../shared/open-data-channel';
 import { loadThenShow, makeVideo, reportToKit, reportWatched, showOrReload } from '../shared/rewarded-video';
@@ -95,7 +96,8 @@ export abstract class DouyinAdverts extends OpenDataChannel {
 
   /** A picture on the left edge that leads to other games; sizes on the design canvas. */
   createBtnMoreGame(image: string, width: number, height: number): void {
-    const place = (px: number) => flags().pxTodb(px);
+    const scale = canvasSize().width / STAGE_WIDTH / globalThis.devicePixelRatio;
+    const place = (px: number) => px * scale;
     const top = place(isNarrowScreen() ? 550 : 450);
     const style = { left: 0, top, width: place(width), height: place(height), ...BARE_BUTTON };
     const options = { type: 'image', image, style, appLaunchOptions: [], onNavigateToMiniGame() {} };

@@ -5,14 +5,13 @@ import { ask, call } from '../../channel/host-calls';
 import { passInterstitialGate } from '../../channel/interstitial-gate';
 import { ChannelId } from '../../settings/enums';
 import { isWithoutAdverts, param, switches } from '../../settings/layer-state';
-import { isNarrowScreen } from '../../settings/screen';
 import { hearInstead, makeAdvert } from '../shared/adverts';
 import { tryHost, type YesNo } from '../shared/host-services';
 import { keepScreenOn, offer } from '../shared/operation-groups';
 import { makeVideo } from '../shared/rewarded-video';
 import { hearEnterOptions, readEnterOptions, showLaunchVideos } from './enter-options';
 import { OppoBoxes } from './oppo-boxes';
-import { NO_ADVERT, playWhenLoaded, showTemplate, TOLD } from './quick-adverts';
+import { NO_ADVERT, playWhenLoaded, showTemplate, TOLD, topOnScreen } from './quick-adverts';
 import { vibrateNowAndThen } from './short-vibration';
 
 const BANNER_REST = 2000;
@@ -68,7 +67,9 @@ export class OppoChannel extends OppoBoxes {
     const onClose = (watched: boolean) => {
       this.isCallback = watched;
     };
-    if (this.videoId) makeVideo(this, this.unit(this.videoId), { onClose });
+    if (!this.videoId) return;
+    makeVideo(this, this.unit(this.videoId), { onClose });
+    this.db.videoEnable = true;
   }
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
@@ -134,7 +135,7 @@ export class OppoChannel extends OppoBoxes {
     if (!this.ch || !id || (!skipRest && now - this.customAd_time < TEMPLATE_REST)) return;
     this.customAd_time = now;
     call(this.customAd, 'destroy');
-    const style = { top: top + (isNarrowScreen() ? extraTop : 0), width: this.db.screenWidth };
+    const style = { top: topOnScreen(top, extraTop), width: this.db.screenWidth };
     const options = left === 0 && top === 0 ? { posId: id } : { adUnitId: id, style };
     this.customAd = makeAdvert(this.ch, 'createCustomAd', options);
     call(this.customAd, 'onError', () => answer?.(false));

@@ -1,6 +1,7 @@
 import type { VideoAnswer } from '../../channel/channel-base';
 import type { Answer } from '../../channel/empty-operations';
 import { run } from '../../channel/host-calls';
+import { isNarrowScreen } from '../../settings/screen';
 import { hearInstead } from '../shared/adverts';
 import type { HostChannel } from '../shared/host-channel';
 import type { YesNo } from '../shared/host-services';
@@ -37,9 +38,12 @@ interface Outcomes {
 export const COUNTED: Outcomes = { shown: 1, failed: 0, closed: 0, event: 'Close' };
 export const TOLD: Outcomes = { shown: true, failed: false, closed: false, event: 'Close' };
 
+/** On tall screens adverts stand lower. */
+export const topOnScreen = (top: number, extraTop: number): number => top + (isNarrowScreen() ? extraTop : 0);
+
 /** Without a place of its own the advert stands where the platform wants it. */
 export const placed = (left: number, top: number, extraTop: number): object =>
-  left === 0 && top === 0 ? {} : { style: { left, top: top + extraTop } };
+  left === 0 && top === 0 ? {} : { style: { left, top: topOnScreen(top, extraTop) } };
 
 /** Shows an advert that the platform draws, and tells how that went and when it is closed. */
 export function showTemplate(

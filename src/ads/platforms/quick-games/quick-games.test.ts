@@ -98,6 +98,28 @@ test('XIAOMI counts from the close of the last advert', () => {
   expect(answers).toEqual([[[false]], []]);
 });
 
+test.each([
+  [Ad.VivoCH, 1138, 100],
+  [Ad.XMCH, 1138, 100],
+  [Ad.XMCH, 1300, 140],
+])('an advert of %o stands lower on tall screens only: %i high, at %i', (kind, height, top) => {
+  const { host, channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+  Object.assign(document, { querySelector: () => ({ width: 640, height }) });
+  passTo(30_000);
+  channel.createCustomAd(20, 100, 0, 40);
+  expect(host.argsOf('createCustomAd')).toMatchObject([[{ style: { left: 20, top } }]]);
+});
+
+test('XIAOMI reports a native advert that had to be loaded first, whoever asks', () => {
+  const { host, channel } = startOn(Ad.XMCH);
+  channel.nativeId = ['a'];
+  passTo(30_000);
+  channel.showNativeAd();
+  const native = host.last('createNativeAd');
+  native.fire('Load', { adList: [{ adId: 7 }] });
+  expect(native.argsOf('reportAdShow')).toEqual([[{ adId: '7' }]]);
+});
+
 test('XIAOMI loads the next video after the reward', () => {
   const heard: string[] = [];
   const load = () => {

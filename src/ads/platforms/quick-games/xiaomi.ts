@@ -158,7 +158,7 @@ export class XiaomiChannel extends QuickGameChannel {
     if (!interstitialDue(this.lastAdCloseTime)) answer?.(false);
     else if (this.nativeAd) this.realShowNative(answer);
     else {
-      this.nativeCallback = answer ?? null;
+      this.nativeCallback = (shown) => answer?.(shown);
       this.createNativeAd();
     }
   }
