@@ -13,7 +13,7 @@ import { CoroutineScript } from '../coroutines/coroutine-script';
 import { FrameMeter } from '../frame/frame-meter';
 import { type Placement, place } from '../nodes/placing';
 import { readCategoryTable } from '../physics/category-table';
-import { InstancePools } from '../pools/instance-pools';
+import { PoolStore } from '../pools/pool-store';
 import { RoadCharacter } from '../roads/road-character';
 import { RoadManager } from '../roads/road-manager';
 import { type LayerRules, readLayerTable } from './layer-table';
@@ -66,7 +66,7 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   override destroy(): void {
     if (!this.destroyed) {
       this._destroyIS();
-      for (const child of [...this.children]) if (InstancePools.isPooled(child)) child.removeSelf();
+      for (const child of [...this.children]) if (PoolStore.isPooled(child)) child.removeSelf();
       this.mm.destroy();
     }
     super.destroy();
@@ -107,7 +107,7 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
       this.stepCollisions();
       return;
     }
-    InstancePools.trimFrame();
+    PoolStore.trimFrame();
     this.time += seconds;
     this.stepCollisions();
     this.runScripts();
