@@ -259,6 +259,22 @@ test.each([
   expect(heard).toEqual([...names, ...names]);
 });
 
+test('a child that is lent out itself leaves the others their places and names', async () => {
+  const file = tree('soldier');
+  file.addChild(new Node3D()).name = 'bag';
+  files['res/start/soldier.lh'] = file;
+  const [model, bag] = file.children;
+  Mem.setMenu({ id: 1001 }, { li: 1 });
+  const scene = new Scene3D();
+  const borrow = async (request: object) => {
+    const node = await Promise.all([Mem.g<Node3D>({ id: 1001, ...request }), frames(3)]);
+    return scene.addChild(node[0]!);
+  };
+  expect([await borrow({ sid: 0 }), await borrow({ sid: 1 })]).toEqual([model, bag]);
+  Mem.rec(scene);
+  expect([await borrow({ sn: 'bag' }), await borrow({ sn: 'mod' })]).toEqual([bag, model]);
+});
+
 test('a file that was dropped meanwhile is loaded again', async () => {
   void Mem.g({ id: 1001 });
   await frames(3);
