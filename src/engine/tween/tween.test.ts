@@ -150,6 +150,10 @@ describe('Tween', () => {
     tween.resume();
     frame(25);
     expect(target.x).toBe(3);
+    tween.restart();
+    expect(target.x).toBe(0);
+    frame(75);
+    expect(target.x).toBe(3);
     frame(25);
     expect([target.x, tween.active]).toEqual([4, false]);
   });

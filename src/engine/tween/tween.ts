@@ -131,7 +131,14 @@ export class Tween {
       runDone(this.done);
       return;
     }
-    this.delay = 0;
+    this.restart();
+  }
+
+  /** Begins the pass anew, from the same start values. A delay counts before the first pass only. */
+  restart(): void {
+    if (!running.has(this)) return;
+    this.resume();
+    if (this.tracks) this.delay = 0;
     this.startTime = clock.now;
     this.write(this.backwards ? 1 : 0);
   }

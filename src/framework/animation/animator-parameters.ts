@@ -22,6 +22,8 @@ export class AnimatorParameters extends CoroutineScript {
   /** Present values, and the names of the triggers. */
   readonly p = new Map<string, number>();
   readonly r = new Set<string>();
+  /** For each layer the transitions by the state that they leave. */
+  t: Record<string, Transition[]>[] = [];
   ani: Animator | null = null;
   /** Back to the start values when it is disabled. */
   re = true;
@@ -39,6 +41,7 @@ export class AnimatorParameters extends CoroutineScript {
     this.r.clear();
     for (const name of record.r ?? []) this.r.add(name);
     this.p.clear();
+    this.t = record.t ?? [];
     this.reset();
   }
   override _cloneTo(other: Component): void {
@@ -100,7 +103,7 @@ export class AnimatorParameters extends CoroutineScript {
   }
 
   private choose(ani: Animator): void {
-    const transitions = this._data.t?.[0]?.[ani.state];
+    const transitions = this.t[0]?.[ani.state];
     const chosen = transitions && chooseTransition(transitions, this.p);
     if (!chosen) return;
     if (chosen.p[1] === 0 || this.nt() === 0) this.follow(ani, chosen);

@@ -58,7 +58,10 @@ export class PathSpline {
   IP(t: number, byLength: boolean, segOut?: NumberBox, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
     return this.at(t, byLength, new Vec3(), segOut, twistOut, extraOut);
   }
-  readonly IK = this.IP;
+  /** The same by the places that its points have, also on a way that does not go by them. */
+  IK(t: number, byLength: boolean, segOut?: NumberBox, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
+    return this.at(t, byLength, new Vec3(), segOut, twistOut, extraOut, true);
+  }
 
   /** Writes into `out`. */
   at(
@@ -68,8 +71,9 @@ export class PathSpline {
     segOut?: NumberBox,
     twistOut?: NumberBox,
     extraOut?: Vec4,
+    byPlaces = this.sz,
   ): Vec3 {
-    const { k, cd, sz } = this;
+    const { k, cd } = this;
     const last = k.length - 1;
     if (last < 0) {
       if (twistOut) twistOut.value = 0;
@@ -78,7 +82,7 @@ export class PathSpline {
     }
     let o = 0;
     let u = 1;
-    if (byLength || (sz && cd)) {
+    if (byLength || (byPlaces && cd)) {
       const way = t * this.length;
       while (o < last && way > k[o].length) o++;
       // The lengths of some closed ways end at their last point.
@@ -90,7 +94,7 @@ export class PathSpline {
       u = place >= k.length ? 1 : place - o;
     }
     // The further values belong to the pieces, so the end is that of the last one.
-    if (sz && k[o].sl === 0 && o > 0) {
+    if (byPlaces && k[o].sl === 0 && o > 0) {
       o -= 1;
       u = 1;
     }
@@ -103,7 +107,7 @@ export class PathSpline {
     }
     const next = o === last ? k[0] : k[o + 1];
     if (twistOut) twistOut.value = this.TV(point.tw, next.tw, u);
-    return sz ? point.sample(u, next, out, extraOut) : point.bend(u, next, out);
+    return byPlaces ? point.sample(u, next, out, extraOut) : point.bend(u, next, out);
   }
 
   /** Twist between two points. */

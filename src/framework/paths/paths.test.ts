@@ -88,6 +88,13 @@ test('further values go over between the samples, but for those that only hold',
   expect(first.e?.[1].x).toBe(4);
 });
 
+test('a way can be asked for its samples, whether it goes by them or not', () => {
+  const [way] = path(spline(4, true)).sp!;
+  const extra = new Vec4();
+  expect(at(way.IK(0.375, false, undefined, undefined, extra))).toEqual([5, 0, 10]);
+  expect(extra.x).toBeCloseTo(1.5 * 1.5);
+});
+
 test('the nearest place is found from anywhere in the world, whatever the node’s size and turn', () => {
   const way = path(spline(4, false));
   const { transform } = way.owner;

@@ -1,4 +1,4 @@
-import type { DisplayNode } from '../../display';
+import { type DisplayNode, stage as screen } from '../../display';
 import type { Node3D } from '../../scene3d';
 import { ComponentTools } from '../nodes/component-tools';
 import { type Placement, place } from '../nodes/placing';
@@ -48,7 +48,7 @@ export class StageStore {
   static bu(
     record: StageRecord,
     slot: Slot = StageSlot.MAIN,
-    parent: DisplayNode | null = null,
+    parent: DisplayNode | null = screen,
   ): SpaceStage | null {
     const stage = stageFor(slot);
     if (!buildStage(stage, record, parent)) return null;
@@ -66,6 +66,8 @@ export class StageStore {
     if (StageStore.carried?.scene === scene) StageStore.carried.removeSelf();
     InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
     stage.destroy();
+    // With the sky goes what mirrored it.
+    if (camera.skyMaterial) scene.reflection = null;
     camera.skyMaterial = null;
   }
 
