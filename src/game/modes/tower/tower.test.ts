@@ -195,7 +195,9 @@ test('a model’s shadow shows with whoever gets it', async () => {
   await open(1);
   const hero = tower.role_sc!;
   const enemy = rolesOf(ENEMY_TEAM)[0].getComponent(TowerEnenyScript)!;
-  const other = W.Mem.g<Node3D>({ id: 1002 });
+  // Nobody here wears it: the pools have no other one to hand out.
+  const rare = 2001;
+  const other = W.Mem.g<Node3D>({ id: rare });
   await playUntil(other);
   const shadows = [hero.model!, enemy.model!, (await other)!].map((model) => {
     const shadow = model.addChild(new Node3D());
@@ -207,7 +209,7 @@ test('a model’s shadow shows with whoever gets it', async () => {
   enemy.init(enemy.model!, 1, enemy.belong_room, '3');
   expect(shadows.map(({ active }) => active)).toEqual([true, true, false]);
   W.Mem.rec(await other, { self: true });
-  hero.changeModel(1002);
+  hero.changeModel(rare);
   await play(100);
   expect([hero.shadow === shadows[2], shadows[2].active]).toEqual([true, true]);
 });
