@@ -82,12 +82,14 @@ export class Quat extends QuatArithmetic {
   }
 }
 
-/** Any axis upright on the direction. */
-function uprightOn(v: Xyz, out: Vec3Arithmetic): void {
-  if (v.x === 0) out.setValue(1, 0, 0);
-  else if (Math.abs(v.y) >= Math.abs(v.z)) out.setValue(-v.y, v.x, 0);
-  else out.setValue(-v.z, 0, v.x);
-  if (out.x + out.y + out.z < 0) Vec3Arithmetic.reverse(out);
+/** An axis upright on the direction, always the same one for it. */
+function uprightOn({ x, y, z }: Xyz, out: Vec3Arithmetic): void {
+  if (x === 0) out.setValue(1, 0, 0);
+  else if (z === 0) out.setValue(-y, x, 0);
+  else if (y === 0) out.setValue(-z, 0, x);
+  else out.setValue(-(y * y + z * z), x * y, x * z);
+  const sum = out.x + out.y + out.z;
+  if (sum < 0 || (sum === 0 && out.x < 0)) Vec3Arithmetic.reverse(out);
 }
 
 function near(a: number, b: number): boolean {

@@ -6,8 +6,6 @@ import { PathComponent } from '../paths/path-component';
 import { RoadMode, type RoadPlace } from './road-place';
 import { StraightRoad } from './straight-road';
 
-/** Share of the way by which a direction is told. */
-const AHEAD = 0.0001;
 /** Degrees; less is no twist. */
 const LEAST_TWIST = 0.01;
 
@@ -22,6 +20,8 @@ export class BendRoad extends StraightRoad {
   /** Which of its ways. */
   _cu = 0;
   len = 0;
+  /** Share of the way by which a direction is told. */
+  _fs = 0.0001;
 
   override _parse(record: Parameters<StraightRoad['_parse']>[0] & { pn?: string }): void {
     super._parse(record);
@@ -67,7 +67,7 @@ export class BendRoad extends StraightRoad {
     if (!path || this.len === 0) return false;
     const { worldMatrix } = path.owner.transform;
     const t = length / this.len;
-    path.inNode(this._cu, t + AHEAD, true, forward);
+    path.inNode(this._cu, t + this._fs, true, forward);
     applyMatrix(worldMatrix, forward, forward);
     path.inNode(this._cu, t, true, out.wp, twist, out.e);
     applyMatrix(worldMatrix, out.wp, out.wp);

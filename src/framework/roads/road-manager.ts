@@ -16,11 +16,25 @@ export class RoadManager {
   readonly _lcr: (RoadSegment | null)[] = [];
   readonly _lfixs: boolean[] = [];
 
+  // What it hears: a segment comes and goes, a character comes and goes.
+  readonly _rli = (segment: RoadSegment) => void this._lr.push(segment);
+  readonly _rlo = (segment: RoadSegment) => void removeFrom(this._lr, segment);
+  readonly _cli = (character: Node3D) => {
+    this._lchar.push(character);
+    this._lcr.push(null);
+    this._lfixs.push(true);
+  };
+  readonly _clo = (character: Node3D) => {
+    const at = this._lchar.indexOf(character);
+    if (at < 0) return;
+    for (const list of [this._lchar, this._lcr, this._lfixs]) list.splice(at, 1);
+  };
+
   private readonly listeners = new Map<EventId, Listener>([
-    [EventId.ROS_LI, (segment: RoadSegment) => void this._lr.push(segment)],
-    [EventId.ROS_LO, (segment: RoadSegment) => void removeFrom(this._lr, segment)],
-    [EventId.CHAR_LI, (character: Node3D) => this.addCharacter(character)],
-    [EventId.CHAR_LO, (character: Node3D) => this.dropCharacter(character)],
+    [EventId.ROS_LI, this._rli],
+    [EventId.ROS_LO, this._rlo],
+    [EventId.CHAR_LI, this._cli],
+    [EventId.CHAR_LO, this._clo],
   ]);
 
   constructor() {
@@ -74,18 +88,6 @@ export class RoadManager {
   private roadOf(character: Node3D): RoadSegment | null {
     if (character.destroyed || !character.parent) return null;
     return this._lcr[this._lchar.indexOf(character)] ?? null;
-  }
-
-  private addCharacter(character: Node3D): void {
-    this._lchar.push(character);
-    this._lcr.push(null);
-    this._lfixs.push(true);
-  }
-
-  private dropCharacter(character: Node3D): void {
-    const at = this._lchar.indexOf(character);
-    if (at < 0) return;
-    for (const list of [this._lchar, this._lcr, this._lfixs]) list.splice(at, 1);
   }
 
   private setFollowing(character: Node3D, on: boolean): void {

@@ -25,6 +25,8 @@ export class StraightRoad extends RoadSegment {
   readonly pB = new Vec3();
   /** Length of the way. */
   dAB = 0;
+  /** Which way the start faces, and the way of travel: the other one. */
+  readonly _fw = new Vec3();
   readonly fw = new Vec3();
   /** How steeply the ends lie to each other, radians: upright for a road that isn't askew. */
   radAB = Math.PI / 2;
@@ -92,7 +94,8 @@ export class StraightRoad extends RoadSegment {
       own.position.cloneTo(this.pA);
       this.wA = own.localScale.x;
     } else transformPoint(transform, this.lpA, this.pA, true);
-    Vec3.transformQuat(Vec3.FW, this.wq, this.fw);
+    (start ?? this.owner).transform.getForward(this._fw);
+    Vec3.scale(this._fw, -1, this.fw);
     if (end) end.transform.position.cloneTo(this.pB);
     else transformPoint(transform, this.lpB, this.pB, true);
     const side = end ? along(this.pB, this.pA, this._right) : 0;
