@@ -64,7 +64,7 @@ export function setFogAndSky(stage: SpaceStage, look: StageLook, keep = false): 
 }
 
 function rememberLook({ scene3D: scene, camera, dl }: SpaceStage): () => void {
-  const { skyMaterial, reflection } = scene;
+  const { skyMaterial, reflection, reflectionIntensity } = scene;
   const { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag } = camera;
   const { intensity, shadow, shadowDistance, shadowResolution } = dl;
   const ambient = scene.ambientColor.clone();
@@ -73,7 +73,7 @@ function rememberLook({ scene3D: scene, camera, dl }: SpaceStage): () => void {
   const light = dl.color.clone();
   const turn = dl.transform.localRotation.clone();
   return () => {
-    Object.assign(scene, { skyMaterial, reflection });
+    Object.assign(scene, { skyMaterial, reflection, reflectionIntensity });
     ambient.cloneTo(scene.ambientColor);
     Object.assign(camera, { near, far, fieldOfView, orthographic, orthographicVerticalSize, clearFlag });
     clear.cloneTo(camera.clearColor);

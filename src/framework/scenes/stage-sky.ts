@@ -36,6 +36,7 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
   }
   camera.clearFlag = ClearFlag.Sky;
   stage.weight = weight;
+  scene.reflectionIntensity = weight;
   if (isTexture(sky)) {
     scene.skyMaterial ??= skyOf(sky);
     return;
