@@ -273,6 +273,7 @@ test('a child that is lent out itself leaves the others their places and names',
   expect([await borrow({ sid: 0 }), await borrow({ sid: 1 })]).toEqual([model, bag]);
   Mem.rec(scene);
   expect([await borrow({ sn: 'bag' }), await borrow({ sn: 'mod' })]).toEqual([bag, model]);
+  expect((await borrow({})).children.map(({ name }) => name)).toEqual(['model', 'bag']);
 });
 
 test('a file that was dropped meanwhile is loaded again', async () => {

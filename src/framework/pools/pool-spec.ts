@@ -3,7 +3,6 @@ import { loader } from '../../engine';
 import { type Node3D, ParticleEmitter } from '../../scene3d';
 import { ResourceType } from '../resources/resource-entry';
 import { ResourceRegistry } from '../resources/resource-registry';
-import { keepParts, partsOf } from '../resources/tree-parts';
 import { ParticleMerge } from './particle-merge';
 import { type PoolRequest, poolKey } from './pool-keys';
 
@@ -69,8 +68,8 @@ export class PoolSpec {
     const resource = ResourceRegistry.SP(this.id) as Pooled | true | null;
     if (!resource || resource === true) return null;
     if (this.sid === -1) return resource;
-    const { holder } = this;
-    return (holder && partsOf(holder)[this.sid2 === -1 ? this.sid : this.sid2]) ?? null;
+    const child = (resource as Node3D).children[this.sid];
+    return (this.sid2 === -1 ? child : child?.children[this.sid2]) ?? null;
   }
 
   /** With `noClone` the child of a loaded tree is handed out itself. `limit` is the size of the pool. */
@@ -100,22 +99,22 @@ export class PoolSpec {
     }
   }
 
-  /** What the wanted part of the loaded tree hangs from. */
-  private get holder(): Node3D | undefined {
-    const tree = ResourceRegistry.SP(this.id) as Node3D;
-    return this.sid2 === -1 ? tree : partsOf(tree)[this.sid];
-  }
-
   private make(template: Pooled, noClone: boolean, limit: number): Pooled {
     if (template instanceof Prefab2D) return template.create();
     if (this.shared) return template;
-    if (noClone && this.sid !== -1) {
-      keepParts(this.holder!);
-      return template;
-    }
     const tree = template as Node3D;
+    if (noClone && this.sid !== -1) return takeOut(tree);
     if (!ParticleMerge.isOn || limit < 2 || !tree.getComponent(ParticleEmitter)) return tree.clone();
     this.mergeRoot ??= ParticleMerge.makeRoot(tree, limit);
     return ParticleMerge.addInstance(this.mergeRoot);
   }
+}
+
+/** A copy takes the part's place in the loaded tree: others ask for all of it, or for parts by place and name. */
+function takeOut(part: Node3D): Node3D {
+  const tree = part.parent!;
+  const place = tree.children.indexOf(part);
+  part.removeSelf();
+  tree.addChildAt(part.clone(), place);
+  return part;
 }

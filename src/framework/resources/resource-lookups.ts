@@ -4,7 +4,6 @@ import { poolLimits } from '../pools/pool-keys';
 import type { BootSection, PoolRow } from '../start/boot-section';
 import { ContentGroups } from './content-groups';
 import { ResourceEntry } from './resource-entry';
-import { partsOf } from './tree-parts';
 
 /** Where files come from: the package, or outside when their row says so, or always outside. */
 export enum LoadMode {
@@ -135,10 +134,8 @@ export class ResourceLookups {
 
   /** Place of the child with this name (or one that contains it) in a loaded tree, or -1. */
   static childIndex(id: number, name: string, contains = false): number {
-    const tree = this.SP(id) as Partial<Node3D> | null;
-    if (!tree?.children) return -1;
-    const parts = partsOf(tree as Node3D);
-    return parts.findIndex((child) => (contains ? child.name.includes(name) : child.name === name));
+    const { children } = (this.SP(id) ?? {}) as Partial<Node3D>;
+    return children?.findIndex((child) => (contains ? child.name.includes(name) : child.name === name)) ?? -1;
   }
 
   /** Folder of a file's version outside. */
