@@ -35,14 +35,19 @@ export class HudManager extends Component {
   cam: Camera | null = null;
   private readonly prefabs = new Map<string, Prefab2D>();
 
-  /** Item classes of the game by prefab key: they take the place of the label or bar that they extend. */
+  /**
+   * Item classes of the game by prefab key: they take the place of the label or bar that they extend, or of either. A
+   * class that is no item ends the list.
+   */
   static __i(types: Record<string, ItemClass> = {}): void {
     for (const [key, type] of Object.entries(types)) {
+      if (!(type.prototype instanceof HudItem)) return;
       const base = BASES.find((one) => type.prototype instanceof one);
-      if (!base) return;
-      const name = `${base._n}_${key}`;
-      classes.register(name, type);
-      HudManager._subs.add(name);
+      for (const { _n } of base ? [base] : BASES) {
+        const name = `${_n}_${key}`;
+        classes.register(name, type);
+        HudManager._subs.add(name);
+      }
     }
   }
 

@@ -6,6 +6,7 @@ import { Camera, Node3D } from '../../scene3d';
 import { FrameMeter } from '../frame/frame-meter';
 import { FrameworkScene } from '../scenes/framework-scene';
 import { HpBarItem } from './hp-bar-item';
+import { HudItem } from './hud-item';
 import { HudManager } from './hud-manager';
 
 holdClock();
@@ -142,7 +143,10 @@ test('games bring classes of their own for a prefab', () => {
       places.push(this.anchor.x, this.holder.x);
     }
   }
-  HudManager.__i({ boss: BossBar });
+  class Sign extends HudItem {}
+  HudManager.__i({ sign: Sign, boss: BossBar });
+  manager.addPrefab('sign', label);
+  expect(HudManager.show(enemy, 'sign')).toBeInstanceOf(Sign);
   manager.addPrefab('boss', bar);
   expect(HudManager.show(enemy, 'boss')).toBeInstanceOf(BossBar);
   expect(places).toEqual([stage.width / 2, stage.width / 2]);
