@@ -25,6 +25,15 @@ it('a live camera stands right at once with its first target, and goes over to t
   stage.frame();
   expect(stage.place[0]).toBeGreaterThan(0);
   expect(stage.place[0]).toBeLessThan(1);
+
+  // One that was destroyed leaves no place to go over from.
+  next.destroy();
+  stage.frame();
+  const last = stage.scene.addChild(new Node3D());
+  last.transform.position = new Vec3(50, 0, 0);
+  stage.virtual(1).Follow = last;
+  stage.frame();
+  expect(stage.place[0]).toBeCloseTo(50);
 });
 
 it('a live camera has its first target to look at in the middle of the picture at once', () => {
@@ -33,7 +42,10 @@ it('a live camera has its first target to look at in the middle of the picture a
   stage.frames(5);
   const other = stage.scene.addChild(new Node3D());
   other.transform.position = new Vec3(3, 0, 6);
+  stage.target.transform.position = new Vec3(4, 0, 0);
   stage.virtual(1).LookAt = other;
   stage.frame();
+  // It keeps following smoothly.
+  expect(stage.place[0]).toBeLessThan(1);
   expect(stage.seen(other)).toEqual([0.5, 0.5].map((part) => expect.closeTo(part, 2)));
 });

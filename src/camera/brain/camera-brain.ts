@@ -28,7 +28,7 @@ interface CameraBrainRecord {
 
 /** Blends for single pairs of cameras. */
 interface CustomBlends {
-  /** By the names of the cameras; `usual` where the pair has none of its own. */
+  /** By the names of the cameras, empty for none; `usual` where the pair has none of its own. */
   BlendFor(from: string, to: string, usual: BlendDefinition): BlendDefinition;
 }
 
@@ -126,10 +126,11 @@ export class CameraBrain extends LiveCameras {
     return null;
   }
 
-  ChooseBlend(from: RigCamera, to: RigCamera): BlendDefinition {
+  /** Without a camera the change begins or ends at an empty picture. */
+  ChooseBlend(from: RigCamera | null, to: RigCamera | null): BlendDefinition {
     const { BlendChooserHook } = RigCore;
     const usual = this.m_DefaultBlend;
-    const chosen = this.m_CustomBlends?.BlendFor(from.Name, to.Name, usual) ?? usual;
+    const chosen = this.m_CustomBlends?.BlendFor(from?.Name ?? '', to?.Name ?? '', usual) ?? usual;
     return BlendChooserHook ? BlendChooserHook(from, to, chosen, this) : chosen;
   }
 

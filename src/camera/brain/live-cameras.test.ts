@@ -122,6 +122,7 @@ it('asks the table of pairs for the blend, then the hook', () => {
   const [first, second] = [stage.virtual(0), stage.virtual(1)];
   expect(brain.ChooseBlend(first, second)).toBe(even);
   expect(brain.ChooseBlend(second, first)).toBe(brain.m_DefaultBlend);
+  expect(brain.ChooseBlend(null, null)).toBe(brain.m_DefaultBlend);
   RigCore.BlendChooserHook = (_from, _to, usual) => (usual === even ? cut : usual);
   expect(brain.ChooseBlend(first, second)).toBe(cut);
   RigCore.BlendChooserHook = null;

@@ -46,7 +46,8 @@ export class Composer extends ScreenGuideStage {
   /** The stages and blends after this one see the look-at point with the offset. */
   override PrePipelineMutateCameraState(state: CameraState, deltaTime: number): void {
     if (!this.IsValid || !state.HasLookAt) return;
-    this.TrackLookAtPoint(state.ReferenceLookAt, state.ReferenceUp, deltaTime).cloneTo(state.ReferenceLookAt);
+    const time = this.goesOn(deltaTime) ? deltaTime : NO_DAMPING;
+    this.TrackLookAtPoint(state.ReferenceLookAt, state.ReferenceUp, time).cloneTo(state.ReferenceLookAt);
   }
 
   /** The look-at point with the offset, good until the next call. The lookahead only shows in what is framed. */
@@ -57,7 +58,7 @@ export class Composer extends ScreenGuideStage {
       W.Vec3.transformQuat(this.m_TrackedObjectOffset, turn, ahead);
       W.Vec3.add(tracked, ahead, tracked);
     }
-    this.lookAhead(tracked, up, this.goesOn(deltaTime) ? deltaTime : NO_DAMPING, ahead);
+    this.lookAhead(tracked, up, this.VirtualCamera?.PreviousStateIsValid ? deltaTime : NO_DAMPING, ahead);
     W.Vec3.add(tracked, ahead, this.m_FramedPoint);
     return tracked;
   }
@@ -90,16 +91,13 @@ export class Composer extends ScreenGuideStage {
   }
 
   override ForceCameraPosition(position: Xyz, rotation: Xyzw): void {
+    super.ForceCameraPosition(position, rotation);
     this.m_CameraPositionPrevFrame.setValue(position.x, position.y, position.z);
     this.m_CameraOrientationPrevFrame.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
   }
 
   override GetMaxDampTime(): number {
     return Math.max(this.m_HorizontalDamping, this.m_VerticalDamping);
-  }
-
-  private goesOn(deltaTime: number): boolean {
-    return deltaTime >= 0 && this.VirtualCamera !== null && this.VirtualCamera.PreviousStateIsValid;
   }
 
   /** A point that runs towards the camera must not be led past it. */
@@ -179,8 +177,8 @@ export class Composer extends ScreenGuideStage {
     // The band counts from the top, the angle upwards.
     offset.x = beyond(offset.x, (0.5 - rect.yMax) * fov, (0.5 - rect.yMin) * fov);
     offset.y = beyond(offset.y, (rect.xMin - 0.5) * fovH, (rect.xMax - 0.5) * fovH);
-    if (this.goesOn(deltaTime)) {
-      const camera = this.VirtualCamera!;
+    const camera = this.VirtualCamera;
+    if (deltaTime >= 0 && camera?.PreviousStateIsValid) {
       offset.x = camera.DetachedLookAtTargetDamp(offset.x, this.m_VerticalDamping, deltaTime);
       offset.y = camera.DetachedLookAtTargetDamp(offset.y, this.m_HorizontalDamping, deltaTime);
     }

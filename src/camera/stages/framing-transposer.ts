@@ -48,7 +48,7 @@ export class FramingTransposer extends GroupFramingStage {
 
   MutateCameraState(state: CameraState, deltaTime: number): void {
     const camera = this.VirtualCamera;
-    const goesOn = deltaTime >= 0 && camera !== null && camera.PreviousStateIsValid;
+    const goesOn = this.goesOn(deltaTime);
     if (!goesOn) this.startFrom(state);
     if (camera && this.IsValid) this.follow(camera, state, goesOn, deltaTime);
     this.InheritingPosition = false;
@@ -74,6 +74,7 @@ export class FramingTransposer extends GroupFramingStage {
   }
 
   override ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
+    super.ForceCameraPosition(place, rotation);
     this.m_PreviousCameraPosition.setValue(place.x, place.y, place.z);
     this.m_PreviousCameraOrientation.setValue(rotation.x, rotation.y, rotation.z, rotation.w);
   }

@@ -71,7 +71,7 @@ export class Shoulder extends StageComponent {
 
   MutateCameraState(state: CameraState, deltaTime: number): void {
     if (!this.IsValid) return;
-    this.PlaceCamera(state, this.VirtualCamera!.PreviousStateIsValid ? deltaTime : -1);
+    this.PlaceCamera(state, this.goesOn(deltaTime) ? deltaTime : -1);
   }
 
   override OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void {

@@ -15,6 +15,10 @@ class CacheTimeSpan {
   Start = Number.MAX_VALUE;
   End = -Number.MAX_VALUE;
 
+  /** A new one on every read. */
+  static get Empty(): CacheTimeSpan {
+    return new CacheTimeSpan();
+  }
   get IsEmpty(): boolean {
     return this.End < this.Start;
   }
@@ -40,7 +44,7 @@ export class TargetPoseCache {
   static IsCameraCut = false;
   private static m_CacheMode: number = CacheMode.Disabled;
   private static readonly m_Cache = new Map<Node3D, TargetPoseTrack>();
-  private static m_CacheTimeRange = new CacheTimeSpan();
+  private static m_CacheTimeRange = CacheTimeSpan.Empty;
 
   static get CacheMode(): number {
     return TargetPoseCache.m_CacheMode;
@@ -121,6 +125,6 @@ export class TargetPoseCache {
 
   private static forgetRecording(): void {
     TargetPoseCache.m_Cache.clear();
-    TargetPoseCache.m_CacheTimeRange = new CacheTimeSpan();
+    TargetPoseCache.m_CacheTimeRange = CacheTimeSpan.Empty;
   }
 }

@@ -122,7 +122,10 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     state: CameraState,
     deltaTime: number,
   ): void {
-    component?.MutateCameraState(state, deltaTime);
+    if (component) {
+      component.MutateCameraState(state, deltaTime);
+      component.hasLastStep = component.IsValid;
+    }
     this.InvokePostPipelineStageCallback(this, stage, state, deltaTime);
   }
 

@@ -18,6 +18,11 @@ export abstract class StageComponent extends Component {
   readonly Epsilon = EPSILON;
   /** True for a body that has to know how the camera is turned. */
   readonly BodyAppliesAfterAim: boolean = false;
+  /**
+   * The stage had a target in its last step, or was put somewhere since: it can go on from there. A first target is
+   * shown at once instead.
+   */
+  hasLastStep = false;
   private readonly followPose = new TargetPose();
   private readonly lookAtPose = new TargetPose();
 
@@ -84,6 +89,11 @@ export abstract class StageComponent extends Component {
     this.VirtualCamera?.State.cloneTo(out);
   }
 
+  /** Whether this step may be eased from the last one. */
+  protected goesOn(deltaTime: number): boolean {
+    return deltaTime >= 0 && this.hasLastStep && (this.VirtualCamera?.PreviousStateIsValid ?? false);
+  }
+
   /** Runs for all stages before the first one changes the state. */
   PrePipelineMutateCameraState(_state: CameraState, _deltaTime: number): void {}
 
@@ -98,7 +108,9 @@ export abstract class StageComponent extends Component {
   }
 
   OnTargetObjectWarped(_target: Node3D, _positionDelta: Xyz): void {}
-  ForceCameraPosition(_position: Xyz, _rotation: Xyzw): void {}
+  ForceCameraPosition(_position: Xyz, _rotation: Xyzw): void {
+    this.hasLastStep = true;
+  }
 
   /** Seconds that the slowest damping takes. */
   GetMaxDampTime(): number {

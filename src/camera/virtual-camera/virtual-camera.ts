@@ -40,16 +40,13 @@ export class VirtualCamera extends PipelineCamera {
   get LookAt(): Node3D | null {
     return this.ResolveLookAt(this.m_LookAt);
   }
-  // A first target has no last state to be eased from.
   set LookAt(target: Node3D | null) {
-    if (target && !this.m_LookAt) this.PreviousStateIsValid = false;
     this.m_LookAt = target;
   }
   get Follow(): Node3D | null {
     return this.ResolveFollow(this.m_Follow);
   }
   set Follow(target: Node3D | null) {
-    if (target && !this.m_Follow) this.PreviousStateIsValid = false;
     this.m_Follow = target;
   }
 
