@@ -53,7 +53,7 @@ export class FormulaEngine {
       if (name.startsWith('__')) continue;
       if (Array.isArray(entry)) {
         if (FormulaEngine._r) resolveCells(entry as Table);
-        if (!(`${name}Z` in data)) store[`${name}Z`] = {};
+        if (!Array.isArray(store[`${name}Z`])) store[`${name}Z`] = {};
       } else if (isRecord(entry) && name.endsWith('_F')) {
         prepareFormulas(entry as FormulaTable);
         formulas[name.slice(0, -2)] = entry;

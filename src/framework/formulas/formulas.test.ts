@@ -99,13 +99,17 @@ it('hands the values of its operands to a function of the game, which finds its 
 it('keeps the tables of one file when another one comes', () => {
   CE.S('player_C', 1, 0, 99);
   const before = { player_C: [[], [50, 50]], 'player_C-keys': { hp: 0, mp: 1 } };
+  // By this name the table "pets" of the next file would have its companion.
+  CE.Pre({ petsZ: [[5]] });
   const second = {
+    pets: [[1]],
     pets_C: [['hp'], [1]],
     'pets_C-keys': { hp: 0 },
     pets_F: { all: { FMa: [1, 'VARa', 1] } },
   };
   CE.Pre(second, undefined, { ...before, pets_C: [[], [7]], 'pets_C-keys': { hp: 0 } });
   expect([CE.F('pets_F', 'all', 1), CE.L('area', 3, 4), CE.G('weapon', 3, 2, true)]).toEqual([2, 24, 13]);
+  expect(CE.G('petsZ', 0, 0)).toBe(5);
   expect([CE.G('player_C', 1, 0), CE.G('pets_C', 1, 0), Object.keys(CE.co)]).toEqual([
     99,
     7,
