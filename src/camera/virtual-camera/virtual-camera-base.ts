@@ -30,8 +30,9 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   LookAtAttachment = 1;
   /** The version of the scene file that the camera came from. */
   protected m_StreamingVersion = SCENES_WITH_STAGES;
-  /** The version that counts, once somebody has asked for old scenes to be brought up to date. */
-  private m_ValidatingStreamVersion?: number;
+  /** Counts once somebody has asked for old scenes to be brought up to date. */
+  private m_ValidatingStreamVersion = 0;
+  private m_OnValidateCalled = false;
   /** The priority under which the camera stands in the queue. */
   private m_QueuePriority = Number.MAX_VALUE;
   /** The camera on the parent node; unknown until somebody asks. */
@@ -66,13 +67,14 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   }
 
   get ValidatingStreamVersion(): number {
-    return this.m_ValidatingStreamVersion ?? SCENES_WITH_STAGES;
+    return this.m_OnValidateCalled ? this.m_ValidatingStreamVersion : SCENES_WITH_STAGES;
   }
   set ValidatingStreamVersion(version: number) {
     this.m_ValidatingStreamVersion = version;
   }
   /** For an application that still has old scenes: to be called before their cameras are enabled. */
   ApplyStreamingVersion(): void {
+    this.m_OnValidateCalled = true;
     this.ValidatingStreamVersion = this.m_StreamingVersion;
   }
 
