@@ -101,7 +101,8 @@ test('without a line the run passes the offer, and a won level waits for its res
   await player.press('btn_start2');
   expect((await player.look()).phase).toBe(4);
   await player.wait(30_000);
-  expect(await player.look()).toMatchObject({ phase: 4, level: 1 });
+  // The screen of the won level stays meanwhile.
+  expect(await player.look()).toMatchObject({ phase: 4, level: 2 });
   line = true;
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   expect([(await player.look()).level, game.errors]).toEqual([2, []]);

@@ -15,6 +15,7 @@ import { EFFECT_FRAMES } from './effects';
 import { LevelBuild, MissingContent } from './level-build';
 import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
+import { payWin } from './won-level';
 
 /** Milliseconds of a frame for finished loads: while a level is built, and in play. */
 const BUILD_BUDGET = 100;
@@ -192,6 +193,7 @@ export abstract class ModeScene extends Scene2D {
 
   /** Everything goes back to the pools, the scene too. */
   protected endLevel(): void {
+    payWin();
     this.build.over = true;
     GameData.game_start = false;
     GameData.pasue = false;

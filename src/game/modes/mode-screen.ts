@@ -57,9 +57,9 @@ export function openMode(screen: UIComponent, mode: ModeName): void {
   if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
 }
 
-/** The level after this one comes while the result shows, or it would be missing for a moment. */
+/** The level to come is fetched while the result shows, or it would be missing for a moment. */
 export function fetchNext(levels: readonly { rid: number }[], grade: number): void {
-  const next = levels[grade + 1];
+  const next = levels[grade];
   if (next) fetchAhead([next.rid]);
 }
 

@@ -1,11 +1,29 @@
 import { designTables, metaTables } from '../../content/tables';
-import { loader, storage } from '../../engine';
+import { loader, page, storage } from '../../engine';
 import * as W from '../../framework';
 import { MyDramaTemp } from '../data/my-drama-temp';
+import { payOwed } from '../data/owed-reward';
 
 /** The game's tables, and a player who has no record yet; `save` gets what is written to it. */
 export function startNewPlayer(save: (key: string, text: string) => void = () => {}): void {
-  storage.use({ getItem: () => null, setItem: save, removeItem: () => {} });
+  const stored = new Map<string, string>();
+  const setItem = (key: string, text: string) => {
+    stored.set(key, text);
+    save(key, text);
+  };
+  storage.use({ getItem: (key) => stored.get(key) ?? null, setItem, removeItem: () => {} });
+  readRecord();
+}
+
+/** The player hides the app and ends it, and opens it again: only his record is left. */
+export function restartApp(): void {
+  page.set(true);
+  page.set(false);
+  readRecord();
+  payOwed();
+}
+
+function readRecord(): void {
   loader.put(W.Cache.tablePath(), metaTables());
   loader.put(MyDramaTemp.tablePath(), designTables());
   W.Cache.Init();

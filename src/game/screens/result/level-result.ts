@@ -6,6 +6,7 @@ import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../..
 import { CacheData } from '../../data/cache-data';
 import { owe, pay } from '../../data/owed-reward';
 import { MODES, playedMode } from '../../modes/modes';
+import { takeWin } from '../../modes/won-level';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import type { FComp } from '../f-comp';
@@ -38,7 +39,7 @@ interface ResultState extends ResultParts {
 export class LevelResult {
   private readonly name = playedMode();
   private readonly mode = this.name && MODES[this.name];
-  /** Kept for the player until this screen pays. */
+  /** What the player's record holds for him until this screen pays. */
   private owed = 0;
 
   constructor(
@@ -50,7 +51,7 @@ export class LevelResult {
     loadSoldierGroups();
   }
 
-  /** Called once; a won level's reward is told before the level counter moves on. */
+  /** Called once. */
   start(): void {
     const { screen } = this;
     this.initData();
@@ -60,10 +61,6 @@ export class LevelResult {
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
     FGUI.onClick(screen.btn_desk, this, () => {});
-    if (this.isWon) {
-      this.owe(screen.total_gold);
-      if (this.mode) CacheData.add(this.mode.level);
-    }
     W.ICache.saveData();
   }
 
@@ -76,7 +73,8 @@ export class LevelResult {
   private initData(): void {
     const { screen, name, mode } = this;
     if (name && mode) {
-      screen.total_gold = levelReward(name, CacheData.get(mode.level), this.isWon);
+      screen.total_gold = this.isWon ? takeWin(name) : levelReward(name, CacheData.get(mode.level), false);
+      this.owed = this.isWon ? screen.total_gold : 0;
       screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
     }
     screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
@@ -107,13 +105,9 @@ export class LevelResult {
   }
 
   private pay(amount: number): void {
-    this.owe(-this.owed);
-    pay(this.mode?.pays ?? 'gold', amount);
-  }
-
-  private owe(amount: number): void {
-    this.owed += amount;
-    owe(this.mode?.pays ?? 'gold', amount);
+    const currency = this.mode?.pays ?? 'gold';
+    owe(currency, -this.owed);
+    pay(currency, amount);
   }
 
   private goHome(): void {

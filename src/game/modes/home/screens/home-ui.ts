@@ -14,6 +14,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
+import { winLevel } from '../../won-level';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
@@ -187,12 +188,13 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.mergeHint?.arrowLoopTween(arrow, point);
   }
 
-  /** After a while: the winners are cheered first. */
+  /** The result comes after a while: the winners are cheered first. */
   openWinUI(): void {
     if (this.isOver) return;
     this.isOver = true;
+    winLevel('home');
     // The next track and its sky come meanwhile, or they would be missing for a moment.
-    fetchLevel(levelAt(W.ICache.getGrade() + 1));
+    fetchLevel(levelAt(W.ICache.getGrade()));
     clock.once(CHEERING, this, () => endWith(this, ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {

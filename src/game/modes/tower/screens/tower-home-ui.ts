@@ -12,6 +12,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, endWith, fetchNext, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
+import { winLevel } from '../../won-level';
 import { FIRST_VIEW } from '../scene/cameras';
 import type { TowerScreen } from '../tower-mode';
 import { TowerTouchScript } from './tower-touch-script';
@@ -91,6 +92,8 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   }
 
   openWinUI(): void {
+    if (this.isOver) return;
+    winLevel('tower');
     fetchNext(MyDramaTemp.tower_temp_list, CacheData.getTowerGrade());
     this.endLevel(ScreenBinders.ResultWin.ResultWinUI.Path);
   }

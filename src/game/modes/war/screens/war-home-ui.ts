@@ -13,6 +13,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, fetchNext, openMode, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
+import { winLevel } from '../../won-level';
 import { PLAY_CAMERA } from '../scene/cameras';
 import type { WarScreen } from '../war-mode';
 import { Swipes } from './swipes';
@@ -88,6 +89,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   }
 
   openWinUI(): void {
+    winLevel('war');
     fetchNext(MyDramaTemp.war_temp_list, CacheData.getWarGrade());
     this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path);
   }

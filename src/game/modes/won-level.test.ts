@@ -1,0 +1,95 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import * as FGUI from '../../fgui';
+import * as W from '../../framework';
+import { root, type UIComponent } from '../../ui';
+import { CacheData } from '../data/cache-data';
+import { OpenChestUI } from '../screens/chest/open-chest-ui';
+import { ResultWinUI } from '../screens/result/result-win-ui';
+import { openScreen, play, prepareScreens, startShell, tap } from '../screens/testing/screen-stage';
+import { Global } from '../settings/global';
+import { SwitchM0 } from '../settings/switch-m0';
+import { MyS3D } from '../shared/my-s3d';
+import { restartApp, startNewPlayer } from '../testing/new-player';
+import { HomeUI } from './home/screens/home-ui';
+import { replay } from './mode-switch';
+import { MODES, type ModeName, modeNames } from './modes';
+import { TowerHomeUI } from './tower/screens/tower-home-ui';
+import { WarHomeUI } from './war/screens/war-home-ui';
+import { payWin } from './won-level';
+
+type LevelScreen = UIComponent & { openWinUI(): void };
+
+const SCREENS = { home: HomeUI, war: WarHomeUI, tower: TowerHomeUI };
+const CONTROLLERS = { home: 'g', war: 'game', tower: 'tower' } as const;
+/** What a new player's third level pays. */
+const REWARDS = { home: 302, war: 170, tower: 170 };
+
+beforeAll(() => {
+  prepareScreens();
+  // No level is built here.
+  vi.spyOn(W.LM, 'C').mockImplementation(() => {});
+});
+beforeEach(() => {
+  FGUI.closeAll();
+  startShell(false);
+  startNewPlayer();
+  W.ICache.setGold(0);
+  Object.assign(SwitchM0, { open_box_grade: 100 });
+  MyS3D.g = MyS3D.game = MyS3D.tower = null;
+});
+
+const gameReset = vi.fn(payWin);
+
+/** The third level of a mode, at the end of its fanfare. */
+function open(mode: ModeName): LevelScreen {
+  CacheData.set(MODES[mode].level, 3);
+  MyS3D[CONTROLLERS[mode]] = { gameReset } as never;
+  return openScreen<LevelScreen>(SCREENS[mode]);
+}
+
+const record = (mode: ModeName) => [
+  CacheData.get(MODES[mode].level),
+  mode === 'tower' ? W.ICache.getDiamond() : W.ICache.getGold(),
+];
+
+const moments: Record<string, (screen: LevelScreen, mode: ModeName) => void> = {
+  'after the fanfare': () => {},
+  'while the result shows': () => {
+    play(2500);
+    expect(ResultWinUI.instance?.total_gold).toBeGreaterThan(0);
+  },
+  'after the plain reward': () => {
+    play(2500);
+    tap(ResultWinUI.instance!.btn_get);
+  },
+  'after playing on without the result': (screen, mode) => {
+    replay(screen, MODES[mode].screen, { gameReset } as never);
+  },
+};
+
+test.each(Object.keys(moments).flatMap((moment) => modeNames.map((mode) => [moment, mode] as const)))(
+  'a won level pays once when the app ends %s: %s',
+  (moment, mode) => {
+    const screen = open(mode);
+    screen.openWinUI();
+    moments[moment](screen, mode);
+    restartApp();
+    expect(record(mode)).toEqual([4, REWARDS[mode]]);
+    restartApp();
+    expect(record(mode)).toEqual([4, REWARDS[mode]]);
+  },
+);
+
+test('the chests before the result come on top', () => {
+  Object.assign(SwitchM0, { open_box_grade: 1, open_box_grade_level: 1 });
+  Global.game_num = 2;
+  open('war').openWinUI();
+  play(400);
+  const chests = root.children[0] as OpenChestUI;
+  expect(chests).toBeInstanceOf(OpenChestUI);
+  tap(chests.item0);
+  const gold = W.ICache.getGold();
+  expect(gold).toBeGreaterThan(0);
+  restartApp();
+  expect(record('war')).toEqual([4, 170 + gold]);
+});
