@@ -15,7 +15,7 @@ export interface TowerSight extends Sight {
 }
 
 /** Units from the finger to the middle of the hero who hangs over it. */
-const HANGS = 0.65;
+const HANGS = 0.2;
 /** Page pixels. */
 const DETOUR = 60;
 

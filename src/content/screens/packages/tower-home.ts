@@ -36,12 +36,12 @@ export const towerHomePackage: PackageTable = {
     Layer: layer,
     TouchArea: touchArea,
     ShopButton: sideButton('stall', captions.shop),
-    /** From the hero to below the lower room of the first level: he hangs higher than the finger. */
+    /** From the hero to the lower room of the first level. */
     DropHint: hint(
       640,
       captions.dragIntoRoom,
       [image('hand', shared.hand, [134, -83, 84, 98])],
-      swiping('t1', 'x', 312, 1, 60),
+      swiping('t1', 'x', 312, 1),
     ),
   },
   binders: [

@@ -29,26 +29,12 @@ export const waving = (name: string, value: 'x' | 'y', way: number, seconds: num
   steps: toAndFro([value], { part: 'hand', from: 0, to: way, seconds }),
 });
 
-/** It goes one way only, as the finger should, and starts again. It may get a little lower or further right on it. */
-export const swiping = (
-  name: string,
-  value: 'x' | 'y',
-  way: number,
-  seconds: number,
-  aside = 0,
-): TransitionFile => ({
+/** It goes one way only, as the finger should, and starts again. */
+export const swiping = (name: string, value: 'x' | 'y', way: number, seconds: number): TransitionFile => ({
   name,
   auto: true,
   steps: [
     { part: 'hand', value, from: 0, to: way, duration: seconds, ease: 'sineInOut' },
-    {
-      part: 'hand',
-      value: value === 'x' ? 'y' : 'x',
-      from: 0,
-      to: aside,
-      duration: seconds,
-      ease: 'sineInOut',
-    },
     { part: 'hand', value: 'alpha', from: 1, to: 1, duration: seconds },
     { part: 'hand', value: 'alpha', from: 1, to: 0, start: seconds, duration: 0.25 },
     { part: 'hand', value: 'alpha', from: 0, to: 0, start: seconds + 0.25, duration: 0.35 },

@@ -74,7 +74,7 @@ function take(): void {
 }
 
 /** From the finger to the middle of the hero who hangs over it. */
-const HANGS = 0.65;
+const HANGS = 0.25;
 
 function carryTo(towerNumber: number, room: number): void {
   const { x, y, z } = tower.tower_list[towerNumber].rooms[room].sp3.transform.position;
@@ -143,6 +143,22 @@ test.each([
   expect(tower.role_sc!.hp).toBe(10);
 });
 
+test.each([0.05, 0.2, 0.35])(
+  'taken %f above his feet and moved straight aside he comes into the room beside his',
+  async (grip) => {
+    await open(1);
+    const hero = tower.role!;
+    const { x, y, z } = hero.transform.position;
+    pointAt(hero.transform.position, grip);
+    TowerTouchScript.mouseDown(finger());
+    const { rooms } = tower.tower_list[1];
+    pointAt(new Vec3(rooms[1].sp3.transform.position.x, y, z), grip);
+    TowerTouchScript.mouseMove(finger());
+    TowerTouchScript.mouseUp(finger());
+    expect([hero.parent, x !== hero.transform.position.x]).toEqual([rooms[1].sp3, true]);
+  },
+);
+
 test('he lands in the room in which he hangs, and that one is green', async () => {
   await open(6);
   const { rooms } = tower.tower_list[1];
@@ -165,7 +181,7 @@ test('he lands in the room in which he hangs, and that one is green', async () =
     expect([room, green], `finger at ${height}`).toEqual([meant, meant]);
     landed.push(room);
   }
-  expect(new Set(landed)).toEqual(new Set([2, 1, 0]));
+  expect(new Set(landed)).toEqual(new Set(rooms.keys()));
 
   // A tap leaves him where he is.
   take();

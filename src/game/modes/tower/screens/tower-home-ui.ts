@@ -23,8 +23,8 @@ const DIAMONDS = 1;
 const MANY_TOWERS = 3;
 /** Milliseconds of the look at the last towers: before it, until it goes back, and until drags count. */
 const LOOK_AHEAD = [200, 1500, 1000] as const;
-/** From the hero's feet down to the first level's hint: its hand takes him, and carries him into the room beside his. */
-const HINT_BELOW = 63;
+/** From the hero's feet down to the first level's hint, whose hand then points at his room and the one beside it. */
+const HINT_BELOW = 33;
 
 const feet = new Vec3();
 

@@ -30,8 +30,11 @@ const way = new Vec3();
 
 /** Takes the hero from room to room: the only input of the Tower mode. */
 class TowerTouch {
-  /** How high he hangs over the finger, which would hide him. */
-  pick_height = 0.45;
+  /**
+   * How much higher he hangs than the finger holds him, which would hide him. So little that he who is moved straight
+   * aside stays in his storey.
+   */
+  pick_height = 0.25;
   /** The hero while he is carried. */
   pick_up_cell: TowerRoleScript | null = null;
   /** Where he was taken, in the world. */
@@ -41,6 +44,8 @@ class TowerTouch {
   /** The room in which he hangs; before the finger has moved the one in which he stands: a mere press drops him there again. */
   new_dock: TowerRoomScript | null = null;
   private readonly finger = new CarryingFinger();
+  /** From his feet up to where the finger has taken him. */
+  private grip = 0;
 
   /** Binds the screen that has just been opened. Nothing of an earlier level is held or waits any more. */
   initBtn(): void {
@@ -65,6 +70,7 @@ class TowerTouch {
     this.finger.take(event);
     this.new_dock = this.before_dock;
     hero.role.transform.position.cloneTo(this.start_pos);
+    this.grip = wallAtPointer(point) ? point.y - this.start_pos.y : 0;
     hero.goCarry();
     W.Sound.playSound(TAKE_SOUND, 1);
   }
@@ -74,7 +80,7 @@ class TowerTouch {
     const isLifted = finger.hasMoved;
     const hero = this.heldBy(event);
     if (!hero || !finger.hasMoved || !this.isOpen || !wallAtPointer(point)) return;
-    const height = point.y + this.pick_height;
+    const height = point.y - this.grip + this.pick_height;
     hand.setValue(point.x, height, IN_FRONT);
     if (isLifted) hero.role.transform.position = hand;
     else moveTo(hero, hand, LIFTING);
