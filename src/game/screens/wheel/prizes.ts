@@ -34,10 +34,7 @@ export function promisePrize(prize: Prize): void {
 
 /** At the end of the spin; an item has been given already. Only gold flies. */
 export function payPrize(prize: Prize, from: UIObject | null): void {
-  if (prize.kind === 'item') {
-    W.ICache.saveData();
-    return;
-  }
+  if (prize.kind === 'item') return;
   owe(prize.kind, -prize.amount);
   payReward(prize.kind, prize.amount, prize.kind === 'gold' ? from : null);
 }

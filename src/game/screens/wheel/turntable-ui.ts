@@ -47,8 +47,13 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.refreshData();
   }
 
+  /** The wheel is on its way to the best prize. */
+  get is_max_award(): boolean {
+    return this.is_turn && this.resultIndex === BEST_SLOT;
+  }
+
   refreshData(): void {
-    const turns = CacheData.get('turn_num');
+    const turns = this.is_max_award ? SPINS_TO_BEST : CacheData.get('turn_num');
     this.tab.index = CacheData.get('free_turn') ? 0 : 1;
     this.pr_tag.index = Math.min(turns, SPINS_TO_BEST);
     this.lbHint.text =
@@ -105,6 +110,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     CacheData.add('turn_num');
     CacheData.add('turn_num_all');
     const spin = drawSpin(CacheData.get('turn_num'));
+    if (spin.slot === BEST_SLOT) CacheData.set('turn_num', 0);
     this.resultIndex = spin.slot;
     this.prize = TurntableUI.prizes[spin.slot];
     promisePrize(this.prize);
@@ -175,7 +181,6 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
 
   private pay(isSeen: boolean): void {
     this.is_turn = false;
-    if (this.resultIndex === BEST_SLOT) CacheData.set('turn_num', 0);
     payPrize(this.prize, isSeen ? this.main : null);
   }
 }

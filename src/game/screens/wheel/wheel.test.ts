@@ -5,7 +5,7 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { root } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
-import { startNewPlayer } from '../../testing/new-player';
+import { restartApp, startNewPlayer } from '../../testing/new-player';
 import { openScreen, play, prepareScreens, startShell, tap, WATCHED } from '../testing/screen-stage';
 import { PRIZES, type Prize } from './prizes';
 import { drawSpin, slotAt } from './spin';
@@ -64,6 +64,30 @@ test('a spin pays once, and nobody closes the wheel meanwhile', () => {
   expect([root.children.length, clock.pending]).toEqual([0, 0]);
 });
 
+test.each([
+  ['the free spin', 1, 0],
+  ['a spin for a video', 0, 1],
+  ['the spin for the best prize', 0, 2],
+])('%s has paid once when the app ends in it', (_, free_turn, turn_num) => {
+  startNewPlayer();
+  const before = W.ICache.getGold();
+  CacheData.set('free_turn', free_turn);
+  CacheData.set('turn_num', turn_num);
+  const wheel = openScreen<TurntableUI>(TurntableUI);
+  play(400);
+  tap(wheel.btn_free_start);
+  play(500);
+  expect([wheel.is_turn, W.ICache.getGold()]).toEqual([true, before]);
+  for (let start = 0; start < 2; start++) {
+    restartApp();
+    expect([W.ICache.getGold(), ...state()]).toEqual([
+      before + 1000 * (wheel.resultIndex + 1),
+      0,
+      (turn_num + 1) % 3,
+    ]);
+  }
+});
+
 test('whoever leaves in mid-spin or during the video is paid all the same', () => {
   const videos = startShell(true);
   const payments = vi.spyOn(W.ICache, 'addGold');
@@ -83,7 +107,7 @@ test('whoever leaves in mid-spin or during the video is paid all the same', () =
   payments.mockRestore();
 });
 
-test.each(['a spin', 'leaving in mid-spin'])('an item is won by %s', (way) => {
+test.each(['a spin', 'leaving in mid-spin', 'ending the app in mid-spin'])('an item is won by %s', (way) => {
   startNewPlayer();
   CacheData.set('free_turn', 1);
   const itemWheel = (item: number) => PRIZES.map((): Prize => ({ kind: 'item', amount: 1, item }));
@@ -101,6 +125,7 @@ test.each(['a spin', 'leaving in mid-spin'])('an item is won by %s', (way) => {
     play(LONGEST_SPIN + 800);
     expect(look()).toEqual(['ui://Turntable/t3', 0]);
   }
+  if (way === 'ending the app in mid-spin') restartApp();
   FGUI.closeAll();
   expect([W.ICache.getGold(), count()]).toEqual([before[0], before[1] + 1]);
 });
