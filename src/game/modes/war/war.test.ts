@@ -14,6 +14,7 @@ import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
 import { FRAME, play, playUntil } from '../../testing/game-time';
+import { restartApp } from '../../testing/new-player';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
@@ -153,7 +154,8 @@ test('whatever an earlier use has left, soldiers come bare and stand along the r
   expect(W.Comp.CompsInTree(MyS3D.main!.scene3D, Leftover)).toEqual([]);
 });
 
-test('the first chest of the bonus rooms wins; one that is opened below the result does not win again', async () => {
+test('the first chest of the bonus rooms wins; one that is opened below the result only pays', async () => {
+  const gold = W.ICache.getGold();
   const war = await open(11);
   war.playShort = () => {};
   const openWinUI = vi.fn();
@@ -168,6 +170,8 @@ test('the first chest of the bonus rooms wins; one that is opened below the resu
   screen.mockReturnValue(null);
   await goAhead();
   expect([hero.hp, hero.isStandby()]).toEqual([201, true]);
+  restartApp();
+  expect(W.ICache.getGold() - gold).toBe(100);
 });
 
 test.each([0, 1])('a chest pays the same with and without a video: %d', async (BoxVideo) => {

@@ -106,6 +106,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   onBtnUse(item: ShopItem): void {
     if (!item.data || !isSkin(item.data.getItem())) return;
     W.ICache.setPlayerSkin(item.data.getItemId());
+    W.ICache.saveData();
     this.selectItem?.showUse(false);
     this.selectItem = item;
     item.showUse(true);

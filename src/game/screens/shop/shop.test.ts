@@ -6,7 +6,7 @@ import * as W from '../../../framework';
 import { root, UIComponent } from '../../../ui';
 import type { TowerMode } from '../../modes/tower/tower-mode';
 import { MyS3D } from '../../shared/my-s3d';
-import { startNewPlayer } from '../../testing/new-player';
+import { restartApp, startNewPlayer } from '../../testing/new-player';
 import { openScreen, play, prepareScreens, startShell, tap, WATCHED } from '../testing/screen-stage';
 import { UiUtils } from '../utils/ui-utils';
 import type { ShopItem } from './shop-item';
@@ -53,12 +53,15 @@ test('a skin costs all of its diamonds; bought it is in use', () => {
   tap(shop.btn_diamond);
   expect([W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([0, true, 2]);
   expect([skin(shop, 1).tab.index, skin(shop, 2).tab.index, shop.btn.index]).toEqual([OWNED, USED, 0]);
+  play(100);
   tap(skin(shop, 1));
   expect([W.ICache.getPlayerSkin(), skin(shop, 1).tab.index, skin(shop, 2).tab.index]).toEqual([
     1,
     USED,
     OWNED,
   ]);
+  restartApp();
+  expect(W.ICache.getPlayerSkin()).toBe(1);
 });
 
 test('a refused payment changes nothing', () => {

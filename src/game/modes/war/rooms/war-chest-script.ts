@@ -63,10 +63,12 @@ export class WarChestScript extends W.BaseScript3D {
     Tween.to(this.Mesh_Chesttop, { localRotationEulerX: OPEN }, OPENING, null, undefined, 0, true);
   }
 
-  /** Saved with the result of the level. */
+  /** Saved with the level; one that the winner reaches after that, with the level's screen gone, at once. */
   pay(): void {
     W.ICache.addGold(GOLD);
-    MyS3D.game?.screen?.refreshGold();
+    const screen = MyS3D.game?.screen;
+    if (screen) screen.refreshGold();
+    else W.ICache.saveData();
   }
 
   private switchBody(on: boolean): void {
