@@ -108,6 +108,19 @@ test('without a line the run passes the offer, and a won level waits for its res
   expect([(await player.look()).level, game.errors]).toEqual([2, []]);
 });
 
+test('the Tower starts with one press when the skin on offer cannot be shown', async () => {
+  await openGame(() => true, ['fgui/Try.bin']);
+  await game.page.goto(`${game.address}?shell=1&switches={"MainSwitch":2}`);
+  const player = await Player.start(game.page);
+  await player.until(isReady);
+  await game.page.evaluate(() => {
+    Object.assign(Game.SwitchM0, { start_try_grade: 0, start_try_grade_level: 1 });
+  });
+  await player.press('btn_tower');
+  await player.until(isRunning);
+  expect(game.errors).toEqual([]);
+});
+
 /** Milliseconds of the game's time after which requests get time to fail, and how much they need. */
 const STEP = 100;
 const ANSWER = 30;

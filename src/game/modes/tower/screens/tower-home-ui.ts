@@ -125,8 +125,12 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   /** Now and then a skin can be tried before the run. */
   private offerTry(): void {
     const skin = SwitchM0.showStartTry() ? CacheData.getLockItem() : undefined;
-    if (skin) openOver<TryUI>(this, TryUI.Path, (offer) => offer.initData(skin));
-    else this.onBtnTower();
+    // Who has pressed again while the offer was on its way starts once.
+    const start = () => {
+      if (this.tag.index === Phase.Ready) this.onBtnTower();
+    };
+    if (skin) openOver<TryUI>(this, TryUI.Path, (offer) => offer.initData(skin), start);
+    else start();
   }
 
   /** For developers. */
