@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
 import type { GamePage } from '../../tools/play/game-page';
-import type { HomePlayer } from '../../tools/play/home-player';
+import { HomePlayer } from '../../tools/play/home-player';
+import { isReady } from '../../tools/play/player';
 import { closeGame, openReadyGame } from './ready-game';
 
 /** In the page: what the tests leave there for their next step. */
@@ -21,6 +22,14 @@ beforeEach(async () => {
   ({ game, player } = await openReadyGame());
 });
 afterEach(() => closeGame(game));
+
+/** The browser says that the page is hidden or in view. */
+function turn(page: GamePage['page'], visibility: DocumentVisibilityState): Promise<void> {
+  return page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+}
 
 test('after a lost graphics context everything is drawn as before', async () => {
   const { page } = game;
@@ -114,23 +123,46 @@ test('a page that was hidden in a run goes on where it was', async () => {
   await player.touch('touchMove', 120, 480);
   await player.wait(1000);
   const { way } = await player.look();
-  const turn = (visibility: string) =>
-    page.evaluate((state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, visibility);
-  await turn('hidden');
+  await turn(page, 'hidden');
   await page.evaluate(() => {
     const { clock } = Engine;
     const { wallClock } = clock;
     clock.wallClock = () => wallClock() + 3_600_000;
   });
-  await turn('visible');
+  await turn(page, 'visible');
   await player.wait(100);
   const { way: later, phase } = await player.look();
   expect(phase).toBe(2);
   expect(later - way).toBeGreaterThan(0.5);
   expect(later - way).toBeLessThan(2);
+});
+
+test('of two pages the one in view goes on with what was won in the other', async () => {
+  const { page } = game;
+  await turn(page, 'hidden');
+  const other = await page.context().newPage();
+  await other.goto(game.address);
+  const winner = await HomePlayer.start(other);
+  await winner.until(isReady);
+  await other.evaluate(() => Game.HomeUI.instance!.openWinUI());
+  await winner.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
+  await winner.press('btn_get');
+  const won = { level: 2, gold: 400 };
+  expect(await winner.until(isReady)).toMatchObject(won);
+  // The older page still has something to write.
+  await page.evaluate(() => {
+    W.ICache.saveData();
+    playFrames(2);
+  });
+  await turn(other, 'hidden');
+  for (const front of [page, other]) {
+    const loaded = front.waitForEvent('load');
+    await turn(front, 'visible');
+    await loaded;
+    const again = await HomePlayer.start(front);
+    expect(await again.until(isReady)).toMatchObject(won);
+    await turn(front, 'hidden');
+  }
 });
 
 test('a mouse is let go when its main button is, whatever else is pressed', async () => {

@@ -92,7 +92,7 @@ export class PlayerCache {
   static restoreArchive({ sub_saves, ...record }: Values): void {
     const { total_type, user_item_box, user_task_box } = record;
     if (!isRecord(total_type) || !Array.isArray(user_item_box) || !Array.isArray(user_task_box)) return;
-    storage.write(SAVE_PREFIX + PlayerCache.saveName, record);
+    storage.write(PlayerCache.storageKey(), record);
     PlayerCache.Init();
     const others = isRecord(sub_saves) ? sub_saves : {};
     for (const save of PlayerCache.subSaves ?? []) {
@@ -141,8 +141,12 @@ export class PlayerCache {
     PlayerCache.TABLE_FILE = name;
   }
 
+  static storageKey(name = PlayerCache.saveName): string {
+    return SAVE_PREFIX + name;
+  }
+
   static readStored(name = PlayerCache.saveName): Values | null {
-    const stored = storage.read(SAVE_PREFIX + name);
+    const stored = storage.read(PlayerCache.storageKey(name));
     return isRecord(stored) ? stored : null;
   }
 
@@ -187,6 +191,11 @@ export class PlayerCache {
     if (PlayerCache.total_type) PlayerCache.writer.request();
   }
 
+  /** For good: the record has become another page's. */
+  static stopSaving(): void {
+    PlayerCache.writer.stopped = true;
+  }
+
   static setPf(list: string): void {
     if (PlayerCache.item_json.res) PlayerCache.item_json.res.pf = list;
     PlayerCache.requestSave();
@@ -229,6 +238,6 @@ export class PlayerCache {
   private static write(): boolean {
     const record: Values = {};
     for (const field of SAVED_FIELDS) record[field] = PlayerCache.item_json[field];
-    return storage.write(SAVE_PREFIX + PlayerCache.saveName, record);
+    return storage.write(PlayerCache.storageKey(), record);
   }
 }

@@ -8,6 +8,8 @@ export class SaveWriter {
   lastFrame = -1;
   /** Writes so far: a hidden page makes several in one frame. */
   count = 0;
+  /** Nothing is written any more. */
+  stopped = false;
   private requested = false;
   /** The last try failed; the next request tries again. */
   private failed = false;
@@ -42,6 +44,7 @@ export class SaveWriter {
   }
 
   private save(): void {
+    if (this.stopped) return;
     this.lastFrame = clock.frame;
     this.requested = false;
     this.failed = !this.write();

@@ -2,6 +2,7 @@ import { stage, start } from '../../display';
 import { clock, frame, loader, page, sounds } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import type { Next } from '../frame/step-runner';
+import { giveWayToOtherPages } from '../save/other-pages';
 import type { BootConfig } from './boot-section';
 import { EnginePatches } from './engine-patches';
 
@@ -15,6 +16,7 @@ export function startDisplay(config: BootConfig, next: Next): void {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);
   page.watch(document);
+  giveWayToOtherPages();
   sounds.start(() => new AudioContext(), page, document);
   stage.color = config.c ?? STAGE_COLOR;
   loader.frameBudget = START_LOAD_BUDGET;

@@ -1,0 +1,20 @@
+import { page } from '../../engine';
+import { PlayerCache } from './player-cache';
+
+/**
+ * Each page of the game writes the whole record from its memory. Once another one has written, this one would undo what
+ * was won there: it writes no more, and loads itself anew when the player comes back to it.
+ */
+export function giveWayToOtherPages(): void {
+  const hear = ({ key }: StorageEvent) => {
+    // Before it has read the record it cannot be out of date.
+    if (key !== PlayerCache.storageKey() || !PlayerCache.total_type) return;
+    removeEventListener('storage', hear);
+    PlayerCache.stopSaving();
+    const reload = () => location.reload();
+    page.once('show', null, reload);
+    // Of two windows side by side none is ever hidden.
+    addEventListener('focus', reload, { once: true });
+  };
+  addEventListener('storage', hear);
+}
