@@ -1,12 +1,11 @@
 import type { PulledFile, ScrollFile } from './package-file';
-import { PulledEnds } from './pulled-ends';
 import { ScrollBar } from './scroll-bar';
 import type { UIComponent } from './ui-component';
 
 /** Gives a component that scrolls the header, the footer and the bars of its layout; `make` makes them by address. */
 export function dressPane(
   owner: UIComponent,
-  { header, footer, barX, barY, axis }: ScrollFile,
+  { header, footer, barX, barY }: ScrollFile,
   make: (address: string) => UIComponent,
 ): void {
   const pane = owner.scroll;
@@ -19,11 +18,11 @@ export function dressPane(
   };
   const end = (file?: PulledFile) => (file ? add(file.item) : null);
   if (header || footer) {
-    const side = axis === 'x' ? 'x' : 'y';
-    const pulled = pane[side];
-    pulled.mostHead = header?.most ?? null;
-    pulled.mostTail = footer?.most ?? null;
-    pane.ends = new PulledEnds(owner, pulled, side, end(header), end(footer));
+    const { ends } = pane;
+    ends.axis.mostHead = header?.most ?? null;
+    ends.axis.mostTail = footer?.most ?? null;
+    ends.header = end(header);
+    ends.footer = end(footer);
     // They lie behind it.
     owner.node.addChild(pane.content);
   }

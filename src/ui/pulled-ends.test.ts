@@ -40,6 +40,14 @@ test('a pull shows the header, tells once and goes back', () => {
   expect(told.length).toBe(1);
 });
 
+test('a list without header and footer tells of a pull, too, and can wait open', () => {
+  const { told, place, pane } = open(5, { header: undefined, footer: undefined });
+  finger.drag([50, 20], [50, 190], 5);
+  pane.lockHeader(60);
+  runFrames(400);
+  expect([place(), told]).toEqual([60, ['pullDownRelease']]);
+});
+
 test('a header that is locked when a pull is told stays until it is let go, and a touch tells no new pull', () => {
   const { list, pane, place, told, gaps } = open(5);
   list.on('pullDownRelease', null, () => pane.lockHeader(60));
@@ -61,6 +69,17 @@ test('a header that is locked when a pull is told stays until it is let go, and 
   pane.lockHeader(60);
   runFrames(400);
   pane.lockHeader(0);
+  runFrames(400);
+  expect(place()).toBe(0);
+});
+
+test('a list that gets shorter under a resting finger comes to its end when that goes', () => {
+  const { list, place } = open(5);
+  finger.drag([50, 190], [50, 40], 60);
+  runFrames(400);
+  finger.down(50, 100);
+  list.count = 1;
+  finger.up(50, 100);
   runFrames(400);
   expect(place()).toBe(0);
 });

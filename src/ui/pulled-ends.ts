@@ -5,8 +5,10 @@ import type { UIComponent } from './ui-component';
 /** Way past an end from which letting go counts as a pull. */
 const PULL = 10;
 
-/** What stands in the gap while content is pulled past its start or its end. */
+/** Tells when content is pulled past its start or its end, and fills the gap where the layout has something for it. */
 export class PulledEnds {
+  header: UIComponent | null = null;
+  footer: UIComponent | null = null;
   /** The owner hears of a pull just now: what it locks is met by the release itself. */
   private isTelling = false;
 
@@ -14,8 +16,6 @@ export class PulledEnds {
     private readonly owner: UIComponent,
     readonly axis: ScrollAxis,
     private readonly side: 'x' | 'y',
-    private readonly header: UIComponent | null,
-    private readonly footer: UIComponent | null,
   ) {}
 
   /** Keeps so much room for the header (or the footer). Gives the place to which the content has to move for it. */
@@ -24,7 +24,7 @@ export class PulledEnds {
     if (axis[end] === size) return null;
     axis[end] = size;
     const isThere = end === 'head' ? axis.position >= 0 : axis.position <= -axis.overlap;
-    if (this.isTelling || !isThere) return null;
+    if (this.isTelling || !isThere || axis.round > 0) return null;
     return end === 'head' ? axis.first : axis.last;
   }
 

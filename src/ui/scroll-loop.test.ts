@@ -31,6 +31,18 @@ test.each([
   expect(Math.abs(content.x)).toBeGreaterThan(600);
 });
 
+test('a loop keeps no room for a header, and stays whole when entries come under the finger', () => {
+  const { list } = openList({ layout: 'row', scroll: { axis: 'x', loop: true } }, 5);
+  list.scroll!.lockHeader(60);
+  runFrames(400);
+  finger.drag([50, 50], [190, 50], 60);
+  runFrames(2000);
+  finger.down(50, 50);
+  list.count = 6;
+  expect([list.scroll!.content.x, seen(list)]).toEqual([140, [4, 5, 0, 1]]);
+  finger.up(50, 50);
+});
+
 test('pages without end turn their controller round and round', () => {
   const { list, screen } = openList(
     { layout: 'pages', columns: 3, rows: 2, scroll: { axis: 'x', paged: true, pageBy: 'page', loop: true } },

@@ -3,7 +3,7 @@ import { clock, type Xy } from '../engine';
 import type { Controller } from './controller';
 import { DragFinger, type Dragged } from './drag-finger';
 import type { ScrollFile } from './package-file';
-import type { PulledEnds } from './pulled-ends';
+import { PulledEnds } from './pulled-ends';
 import { BOUNCE_TIME, ScrollAxis } from './scroll-axis';
 import type { ScrollBar } from './scroll-bar';
 import { bringRound } from './scroll-loop';
@@ -19,8 +19,9 @@ export class ScrollPane implements Dragged {
   readonly content = new DisplayNode();
   readonly x = new ScrollAxis();
   readonly y = new ScrollAxis();
-  /** Header and footer, and what tells the place; set by the layout. */
-  ends: PulledEnds | null = null;
+  /** Where pulling past the start and the end counts: of a pane for both axes above and below. */
+  readonly ends: PulledEnds;
+  /** What tells the place; set by the layout. */
   bars: readonly ScrollBar[] = [];
   private readonly finger: DragFinger | null;
   /** Position when the finger came. */
@@ -33,6 +34,8 @@ export class ScrollPane implements Dragged {
     private readonly measure: () => ScrolledContent,
   ) {
     owner.node.addChild(this.content);
+    const side = file.axis === 'x' ? 'x' : 'y';
+    this.ends = new PulledEnds(owner, this[side], side);
     this.finger = (file.touch ?? true) ? new DragFinger(owner, file.axis, this) : null;
     this.x.deceleration = this.y.deceleration = file.deceleration ?? this.x.deceleration;
     this.refresh();
@@ -80,11 +83,14 @@ export class ScrollPane implements Dragged {
     x.measure(owner.width, file.axis === 'y' ? 0 : width, file.loop && file.axis === 'x' ? roundX : 0);
     y.measure(owner.height, file.axis === 'x' ? 0 : height, file.loop && file.axis === 'y' ? roundY : 0);
     owner.node.clip = { x: 0, y: 0, width: owner.width, height: owner.height };
-    if (this.finger?.isDown || x.moving || y.moving) return;
-    if (file.paged) pageAxis.position = placeOfPage(pageAxis, page);
-    for (const axis of [x, y]) axis.position = Math.min(axis.first, Math.max(axis.last, axis.position));
-    if (file.snapped) this.snap(x, edgesX);
-    if (file.snapped) this.snap(y, edgesY);
+    // Content under a finger finds its place when it is let go.
+    if (this.finger?.isDown) this.finger.countAsDrag();
+    else if (!x.moving && !y.moving) {
+      if (file.paged) pageAxis.position = placeOfPage(pageAxis, page);
+      for (const axis of [x, y]) axis.position = Math.min(axis.first, Math.max(axis.last, axis.position));
+      if (file.snapped) this.snap(x, edgesX);
+      if (file.snapped) this.snap(y, edgesY);
+    }
     this.place();
   }
 
@@ -92,7 +98,7 @@ export class ScrollPane implements Dragged {
     this.pageBy = null;
     this.letGo();
     clock.clearAll(this);
-    this.ends?.dispose();
+    this.ends.dispose();
     for (const bar of this.bars) bar.dispose();
   }
 
@@ -128,7 +134,7 @@ export class ScrollPane implements Dragged {
       x.slowDown(seconds);
       y.slowDown(seconds);
     } else x.velocity = y.velocity = 0;
-    this.ends?.release(this.from);
+    this.ends.release(this.from);
     // Who hears of a pull may close the screen.
     if (!this.owner.disposed)
       this.comeToRest(isMouse || file.paged ? FLING_SPEED.mouse : FLING_SPEED.touch, scale);
@@ -164,7 +170,6 @@ export class ScrollPane implements Dragged {
 
   private lock(end: 'head' | 'tail', size: number): void {
     const { ends, finger } = this;
-    if (!ends) return;
     const target = ends.lock(end, size);
     this.place();
     if (target === null) return;
@@ -201,7 +206,7 @@ export class ScrollPane implements Dragged {
     content.y = y.position;
     if (x.round > 0) bringRound(owner.children, 'x', x.position, x.round);
     if (y.round > 0) bringRound(owner.children, 'y', y.position, y.round);
-    this.ends?.place();
+    this.ends.place();
     for (const bar of this.bars) bar.place(bar.side === 'x' ? x : y, owner);
     if (moved) owner.fire('scroll');
   }
