@@ -4,6 +4,9 @@ import { build, type InlineConfig } from 'vite';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
+/** Errors and tools tell screens and scripts by the names of their classes, in the small form of the page too. */
+const WITH_CLASS_NAMES = { mangle: { keepNames: { class: true, function: false } } };
+
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(
   script: Script,
@@ -47,7 +50,7 @@ function classicScript(
       target: 'es2020',
       reportCompressedSize: false,
       sourcemap: readable && 'inline',
-      ...(readable ? { minify: false } : {}),
+      rolldownOptions: { output: { minify: !readable && WITH_CLASS_NAMES } },
       lib: { entry, name, formats: ['iife'], fileName: () => file },
     },
   };
