@@ -12,8 +12,9 @@ export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>
     play_ani_show = true;
     /** Off: it goes at once, also when it has a transition for that. */
     play_ani_hide = true;
-    ani_show: Transition | null = null;
-    ani_hide: Transition | null = null;
+    /** They play in place of growing and shrinking when the screen's class has fields for them. */
+    declare ani_show?: Transition | null;
+    declare ani_hide?: Transition | null;
     // The running tweens, each started at most once.
     _ani_show: KitTween | null = null;
     _ani_hide: KitTween | null = null;

@@ -1,8 +1,15 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
-import { packages, root, type UIComponent } from '../../ui';
+import { packages, root, type Transition, type UIComponent } from '../../ui';
 import { FDialog } from './f-dialog';
+
+class FadingDialog extends FDialog {
+  override ani_hide: Transition | null = null;
+}
+class FadingPanel extends FGUI.UIPanel {
+  override ani_hide: Transition | null = null;
+}
 
 let time = 5000;
 
@@ -45,7 +52,8 @@ function closings(screen: UIComponent, times: number): boolean[] {
 test('a dialog shrinks before it goes; closed again it hurries', () => {
   expect(closings(open('Bare', FDialog), 1)).toEqual([true]);
   expect(closings(open('Plain', FDialog), 2)).toEqual([false, true]);
-  expect(closings(open('Both', FDialog), 3)).toEqual([false, false, true]);
+  expect(closings(open('Both', FadingDialog), 3)).toEqual([false, false, true]);
+  expect(closings(open('Both', FDialog), 2)).toEqual([false, true]);
   const dialog = open('Plain', FDialog) as FDialog;
   expect(dialog.main?.scaleX).toBe(0);
   play(300);
@@ -61,7 +69,7 @@ test('a dialog shrinks before it goes; closed again it hurries', () => {
 
 test.each([
   ['Plain', FGUI.UIPanel, 300],
-  ['Both', FGUI.UIPanel, 1100],
+  ['Both', FadingPanel, 1100],
   ['Bare', FGUI.Window, 300],
 ])('a panel (%s) stays until it has played its way out', (item, type, needed) => {
   const panel = open(item, type);

@@ -15,7 +15,7 @@ const part = <T>(): T => null as T;
 `;
 
 /** Fields that the base classes have already. */
-const INHERITED = { FComp: ['ch'], FButton: ['ch'], FDialog: ['ch', 'main'] };
+const INHERITED = { FComp: ['ch'], FButton: ['ch'], FDialog: ['ch', 'main', 'ani_show', 'ani_hide'] };
 
 const KIT_CLASSES = { component: 'UIComponent', button: 'UIButton', bar: 'UIBar' };
 

@@ -39,7 +39,7 @@ test('three keys open three boxes, a video brings three more, and the last box h
   for (const at of [1, 2, 3]) tap(box(screen, at));
   tap(screen.btn_yes);
   for (const at of [5, 6, 7]) tap(box(screen, at));
-  expect([box(screen, 7).lab_value.text, screen.tab.index]).toEqual(['+100', 2]);
+  expect([box(screen, 7).lab_value.text, screen.tab.index]).toEqual(['100', 2]);
   tap(screen.btn_no);
   tap(screen.btn_no);
   play(1500);

@@ -7,6 +7,7 @@ import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
+import { previewScreen } from '../preview/preview-screen';
 import { ScreenBinders } from '../screen-binders';
 import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
@@ -38,7 +39,7 @@ const BESIDE = {
 };
 
 /** Nine boxes and three keys between the end of a War level and its result. */
-export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
+export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChestUI) {
   key = KEYS;
   /** By box; 1 for those that are open, and for those that a video opens. */
   isOpeneds: number[] = [];
@@ -46,7 +47,6 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
   isOpenNum = 0;
   /** The box that was opened last. */
   selectedItem: ScreenBinders.OpenChest.ItemBox | null = null;
-  private preview: ModelPreview | null = null;
 
   override onConstruct(): void {
     super.onConstruct();
@@ -82,12 +82,6 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
     this.preview.show(model, () => {}, item.shs);
   }
 
-  override dispose(animate = true): void {
-    this.preview?.dispose();
-    this.preview = null;
-    super.dispose(animate);
-  }
-
   private setReward(at: number): void {
     if (this.isOpeneds[at]) return;
     this.isOpeneds[at] = 1;
@@ -103,7 +97,7 @@ export class OpenChestUI extends ScreenBinders.OpenChest.OpenChestUI {
   private showReward(at: number, gold: number): void {
     const box = this.box(at);
     box.img_icon.url = ScreenBinders.OpenChest.gold;
-    box.lab_value.text = `+${gold}`;
+    box.lab_value.text = String(gold);
     box.tab.index = OPENED;
     UiUtils.OpenUIAnim(box.img_icon);
     W.Sound.playSound(OPEN_SOUND, 1);

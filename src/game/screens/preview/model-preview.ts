@@ -56,6 +56,8 @@ export class ModelPreview {
   private readonly stand = new Node3D();
   /** Turns, and has the scale of what is shown. */
   private readonly holder = new Node3D();
+  /** Stands still beside it, for who goes with the model. */
+  readonly hp_pet = new Node3D();
   private readonly target = new PictureTarget(stage.width, stage.height);
   private readonly view: ModelView;
   /** Resource id that was asked for last. */
@@ -89,6 +91,7 @@ export class ModelPreview {
     scene.ambientColor.setValue(ambient, ambient, ambient);
     W.TR3.SetTR(stand, { lp: [0, ground, 0], ls: size });
     stand.addChild(this.holder);
+    stand.addChild(this.hp_pet);
     for (const node of [camera, light, stand]) scene.addChild(node);
     this.view = screen.add(
       new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target)),

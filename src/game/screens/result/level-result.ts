@@ -70,11 +70,11 @@ export class LevelResult {
     GameData.isOpenUI = false;
   }
 
-  private initData(): void {
+  initData(): void {
     const { screen, name, mode } = this;
     if (name && mode) {
-      screen.total_gold = this.isWon ? takeWin(name) : levelReward(name, CacheData.get(mode.level), false);
-      this.owed = this.isWon ? screen.total_gold : 0;
+      if (this.isWon) this.owed ||= takeWin(name);
+      screen.total_gold = this.owed || levelReward(name, CacheData.get(mode.level), false);
       screen.btd.index = screen.btg.index = mode.pays === 'gold' ? 0 : 1;
     }
     screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
@@ -110,7 +110,7 @@ export class LevelResult {
     pay(currency, amount);
   }
 
-  private goHome(): void {
+  goHome(): void {
     const { mode } = this;
     this.screen.dispose();
     if (!mode) return;

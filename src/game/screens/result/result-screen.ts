@@ -23,6 +23,14 @@ export const resultScreen = <Base extends FGUI.BaseClass<ResultParts>>(base: Bas
     init(): void {
       this.result?.start();
     }
+    /** Shows the reward, a part of `init`. */
+    initData(): void {
+      this.result?.initData();
+    }
+    /** Leaves for the next level, without paying. */
+    goHome(): void {
+      this.result?.goHome();
+    }
 
     override dispose(): void {
       if (this.disposed) return;

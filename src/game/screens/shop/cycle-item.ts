@@ -1,14 +1,15 @@
 import * as FGUI from '../../../fgui';
 import { ScreenBinders } from '../screen-binders';
 import { ShopEvent, tellShop } from './shop-event';
+import { ShopUI } from './shop-ui';
 
 /** A dot for a page of the shelf. */
 export class CycleItem extends ScreenBinders.Shop.CycleItem {
   index = 0;
 
-  Refresh(index: number, isCurrent: boolean): void {
+  Refresh(index: number): void {
     this.index = index;
-    this.select.index = isCurrent ? 1 : 0;
+    this.select.index = index === ShopUI.instance?.page.index ? 1 : 0;
   }
 
   override onConstruct(): void {

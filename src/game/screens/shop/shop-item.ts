@@ -3,6 +3,7 @@ import * as W from '../../../framework';
 import { ScreenBinders } from '../screen-binders';
 import { ShopEvent, tellShop } from './shop-event';
 import { ShopUI } from './shop-ui';
+import { isWorn } from './skins';
 
 /** Pages of `tab`. */
 const PRICE = 1;
@@ -16,12 +17,17 @@ const PRICES: Record<string, number> = { video_chip: VIDEO, turn_cur: WHEEL };
 export class ShopItem extends ScreenBinders.Shop.ShopItem {
   data: W.ItemConditionSet | null = null;
 
-  Refresh(set: W.ItemConditionSet, isInUse: boolean): void {
+  /** Shows what stands at this place of the shelf. The skin in use chooses itself, and its page. */
+  Refresh(set: W.ItemConditionSet, at: number): void {
     this.data = set;
+    this.select.index = 0;
     this.img_icon.url = `ui://Icon/${set.getItemField('ic')}`;
     this.lb_diamond.text = W.Str.toGold(set.conditions[0].price);
-    if (set.state === 2) this.showUse(isInUse);
+    if (set.state === 2) this.showUse(isWorn(set));
     else this.tab.index = PRICES[set.getPriceKey()] ?? PRICE;
+    if (!isWorn(set)) return;
+    ShopUI.instance?.turnToUsed(at);
+    tellShop(this, ShopEvent.ItemSelect);
   }
 
   showUse(isInUse: boolean): void {

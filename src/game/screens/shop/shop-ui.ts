@@ -12,6 +12,7 @@ import type { BannerDiamond } from '../currency-banners';
 import { GoldAnim } from '../gold-anim';
 import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
+import { previewScreen } from '../preview/preview-screen';
 import { ScreenBinders } from '../screen-binders';
 import { AddGoldUI } from '../small/add-gold-ui';
 import { UiUtils } from '../utils/ui-utils';
@@ -20,13 +21,11 @@ import type { CycleItem } from './cycle-item';
 import { buy, hurdle } from './purchase';
 import { ShopEvent } from './shop-event';
 import type { ShopItem } from './shop-item';
+import { isSkin, SKINS } from './skins';
 
 const DIAMONDS = 1;
 const DIAMONDS_FOR_VIDEO = 5000;
-/** Items of the shop, and the group of them that the hero can wear. */
 const SHOP_ITEMS = 1;
-const SKINS = 1;
-const PAGE = 6;
 /** Milliseconds in which no button works yet. */
 const OPENING = 300;
 const BOUGHT_SOUND = 50012;
@@ -36,10 +35,8 @@ const Offer = { Owned: 0, Video: 1, Money: 2 };
 
 type Wares = W.ItemConditionSet | null;
 
-const isSkin = ({ sid }: W.ItemRow): boolean => sid === SKINS;
-
 /** Skins for the hero of the Tower mode. */
-export class ShopUI extends ScreenBinders.Shop.ShopUI {
+export class ShopUI extends previewScreen(ScreenBinders.Shop.ShopUI) {
   static instance: ShopUI | null = null;
 
   declare banner_diamond: BannerDiamond;
@@ -49,14 +46,18 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   selectItem: ShopItem | null = null;
   /** Group of items on the shelf. */
   selectType = SKINS;
-  private preview: ModelPreview | null = null;
+  /** Items of a page. */
+  page_num = 6;
+  /** The skin in use stands on the shelf. */
+  is_used = false;
 
   override onConstruct(): void {
     ShopUI.instance = this;
-    this.list.renderer = (at: number, entry: UIObject) => this.dress(entry as ShopItem, this.data_role[at]);
-    this.list_cycle.renderer = (at: number, dot: UIObject) =>
-      (dot as CycleItem).Refresh(at, at === this.page.index);
+    this.list.renderer = (at: number, entry: UIObject) => (entry as ShopItem).Refresh(this.data_role[at], at);
+    this.list_cycle.renderer = (at: number, dot: UIObject) => (dot as CycleItem).Refresh(at);
     this.page.on('change', this, this.refreshDots);
+    Utils.binding(this.displayObject, this, ShopEvent);
+    this.list.touchable = this.list_cycle.touchable = false;
     this.refreshDiamond();
     this.onRefresh();
     clock.once(OPENING, this, this.start);
@@ -66,18 +67,23 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
     this.banner_diamond.showAmount(W.ICache.getDiamond());
   }
 
-  /** Fills the shelf and chooses the skin in use. */
+  /** Fills the shelf; the skin in use is chosen. */
   onRefresh(group = this.selectType): void {
     this.selectType = group;
+    this.is_used = false;
     this.selectData = null;
     this.selectItem = null;
     this.btn.index = Offer.Owned;
     this.data_role = W.ItemBox.getItemsConditionsByType(SHOP_ITEMS, group);
     this.list.count = this.data_role.length;
-    const used = this.data_role.findIndex((set) => this.isInUse(set));
-    this.page.index = Math.max(0, Math.floor(used / PAGE));
-    this.list_cycle.count = Math.ceil(this.data_role.length / PAGE);
-    if (used >= 0) this.ItemSelect(this.list.children[used] as ShopItem);
+    if (!this.is_used) this.page.index = 0;
+    this.list_cycle.count = Math.ceil(this.data_role.length / this.page_num);
+  }
+
+  /** The skin in use stands at this place of the shelf. */
+  turnToUsed(at: number): void {
+    this.is_used = true;
+    this.page.index = Math.floor(at / this.page_num);
   }
 
   ItemSelect(chosen?: ShopItem): void {
@@ -104,7 +110,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   }
 
   onBtnUse(item: ShopItem): void {
-    if (!item.data || !isSkin(item.data.getItem())) return;
+    if (item.data?.state !== 2 || !isSkin(item.data.getItem())) return;
     W.ICache.setPlayerSkin(item.data.getItemId());
     W.ICache.saveData();
     this.selectItem?.showUse(false);
@@ -136,7 +142,6 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
   override dispose(): void {
     if (this.disposed) return;
     stopRoleSound();
-    this.preview?.dispose();
     FGUI.stopAllOf(this);
     ShopUI.instance = null;
     super.dispose();
@@ -161,7 +166,7 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
       ground: 0,
     });
     if (this.selectData) this.showRole(this.selectData.getItem());
-    Utils.binding(this.displayObject, this, ShopEvent);
+    this.list.touchable = this.list_cycle.touchable = true;
     const { btn_close, btn_diamond, btn_video, btn_add_diamond, banner_diamond } = this;
     FGUI.onClick(btn_close, this, () => this.dispose());
     FGUI.onClick(btn_diamond, this, () => this.onBtnDiamond());
@@ -172,17 +177,8 @@ export class ShopUI extends ScreenBinders.Shop.ShopUI {
     );
   }
 
-  private isInUse(set: W.ItemConditionSet): boolean {
-    return set.state === 2 && isSkin(set.getItem()) && set.getItemId() === W.ICache.getPlayerSkin();
-  }
-
-  private dress(item: ShopItem, set: W.ItemConditionSet): void {
-    item.Refresh(set, this.isInUse(set));
-  }
-
   private refreshDots(): void {
-    for (const dot of this.list_cycle.children as CycleItem[])
-      dot.Refresh(dot.index, dot.index === this.page.index);
+    for (const dot of this.list_cycle.children as CycleItem[]) dot.Refresh(dot.index);
   }
 
   /** One chip for each video; the last one buys the skin. */

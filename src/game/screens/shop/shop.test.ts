@@ -119,6 +119,7 @@ test('an entry buys itself, whatever is chosen, and uses itself; without a shop 
   skin(shop, 4).onBtnVideo();
   skin(shop, 5).onBtnGold();
   skin(shop, 1).onBtnUse();
+  skin(shop, 6).onBtnUse();
   expect([owns(4), owns(5), W.ICache.getDiamond(), W.ICache.getPlayerSkin()]).toEqual([true, true, 0, 1]);
   const entry = skin(shop, 3);
   ShopUI.instance = null;

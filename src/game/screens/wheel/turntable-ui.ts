@@ -117,14 +117,18 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     return spin;
   }
 
+  /** Dresses a slot with its prize. */
+  showSkin(slot: number): void {
+    const prize = TurntableUI.prizes[slot];
+    const box = this.slot(slot);
+    const [picture, text] = picturesOf(prize);
+    box.getChild('ivAward')!.icon = picture;
+    box.getChild('lbAward')!.icon = text;
+    box.getController('item_type')!.index = prize.kind === 'item' ? 1 : 0;
+  }
+
   private showSkins(): void {
-    TurntableUI.prizes.forEach((prize, slot) => {
-      const box = this.slot(slot);
-      const [picture, text] = picturesOf(prize);
-      box.getChild('ivAward')!.icon = picture;
-      box.getChild('lbAward')!.icon = text;
-      box.getController('item_type')!.index = prize.kind === 'item' ? 1 : 0;
-    });
+    for (const slot of TurntableUI.prizes.keys()) this.showSkin(slot);
   }
 
   /** The slot under the needle shines, and the needle ticks from one to the next. */

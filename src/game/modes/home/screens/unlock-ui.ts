@@ -1,9 +1,9 @@
 import { clock } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
-import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
 import { ModelPreview } from '../../../screens/preview/model-preview';
+import { previewScreen } from '../../../screens/preview/preview-screen';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
@@ -12,17 +12,8 @@ const FANFARE = 50025;
 const ENTRANCE = 450;
 
 /** Presents a soldier of a merge level that the player has never had. */
-export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
+export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
   role_temp: RoleTemp | null = null;
-  private preview: ModelPreview | null = null;
-
-  /** The node that holds the soldier's figure, and the figure. */
-  get hp_role(): Node3D | null {
-    return this.preview?.hp_role ?? null;
-  }
-  get role(): Node3D | null {
-    return this.preview?.role ?? null;
-  }
 
   override onConstruct(): void {
     super.onConstruct();
@@ -41,11 +32,5 @@ export class UnlockUI extends ScreenBinders.Unlock.UnlockUI {
     if (!this.role_temp) return;
     this.preview ??= new ModelPreview(this);
     this.preview.show(this.role_temp.rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
-  }
-
-  override dispose(): void {
-    if (this.disposed) return;
-    this.preview?.dispose();
-    super.dispose();
   }
 }

@@ -1,23 +1,17 @@
 import * as FGUI from '../../../../fgui';
 import type * as W from '../../../../framework';
-import type { Node3D } from '../../../../scene3d';
 import { ModelPreview } from '../../../screens/preview/model-preview';
+import { previewScreen } from '../../../screens/preview/preview-screen';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { MyS3D } from '../../../shared/my-s3d';
 
 /** Offers a skin for the coming run for a video. */
-export class TryUI extends ScreenBinders.Try.TryUI {
+export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
   /** The level that waits for its start: a video may outlast it. */
   private readonly build = MyS3D.tower?.build;
-  private preview: ModelPreview | null = null;
   /** The skin on offer. */
   item: W.ItemRow | null = null;
-
-  /** The node that holds its figure. */
-  get hp_role(): Node3D | null {
-    return this.preview?.hp_role ?? null;
-  }
 
   initData(skin: W.ItemRow): void {
     this.item = skin;
@@ -32,12 +26,6 @@ export class TryUI extends ScreenBinders.Try.TryUI {
       FGUI.onClick(this.btn_close, this, this.startRun);
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.wear(model, isOpen)));
     });
-  }
-
-  override dispose(): void {
-    if (this.disposed) return;
-    this.preview?.dispose();
-    super.dispose();
   }
 
   /** Until the next level is built; nothing is saved. */

@@ -5,6 +5,7 @@ import * as W from '../../../../../framework';
 import type { RoleTemp } from '../../../../data/design-rows';
 import { MyDramaTemp } from '../../../../data/my-drama-temp';
 import { ModelPreview } from '../../../../screens/preview/model-preview';
+import { previewScreen } from '../../../../screens/preview/preview-screen';
 import { ScreenBinders } from '../../../../screens/screen-binders';
 import { offerVideo } from '../../../../screens/video-offer';
 import { MyS3D } from '../../../../shared/my-s3d';
@@ -19,9 +20,8 @@ const SIZE = 1.7;
 const ROOMY = 1138;
 
 /** Offers a super soldier of either type for a video. */
-export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
+export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
   role_temp: RoleTemp | null = null;
-  private preview: ModelPreview | null = null;
 
   override onConstruct(): void {
     const type = W.Ran.int(2, 1);
@@ -46,12 +46,6 @@ export class NewCardUI extends ScreenBinders.NewCard.NewCardUI {
       FGUI.onClick(this.btn_close, this, () => this.dispose());
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.take(rid, isOpen)));
     });
-  }
-
-  override dispose(): void {
-    if (this.disposed) return;
-    this.preview?.dispose();
-    super.dispose();
   }
 
   private take(rid: number, isOpen: boolean): void {
