@@ -5,6 +5,7 @@ import { afterEach, expect, test } from 'vitest';
 import { START_PACK } from '../../src/content/boot-data/boot-section';
 import { MATERIALS as TOWER_MATERIALS } from '../../src/game/modes/tower/scene/tower-content';
 import { MATERIALS as WAR_MATERIALS } from '../../src/game/modes/war/scene/war-content';
+import type { Material } from '../../src/scene3d';
 import { pageFolder } from '../../tools/build';
 import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
@@ -44,8 +45,8 @@ test('files that fail at their first request keep nobody from the first level', 
   expect([game.errors, await game.page.locator('#start-error').count()]).toEqual([[], 0]);
 });
 
-test.each(['game.otf', 'Loading.bin'])(
-  'the line away for 5 s from "%s" on costs neither the first level nor the other modes',
+test.each(['game.otf', 'sh.bin', 'Loading.bin'])(
+  'the line away for 5 s from "%s" on costs neither the looks of the first level nor the other modes',
   async (first) => {
     game = await GamePage.open();
     let left = 0;
@@ -57,6 +58,11 @@ test.each(['game.otf', 'Loading.bin'])(
     await game.page.waitForFunction(hasStarted, undefined, { timeout: 60_000 });
     const player = await Player.start(game.page);
     await player.until(isReady);
+    const looks = await game.page.evaluate(() => [
+      [...document.fonts].map(({ family }) => family),
+      (Engine.loader.get('res/start/soldiers/materials/Player_1.lmat') as Material | null)?.shaderName,
+    ]);
+    expect(looks).toEqual([['Game'], 'ToonLite1']);
     await player.press('btn_game1');
     await player.until(isRunning);
     expect(game.errors).toEqual([]);

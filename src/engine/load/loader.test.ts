@@ -65,6 +65,21 @@ test('a file that fails three times comes all the same', () => {
   expect(heard).toEqual([{ a: 1 }]);
 });
 
+test('a file is asked for as long as patience lasts, then given up', () => {
+  loader.patience = 5000;
+  const heard: unknown[] = [];
+  step();
+  loader.load('a.json', (result) => heard.push(result));
+  for (let failure = 0; failure < 9; failure++) {
+    server.answer('a.json', null);
+    step(600);
+  }
+  expect([heard, server.open.length]).toEqual([[], 1]);
+  server.answer('a.json', null);
+  step();
+  expect([heard, server.open.length]).toEqual([[null], 0]);
+});
+
 test('a failed or damaged file answers null, costs the others nothing and is tried again', () => {
   loader.furtherTries = 0;
   loader.handle('hierarchy', () => {

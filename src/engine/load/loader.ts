@@ -34,6 +34,8 @@ interface Job {
   waiting: Done[];
   watching: Progress[];
   failures: number;
+  /** Time of the first failure. */
+  failedAt: number;
 }
 
 interface Arrival {
@@ -47,6 +49,8 @@ export class Loader {
   parallel = 5;
   /** How often a file that fails is asked for again: a phone's line drops now and then. */
   furtherTries = 3;
+  /** Milliseconds from its first failure on for which it is asked for in any case. */
+  patience = 0;
   /** Milliseconds a frame that finished loads may take; no time-out. */
   frameBudget = 200;
   readonly formatter = new UrlFormatter();
@@ -178,6 +182,7 @@ export class Loader {
       waiting: [done],
       watching: progress ? [progress] : [],
       failures: 0,
+      failedAt: 0,
     };
     this.jobs.set(url, job);
     this.ask(job);
@@ -194,12 +199,17 @@ export class Loader {
       this.underway += 1;
       this.fetch(job, (content) => {
         this.underway -= 1;
-        if (content === null && job.failures++ < this.furtherTries)
-          this.clock.once(PAUSE, this, () => this.ask(job));
+        if (content === null && this.triesAgain(job)) this.clock.once(PAUSE, this, () => this.ask(job));
         else if (this.arrived.push({ job, content }) === 1) this.clock.everyFrame(this, this.handleArrivals);
         this.startNext();
       });
     }
+  }
+
+  private triesAgain(job: Job): boolean {
+    const now = this.clock.wallClock();
+    if (job.failures++ === 0) job.failedAt = now;
+    return job.failures <= this.furtherTries || now - job.failedAt < this.patience;
   }
 
   private fetch({ url, type }: Job, done: Done): void {

@@ -60,6 +60,12 @@ export interface StageConfig {
 const SPACE_FLAGS = '111100';
 const GAME_SHADERS = 5;
 
+/**
+ * Milliseconds for which the start waits for a file while the line is away. Without the programs' text all soldiers look
+ * alike, and without the font letters are missing: nothing asks for the two later.
+ */
+const PATIENCE = 10_000;
+
 /** Starts engine, framework and first screen. Made once, at the end of the game script. */
 export class MainObject {
   /** The live boot configuration. */
@@ -71,7 +77,7 @@ export class MainObject {
   static _p(main: Pick<typeof MainObject, 'p'>): BootConfig {
     const { boot, bare = {} } = bootData();
     main.p = boot ? readBootConfig(boot) : bare;
-    ResourceRegistry.h = main.p.h ?? 0;
+    ResourceRegistry.h = main.p.h ?? -1;
     return main.p;
   }
 
@@ -86,6 +92,7 @@ export class MainObject {
     readonly fg: (new () => FirstView) | null = null,
   ) {
     const { boot, ls3, il5, psh6, fc7 = {} } = bootData();
+    loader.patience = PATIENCE;
     EnginePatches.M();
     keepAsFiles({
       [PlayerCache.tablePath()]: il5,
@@ -140,6 +147,7 @@ export class MainObject {
             next();
           }),
         startView: (next) => {
+          loader.patience = 0;
           if (this.lu && 'start' in this.lu) this.lu.start();
           reportStart();
           if (config.psh) {

@@ -43,6 +43,7 @@ test.each<[string, () => unknown, unknown]>([
   ['Stage.scale, without one', () => scale('noscale', 'horizontal'), 1],
   ['M2._p', () => parse({ boot: { m2: { n: 'save', h: -1 }, rl: [] } }), [true, 'save', -1]],
   ['M2._p without a boot section', () => parse({ bare: { n: 'other', h: 2 } }), [true, 'other', 2]],
+  ['M2._p without a channel', () => parse({ bare: { n: 'other' } }), [true, 'other', -1]],
   ['EnginePluginBridge.n', bridge, 'S2'],
   ['Mem.V', () => W.Mem.V(), undefined],
 ])('W.%s', (_name, call, answer) => {
