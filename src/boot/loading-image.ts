@@ -2,6 +2,8 @@ import { loadCoreData } from './parts/core-data';
 
 declare global {
   interface Window {
+    /** Shows the loading picture and loads the game. */
+    limg(): void;
     /** Path of the loading picture, when the app sets one. */
     lbg?: string;
     /** The loading picture once it has loaded, and the page's address. */
@@ -17,7 +19,7 @@ const PATIENCE = 5000;
 const DEFAULT_PICTURE = 'loading/Loading_atlas_qp1ajk.png';
 
 /** The picture comes first; the game's scripts load behind it, or beside one that is late. */
-function showLoadingImage(): void {
+window.limg = () => {
   const page = `${location.protocol}//${location.host}${location.pathname}`;
   const folder = page.slice(0, page.lastIndexOf('/') + 1);
   const image = new Image(document.body.clientWidth, document.body.clientHeight);
@@ -42,6 +44,6 @@ function showLoadingImage(): void {
   };
   document.body.append(image);
   window._CFR = () => image.remove();
-}
+};
 
-showLoadingImage();
+window.limg();

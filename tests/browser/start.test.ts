@@ -126,7 +126,7 @@ test.each([true, false])(
   'a start without a first screen opens the start scene (boot section: %s)',
   async (whole) => {
     game = await GamePage.open();
-    const take = whole ? '' : 'delete MediaMetaMap.boot;';
+    const take = whole ? 'MediaMetaMap = {}; ___();' : 'delete MediaMetaMap.boot;';
     const body = `${take} new W.M2(Game.GameConfig)`;
     await game.page.route('**/run-game.js', (route) =>
       route.fulfill({ body, contentType: 'text/javascript' }),

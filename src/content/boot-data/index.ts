@@ -25,7 +25,11 @@ export const group: ContentGroup = {
       psh6: shaderVariants(),
       fc7: atlasIndex,
     };
-    output.write('data/boot-data.js', `window.MediaMetaMap = ${JSON.stringify(data)};\n`);
+    // In brackets browsers read it once, not a second time at the call.
+    output.write(
+      'data/boot-data.js',
+      `window.___ = (() => { MediaMetaMap = ${JSON.stringify(data)}; });\n___();\n`,
+    );
     output.json('data/design_tables.json', designTables());
     output.json('registry.json', data.boot);
   },

@@ -14,7 +14,7 @@ const say = (name: string, ms = 0, priority = 0) =>
       time += ms;
       next();
     },
-    [],
+    null,
     null,
     priority,
   );

@@ -62,10 +62,10 @@ export class StepRunner implements Runnable {
   private kind = Kind.series;
 
   /** A step. */
-  static c(func: StepFunction, args: unknown[] = [], caller: object | null = null, priority = 0): Step {
+  static c(func: StepFunction, args?: unknown[] | null, caller: object | null = null, priority = 0): Step {
     const step = this._tp.shift() ?? new Step();
     step.func = func;
-    step.args = args;
+    step.args = args ?? [];
     step.caller = caller;
     step.uf = priority;
     return step;

@@ -4,8 +4,9 @@ import type { Next } from '../frame/step-runner';
 
 declare global {
   interface Window {
-    /** The picture that the start page shows, once it has loaded, and how to take it off the page. */
+    /** The loading picture once it has loaded, where it comes from, and how to take the start page's off the page. */
     ldi_img?: HTMLImageElement;
+    ldi_url?: string;
     _CFR?: () => void;
   }
 }
@@ -17,16 +18,16 @@ const FADING = 200;
 export class LoadingPicture {
   /** On the stage, while there is one. */
   node: ImageNode | null = null;
-  private image: HTMLImageElement | null = null;
   private isWanted = false;
 
   /** The page's own picture. When the page has none, the configured one shows whenever it comes: nobody waits for it. */
   find(next: Next, path: string | undefined): void {
-    this.image = window.ldi_img ?? null;
-    if (!this.image && path) {
+    if (!window.ldi_img && path) {
       const take = (image: unknown) => {
-        this.image = image as HTMLImageElement | null;
-        if (this.isWanted) this.draw();
+        if (!image) return;
+        window.ldi_img = image as HTMLImageElement;
+        window.ldi_url = path;
+        if (this.isWanted && !this.node) this.draw();
       };
       loader.load(path, take, undefined, 'image');
     }
@@ -54,9 +55,9 @@ export class LoadingPicture {
 
   /** As wide as the stage, centred in the height. */
   private draw(): void {
-    if (!this.image) return;
+    if (!window.ldi_img) return;
     const node = new ImageNode();
-    node.picture = pictureOf(this.image);
+    node.picture = pictureOf(window.ldi_img);
     node.order = ORDER;
     const height = (node.height * stage.width) / node.width;
     node.setSize(stage.width, height);

@@ -104,7 +104,7 @@ export class EnginePluginBridge {
     const engine = create(platform.getSystemInfoSync?.(), SETTINGS);
     platform.engine = engine;
     EnginePluginBridge.n();
-    await engine.loadSettings(prefix || SETTINGS.globalSetting.baseURL);
+    await engine.loadSettings(SETTINGS.globalSetting.baseURL || prefix);
     engine.frameSystem = false;
     for (const address of modules) await engine.loadModule(address);
     const main = await engine.createMain(720, 1280);
