@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { EventDispatcher, Vec3 } from '../../engine';
 import * as W from '../../framework';
+import { Node3D } from '../../scene3d';
 import { BaseState } from './base-state';
 import { GameData } from './game-data';
 import { Utils } from './utils';
@@ -57,6 +58,23 @@ test('angles and points', () => {
   expect(Utils.angleY(new Vec3(1, 9, 0), new Vec3(0, -3, 1))).toBeCloseTo(90);
   expect(Utils.projectDistance(new Vec3(3, 4, 0), Vec3.Z, Vec3.BK)).toBeCloseTo(0);
   expect(Utils.meshTiling(5, 2, 4)).toMatchObject({ x: 0.25, y: 0.5, z: 0.25, w: 0 });
+});
+
+test('a node that is turned to look at a point does so, also below a turned parent', () => {
+  const parent = new Node3D();
+  const { transform } = parent.addChild(new Node3D());
+  parent.transform.rotationEuler = new Vec3(20, 70, 0);
+  transform.localPosition = new Vec3(1, 2, 3);
+  const target = new Vec3(-4, 5, 9);
+  const way = new Vec3();
+  Vec3.subtract(target, transform.position, way);
+  const missed = () => Utils.angle(transform.getForward(new Vec3()), way);
+  transform.rotation = Utils.lookAtRotation(transform, target);
+  expect(missed()).toBeCloseTo(0, 1);
+  transform.localRotation = Utils.lookAtLocalRotation(transform, target);
+  expect(missed()).toBeCloseTo(0, 1);
+  transform.localRotationEuler = Utils.lookAtLocalEuler(transform, target);
+  expect(missed()).toBeCloseTo(0, 1);
 });
 
 test('tasks run one after the other, or all at once', async () => {

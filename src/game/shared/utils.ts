@@ -1,7 +1,7 @@
 import * as Ad from '../../ads';
 import { type DisplayNode, stage } from '../../display';
 import { degToRad, type EventDispatcher, radToDeg, type Vec3, Vec4 } from '../../engine';
-import type { Node3D, Transform } from '../../scene3d';
+import type { Transform } from '../../scene3d';
 import { playRoleSound, stopRoleSound } from './role-voices';
 import { changeEnemyMat, changePlayerMat } from './soldier-looks';
 import * as angles from './tools/angles';
@@ -37,8 +37,8 @@ export class Utils {
   static lookAtEuler(transform: Transform, target: Vec3): Vec3 {
     return angles.eulerOf(angles.lookAtRotation(transform, target));
   }
-  static lookAtLocalEuler(node: Node3D, target: Vec3): Vec3 {
-    return angles.eulerOf(angles.lookAtLocalRotation(node, target));
+  static lookAtLocalEuler(transform: Transform, target: Vec3): Vec3 {
+    return angles.eulerOf(angles.lookAtLocalRotation(transform, target));
   }
   static readonly center = angles.between;
   static readonly lerp = angles.approach;

@@ -29,7 +29,7 @@ export class Transform extends TransformAxes {
   private stale = true;
   private changes = 0;
 
-  constructor(private readonly node: Node3D) {
+  constructor(readonly owner: Node3D) {
     super();
   }
 
@@ -70,7 +70,7 @@ export class Transform extends TransformAxes {
     return this.worldPlace;
   }
   set position(value: Vec3) {
-    const parent = this.node.parent;
+    const parent = this.owner.parent;
     if (parent) {
       Matrix4.invert(parent.transform.worldMatrix, matrix);
       applyMatrix(matrix, value, this.place);
@@ -79,13 +79,13 @@ export class Transform extends TransformAxes {
   }
   get rotation(): Quat {
     this.worldTurn ??= new Quat();
-    const parent = this.node.parent;
+    const parent = this.owner.parent;
     if (parent) Quat.multiply(parent.transform.rotation, this.turn, this.worldTurn);
     else this.turn.cloneTo(this.worldTurn);
     return this.worldTurn;
   }
   set rotation(value: Quat) {
-    const parent = this.node.parent;
+    const parent = this.owner.parent;
     if (parent) {
       Quat.invert(parent.transform.rotation, inverse);
       Quat.multiply(inverse, value, this.turn);
@@ -122,7 +122,7 @@ export class Transform extends TransformAxes {
     this.world ??= new Matrix4();
     if (this.stale) {
       Matrix4.compose(this.place, this.turn, this.size, this.world);
-      const parent = this.node.parent;
+      const parent = this.owner.parent;
       if (parent) Matrix4.multiply(parent.transform.worldMatrix, this.world, this.world);
       this.stale = false;
     }
@@ -171,7 +171,7 @@ export class Transform extends TransformAxes {
     if (this.stale) return;
     this.stale = true;
     this.changes++;
-    for (const child of this.node.children) child.transform.touch();
+    for (const child of this.owner.children) child.transform.touch();
   }
 
   private axis(x: number, y: number, z: number, out: Vec3): Vec3 {

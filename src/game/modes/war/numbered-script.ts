@@ -1,6 +1,7 @@
 import { Tween, Vec3, type Xyz } from '../../../engine';
 import * as W from '../../../framework';
 import type { Node3D } from '../../../scene3d';
+import type { WarTemp } from '../../data/design-rows';
 import { GameData } from '../../shared/game-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { nearest } from '../motion/movement';
@@ -45,10 +46,10 @@ export abstract class NumberedScript extends W.BaseScript3D {
     this.tex_num.transform.localPositionY = this.height;
   }
 
-  /** Takes its number from the name of its marker. */
-  initGate(text: string | undefined): void {
-    if (!text) return;
-    this.hp = Number(text);
+  /** Takes its number from the name of its marker; the hero his from the row of the level. */
+  initGate(source: string | WarTemp | undefined): void {
+    if (!source) return;
+    this.hp = Number(typeof source === 'string' ? source : source.rhp);
     this.refreshGateNumber();
   }
 

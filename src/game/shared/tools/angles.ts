@@ -1,6 +1,6 @@
 import { clamp01, degToRad, Quat, radToDeg, Vec3, type Xyz } from '../../../engine';
 import * as W from '../../../framework';
-import type { Node3D, Transform } from '../../../scene3d';
+import type { Transform } from '../../../scene3d';
 
 type Axis = 'x' | 'y' | 'z';
 const AXES: readonly Axis[] = ['x', 'y', 'z'];
@@ -70,7 +70,8 @@ export function lookAtRotation(transform: Transform, target: Vec3): Quat {
   return out;
 }
 /** The same below the node's parent. */
-export function lookAtLocalRotation({ transform, parent }: Node3D, target: Vec3): Quat {
+export function lookAtLocalRotation(transform: Transform, target: Vec3): Quat {
+  const { parent } = transform.owner;
   const out = lookAtRotation(transform, target);
   if (!parent) return out;
   Quat.invert(parent.transform.rotation, turn);

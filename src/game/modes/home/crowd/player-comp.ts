@@ -77,6 +77,7 @@ export class PlayerComp extends RoleMain {
     return null;
   }
   protected override wearSide(): void {}
+  override behert(): void {}
 
   /** Also those who have just fallen and still lie there. */
   getCellNum(): number {

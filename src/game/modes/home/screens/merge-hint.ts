@@ -42,8 +42,8 @@ export class MergeHint {
   }
 
   onUpData(): void {
-    const { game_merge, isFinish } = GameData;
-    if (!game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
+    const { tip_merge, game_merge, isFinish } = GameData;
+    if (tip_merge !== 0 || !game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
     const { hint_tag } = this.screen;
     if (hint_tag.index === BUYING && !hasFreeDock()) hint_tag.index = MERGING;
     if (hint_tag.index === MERGING) this.teach();

@@ -60,11 +60,11 @@ export class WarRoleScript extends WarFigure {
     this.enter(states.FSMWarRoleIdle);
   }
 
-  init(model: Node3D, { rhp }: WarTemp): void {
+  init(model: Node3D, level: WarTemp): void {
     this.take(model);
     this.showShadow(true);
     this.mStateMachine.ChangeState(states.FSMWarRoleIdle.instance);
-    this.initGate(String(rhp));
+    this.initGate(level);
   }
 
   /** In a colour of its own: it often hangs over somebody else. */
