@@ -81,7 +81,9 @@ export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolea
   return target_pos !== null && castDown(target_pos).some(isPlate);
 }
 
-const meetsPlate = (): boolean => W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some(isPlate);
+/** What the plate is for collisions reaches into the ground: a finger that meets it there points at something before it. */
+const meetsPlate = (): boolean =>
+  W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some((one) => isPlate(one) && one.point.y > 0);
 
 const isPlate = ({ collider }: Hit): boolean => collider?.owner.tag === 'del';
 

@@ -180,8 +180,8 @@ describe('the finger', () => {
   );
 
   it.each([
-    ['tall', 2.4, 3.1],
-    ['small', 1.6, 1.6 * SOLDIER_SIZE],
+    ['tall', 2.4, 2.5],
+    ['small', 1.3, 1.3 * SOLDIER_SIZE],
   ])(
     'a %s soldier before the plate leaves it in view as long as another one is in the hand',
     (_, height, low) => {
@@ -208,6 +208,11 @@ describe('the finger', () => {
       const newcomer = stand(2);
       play(400);
       expect(newcomer()).toBeCloseTo(low);
+
+      // Whoever points at his hat means him, not the plate behind it.
+      const { x, z } = docks()[2].pos;
+      for (const type of ['move', 'up']) point(type, new Vec3(x, 0.97 * low, z));
+      expect(board()).toMatchObject({ 2: 2003, 7: 1001 });
     },
   );
 

@@ -5,8 +5,8 @@ import { boardSize } from '../roles/soldier-size';
 
 /** The dock right before the delete plate. */
 export const PLATE_DOCK = 2;
-/** Units from the ground: whoever is no higher leaves the plate in view. */
-const LOW = 3.1;
+/** Units from the ground: whoever is no higher hides nothing of the plate, so that no drop on his hat is one on it. */
+const LOW = 2.5;
 /** Milliseconds to get down, and up again. */
 const DUCKING = 160;
 
