@@ -2,7 +2,7 @@ import { ChannelId } from '../settings/enums';
 import { NativeBridge } from './native-bridge';
 
 /** Under which name a platform's page offers the platform's object. */
-const HOST_GLOBALS: Partial<Record<ChannelId, string>> = {
+export const HOST_GLOBALS: Partial<Record<ChannelId, string>> = {
   [ChannelId.WEIXIN]: 'wx',
   [ChannelId.QQ]: 'qq',
   [ChannelId.ZJ]: 'tt',

@@ -1,17 +1,8 @@
+import { HOST_GLOBALS } from '../channel/hosts';
+
 /** All that platforms put on their pages. */
 export const PLATFORM_NAMES = [
-  'wx',
-  'qq',
-  'tt',
-  'swan',
-  'qg',
-  'ks',
-  'uc',
-  'mz',
-  'h5api',
-  'bl',
-  'my',
-  'jd',
+  ...new Set(Object.values(HOST_GLOBALS)),
   'MINIGAMEAD',
   'REWARD_VIDEO_AD',
   'wxsdk',

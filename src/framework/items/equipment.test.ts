@@ -87,6 +87,7 @@ describe('conditions', () => {
     ['watch==1:sd>=1', false],
     ['other==1:sd==0', false],
   ])('%s is %s', (condition, holds) => {
+    PlayerCache.set('gold', 300);
     ConditionWatch.user_watch_box = [{}, { sd: 0 }];
     expect(ConditionWatch.evalCondition(condition)).toBe(holds);
   });
@@ -104,6 +105,7 @@ describe('conditions', () => {
       return ids;
     };
     start();
+    PlayerCache.set('gold', 499);
     expect([fired(), fired()]).toEqual([[1], []]);
     PlayerCache.set('gold', 500);
     phone.frame();

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { metaTables } from '../../content/tables';
 import { PlayerCache as Cache } from '../save/player-cache';
 import { TestPhone } from '../testing/test-phone';
 import { ItemBox } from './item-box';
@@ -38,6 +39,7 @@ describe('prices', () => {
     ['diamond_cur=200|gold_cur=301', 1],
   ])('"%s" is in state %i for a player with 200 diamonds and 300 gold', (price, state) => {
     Cache.set('diamond', 200);
+    Cache.set('gold', 300);
     expect(stateOf(price)).toBe(state);
   });
 });
@@ -64,8 +66,9 @@ describe('items', () => {
   });
 
   it('lists a group in the order of the table and never counts below 0', () => {
-    const skins = ItemBox.getItemsConditionsByType(1, 1);
-    expect(skins.map((skin) => skin.getItemId())).toEqual(Array.from({ length: 14 }, (_, i) => i + 1));
+    const skins = metaTables().item_lib.filter(({ ty, sid }) => ty === 1 && sid === 1);
+    const listed = ItemBox.getItemsConditionsByType(1, 1);
+    expect(listed.map((skin) => skin.getItemId())).toEqual(skins.map(({ id }) => id));
     ItemBox.incItem(item(3), 2);
     expect(ItemBox.decItem(item(3), 3).num).toBe(0);
   });

@@ -7,6 +7,7 @@ import type { PlayerTables } from './player-tables';
 import { PlayerValues } from './player-values';
 
 const TABLES = metaTables();
+const { gold: START_GOLD } = TABLES.total_type;
 
 let phone: TestPhone;
 beforeEach(() => {
@@ -57,7 +58,12 @@ describe('player cache', () => {
     phone.save(old);
 
     phone.start();
-    expect(['gold', 'tower_grade', 'war_grade', 'retired'].map(Cache.get)).toEqual([350, 1, 1, 7]);
+    expect(['gold', 'tower_grade', 'war_grade', 'retired'].map(Cache.get)).toEqual([
+      START_GOLD + 50,
+      1,
+      1,
+      7,
+    ]);
     expect(Cache._ItemBox.user_item_box).toHaveLength(TABLES.user_item_box.length);
     expect(Cache._ItemBox.user_item_box[2].num).toBe(3);
     phone.frame();
@@ -95,8 +101,8 @@ describe('player cache', () => {
   });
 
   it.each([
-    ['half a record', `{"version":${TABLES.version},"total_type":{"gold":9`, 300],
-    ['a list', [1, 2], 300],
+    ['half a record', `{"version":${TABLES.version},"total_type":{"gold":9`, START_GOLD],
+    ['a list', [1, 2], START_GOLD],
     ['no tables', { version: TABLES.version, total_type: { gold: 9 } }, 9],
     [
       'lost rows',
@@ -108,7 +114,7 @@ describe('player cache', () => {
       { version: 1, total_type: { gold: 9 }, user_item_box: [null, 5], user_task_box: 'x', res: 3 },
       9,
     ],
-    ['a lost number', { version: TABLES.version, total_type: { gold: null } }, 300],
+    ['a lost number', { version: TABLES.version, total_type: { gold: null } }, START_GOLD],
     ['a later version', { version: 99999999, total_type: { gold: 9 }, user_new_box: [] }, 9],
   ])('starts with %s and keeps what can be read', (_, record, gold) => {
     phone.save(record);
@@ -135,7 +141,7 @@ describe('saving', () => {
       PlayerValues.saveData();
     });
     phone.frame();
-    expect([phone.writes, phone.saved.total_type.gold]).toEqual([1, 300]);
+    expect([phone.writes, phone.saved.total_type.gold]).toEqual([1, START_GOLD]);
     phone.frame();
     expect([phone.writes, phone.saved.total_type.gold]).toEqual([2, 77]);
     phone.frame();
@@ -178,7 +184,7 @@ describe('saving', () => {
     Cache.clearPf();
     phone.frame();
     expect(phone.writes).toBe(1);
-    expect(phone.saved.total_type.gold).toBe(300);
+    expect(phone.saved.total_type.gold).toBe(START_GOLD);
   });
 });
 

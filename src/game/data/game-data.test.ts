@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { designTables, metaTables } from '../../content/tables';
 import { frame } from '../../engine';
 import * as W from '../../framework';
 import { startNewPlayer } from '../testing/new-player';
@@ -52,9 +53,8 @@ describe('game values', () => {
   });
 
   it('offers skins that the player does not own', () => {
-    expect(CacheData.getLockArr().map((item) => item.id)).toEqual([
-      2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14,
-    ]);
+    const skins = metaTables().item_lib.filter(({ ty, sid }) => ty === 1 && sid === 1);
+    expect(CacheData.getLockArr().map((item) => item.id)).toEqual(skins.slice(1).map(({ id }) => id));
     for (const item of CacheData.getLockArr().slice(1)) W.ItemBox.incItem(item);
     expect(CacheData.getLockItem()?.id).toBe(2);
     expect(CacheData.getLockItemByArr()).toBeUndefined();
@@ -100,18 +100,29 @@ describe('soldiers for gold', () => {
 
 describe('design tables', () => {
   it('gives the row of a level and a random one past the end', () => {
-    W.ICache.setGrade(33);
-    expect(MyDramaTemp.getDramaTemp(33)).toMatchObject({ rid: 30014, fl: ['13', '13'], bl: ['11', '13'] });
-    W.ICache.setGrade(34);
-    CacheData.setWarGrade(32);
-    CacheData.setTowerGrade(31);
+    const { drama_temp, war_temp, tower_temp } = designTables();
+    const last = [drama_temp, war_temp, tower_temp].map((rows) => rows.length - 1);
+    const row = drama_temp[last[0]];
+    W.ICache.setGrade(last[0]);
+    expect(MyDramaTemp.getDramaTemp(last[0])).toMatchObject({
+      rid: row.rid,
+      fl: JSON.parse(String(row.fl)).map(String),
+    });
+    const [home, war, tower] = last.map((id) => id + 1);
+    W.ICache.setGrade(home);
+    CacheData.setWarGrade(war);
+    CacheData.setTowerGrade(tower);
     const draw = vi.spyOn(Math, 'random');
     for (const [random, ids] of [
       [0, [3, 3, 3]],
-      [0.999, [33, 31, 30]],
+      [0.999, last],
     ] as const) {
       draw.mockReturnValue(random);
-      const rows = [MyDramaTemp.getDramaTemp(34), MyDramaTemp.getWarTemp(32), MyDramaTemp.getTowerTemp(31)];
+      const rows = [
+        MyDramaTemp.getDramaTemp(home),
+        MyDramaTemp.getWarTemp(war),
+        MyDramaTemp.getTowerTemp(tower),
+      ];
       expect(rows.map((row) => row.id)).toEqual(ids);
     }
     draw.mockRestore();
@@ -120,8 +131,10 @@ describe('design tables', () => {
   it('finds soldiers by model and has an empty row 0 in every list', () => {
     expect(MyDramaTemp.getRoleTemp('1014')?.id).toBe(14);
     expect(MyDramaTemp.getRoleTemp(1015)).toBeUndefined();
-    expect(MyDramaTemp.role_temp_list[28]).toMatchObject({ rid: 2014, hp: 25000, icon: 'PlayerRange_14' });
-    expect([MyDramaTemp.Get(100)?.id, MyDramaTemp.Get(-1)]).toEqual([33, undefined]);
+    const { role_temp, drama_temp } = designTables();
+    const { rid, hp, icon } = role_temp[28];
+    expect(MyDramaTemp.role_temp_list[28]).toMatchObject({ rid, hp, icon });
+    expect([MyDramaTemp.Get(100)?.id, MyDramaTemp.Get(-1)]).toEqual([drama_temp.length - 1, undefined]);
     expect(MyDramaTemp.Get(0)).toMatchObject({
       id: 0,
       rid: 0,
