@@ -15,7 +15,6 @@ const BACKDROP = 4001;
 const FIRST_LEVEL = 30001;
 
 const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number);
-const pathOf = (id: number, name: string) => resourcePath(id) ?? `res/far/soldiers/${name}.lh`;
 
 /**
  * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each
@@ -31,7 +30,7 @@ export const soldiersTab: Tab = {
     const view = query.get('view') ?? 'figures';
     if (view === 'game') return showGame(area, studio, models);
     for (const model of models) {
-      const figure = (await loadTree(pathOf(model.id, model.name)))?.clone();
+      const figure = (await loadTree(resourcePath(model.id)))?.clone();
       if (!figure) {
         entry(area, `${model.id} is missing`, document.createElement('canvas'));
         continue;
@@ -116,7 +115,7 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
   }
   let number = 0;
   const add = async (model: Model, x: number, z: number, isEnemy: boolean) => {
-    const figure = (await loadTree(pathOf(model.id, model.name)))?.clone();
+    const figure = (await loadTree(resourcePath(model.id)))?.clone();
     if (!figure) return;
     scene.addChild(figure);
     figure.transform.localScale = new Vec3(SOLDIER_SIZE);

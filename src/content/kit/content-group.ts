@@ -9,12 +9,13 @@ export interface ContentOutput {
 
 /**
  * One family of content files. Each folder of src/content with an index.ts that exports a `group` is built by
- * `npm run content`, and built again only when its own sources or those it names in `uses` have changed.
+ * `npm run content`, and built again only when its sources have changed: its own, what they import of src/content, and
+ * `uses`.
  */
 export interface ContentGroup {
   /** Loaded before the player can start the first level: these files count towards the start set. */
   start: boolean;
-  /** Further source folders (under src/) that the files are made from. */
+  /** Folders and files under src/ that count, too: those outside of src/content, and what is read as text. */
   uses?: string[];
   /** It reads the files of the others: it is built after them, and again when any of them has changed. */
   last?: boolean;

@@ -7,7 +7,7 @@ import { RUNNER_MESHES } from './runner-meshes';
 import { TOWER_MESHES } from './tower-meshes';
 import { WAR_MESHES } from './war-meshes';
 
-/** By the content group that writes them; it names this folder in its `uses`. Every group may show all of them. */
+/** By the content group that writes them. Every group may show all of them. */
 const TABLES = { runner: RUNNER_MESHES, war: WAR_MESHES, tower: TOWER_MESHES } satisfies Record<
   string,
   MeshTable
