@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { readTrack } from '../../src/content/runner/tracks/track-row';
 import { TRACKS } from '../../src/content/runner/tracks/tracks';
+import { START_VALUES } from '../../src/content/tables/start-values';
 import { crowdChange, readOperation } from '../../src/game/modes/operation';
 import { levelReward } from '../../src/game/screens/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
@@ -38,7 +39,12 @@ function bestRun(): { turns: [way: number, side: number][]; sizes: number[] } {
 }
 
 test('a new player wins the first level, is paid, and finds the second one ready', async () => {
-  expect(await player.look()).toMatchObject({ level: 1, gold: 300, crowd: 1, board: FIRST_BOARD });
+  expect(await player.look()).toMatchObject({
+    level: 1,
+    gold: START_VALUES.gold,
+    crowd: 1,
+    board: FIRST_BOARD,
+  });
   await player.press('btn_start');
   // The pickup is left alone.
   const { turns, sizes } = bestRun();
@@ -65,7 +71,12 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   await player.press('btn_get');
-  const next = { level: 2, gold: 400, crowd: 1, board: merged.board };
+  const next = {
+    level: 2,
+    gold: START_VALUES.gold + levelReward('home', 1, true),
+    crowd: 1,
+    board: merged.board,
+  };
   expect(await player.until(({ phase, crowd }) => phase === 1 && crowd === 1)).toMatchObject(next);
 
   await game.page.reload();

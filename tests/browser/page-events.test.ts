@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { START_VALUES } from '../../src/content/tables/start-values';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
+import { levelReward } from '../../src/game/screens/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
@@ -147,7 +149,7 @@ test('of two pages the one in view goes on with what was won in the other', asyn
   await other.evaluate(() => Game.HomeUI.instance!.openWinUI());
   await winner.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   await winner.press('btn_get');
-  const won = { level: 2, gold: 400 };
+  const won = { level: 2, gold: START_VALUES.gold + levelReward('home', 1, true) };
   expect(await winner.until(isReady)).toMatchObject(won);
   // The older page still has something to write.
   await page.evaluate(() => {

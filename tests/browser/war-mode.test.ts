@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { START_VALUES } from '../../src/content/tables/start-values';
+import { levelReward } from '../../src/game/screens/result/level-reward';
 import type { Node3D } from '../../src/scene3d';
 import type { GamePage } from '../../tools/play/game-page';
 import { isReady, isRunning } from '../../tools/play/player';
@@ -17,7 +19,8 @@ beforeEach(async () => {
 afterEach(() => closeGame(game));
 
 test('who comes from Home plays at once; a lost level is whole again, a won one opens the next', async () => {
-  expect(await player.look()).toMatchObject({ level: 1, gold: 300, number: 4, opponents: 16 });
+  let { gold } = START_VALUES;
+  expect(await player.look()).toMatchObject({ level: 1, gold, number: 4, opponents: 16 });
   // Right over his head: higher up it would lie on the first opponent.
   const height = () => Game.MyS3D.game!.role_sc!.tex_num.transform.localPositionY;
   expect(await game.page.evaluate(height)).toBeCloseTo(2.5, 1);
@@ -27,7 +30,8 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   await player.swipe('up');
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
-  expect(await player.until(isReady)).toMatchObject({ level: 1, gold: 315, number: 4, opponents: 16 });
+  gold += levelReward('war', 1, false);
+  expect(await player.until(isReady)).toMatchObject({ level: 1, gold, number: 4, opponents: 16 });
 
   // Sooner it would be the second tap of a double one.
   await player.wait(400);
@@ -36,7 +40,8 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   const won = await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   expect(won.number).toBe(2214);
   await player.press('btn_get');
-  const next = { level: 2, gold: 465, number: 7, opponents: 15 };
+  gold += levelReward('war', 1, true);
+  const next = { level: 2, gold, number: 7, opponents: 15 };
   expect(await player.until(isReady)).toMatchObject(next);
 
   await game.page.reload();
