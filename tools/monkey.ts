@@ -9,10 +9,8 @@ await buildPage();
 const game = await GamePage.open();
 try {
   const monkey = await Monkey.start(game, seed);
-  const { levels, gold, board } = await monkey.play(rounds);
-  console.log(
-    `Seed ${seed}: levels ${levels.join(', ')}, ${gold} gold, ${board} soldiers after ${rounds} rounds`,
-  );
+  const end = await monkey.play(rounds);
+  console.log(`Seed ${seed} after ${rounds} rounds: ${JSON.stringify(end)}`);
 } catch (error) {
   console.error((error as Error).message);
   process.exitCode = 1;

@@ -6,11 +6,19 @@ declare global {
   interface Window {
     /** Ends the adverts that the game waits for. */
     adverts: ((watched: boolean) => void)[];
+    /** A level has paid something that is not saved yet. */
+    hasLoot: boolean;
   }
 }
 
 /** Switches that a phone app sends; null stands for a browser without one, where every video pays at once. */
-export const shells = [{}, { is_up_video: 1, show_video_tip: 1, show_video_tip_rate: 0 }, null];
+export const shells = [
+  {},
+  { is_up_video: 1, show_video_tip: 1, show_video_tip_rate: 0 },
+  null,
+  // Chests after each level, and a skin on offer before it.
+  { open_box_grade: 1, open_box_grade_level: 1, start_try_grade: 0, start_try_grade_level: 1 },
+];
 
 /** A phone app whose adverts stay open until somebody ends them. Before the game's scripts. */
 export function standInForShell(switches: object | null): void {
@@ -34,6 +42,13 @@ export function endAdvert(watched: boolean): boolean {
   const end = window.adverts.shift();
   end?.(watched);
   return end !== undefined;
+}
+
+/** Beside those that he has. */
+export function ownSkins(count: number): void {
+  for (const skin of Game.CacheData.getLockArr().slice(0, count)) W.ItemBox.incItem(skin);
+  W.ICache.saveData();
+  playFrames(2);
 }
 
 export interface Button {
@@ -107,24 +122,29 @@ export async function loseContext(): Promise<void> {
   Engine.frame.drawing = false;
 }
 
-/** Something that can never be right, whatever has been done before. */
-export function findFault(): string | null {
-  // The app may be ended at any moment: what the next start would not know of is lost.
+/** The app may be ended at any moment: what the next start would not know of is lost. */
+export function findUnsaved(): string | null {
   const stored = (W.Cache.total_type && W.Cache.readStored()?.total_type) as
     | Record<string, unknown>
     | undefined;
-  const earned = [
-    'gold',
-    'diamond',
-    'owed_gold',
-    'owed_diamond',
-    'grade',
-    'war_grade',
-    'tower_grade',
-    'cell_date',
-  ];
-  const lost = stored && earned.find((key) => String(W.Cache.get(key)) !== String(stored[key]));
-  if (lost) return `${lost} is ${W.Cache.get(lost)}, and saved as ${stored[lost]}`;
+  if (!stored) return null;
+  const isUnsaved = (key: string) => String(W.Cache.get(key)) !== String(stored[key]);
+  const money = ['gold', 'diamond'].find(isUnsaved);
+  // What lies in the rooms of War and Tower is saved with the level, or with whatever is saved before its end.
+  const mode = (Game.MyS3D.game ?? Game.MyS3D.tower) as { screen?: { tag: { index: number } } | null } | null;
+  const isPlayed =
+    mode &&
+    (mode.screen
+      ? mode.screen.tag.index === 2
+      : !UI.root.children.some(({ madeFrom }) => madeFrom?.url.includes('Result')));
+  window.hasLoot = money !== undefined && (Boolean(isPlayed) || window.hasLoot);
+  const others = ['owed_gold', 'owed_diamond', 'grade', 'war_grade', 'tower_grade', 'cell_date'];
+  const lost = (!window.hasLoot && money) || others.find(isUnsaved);
+  return lost ? `${lost} is ${W.Cache.get(lost)}, and saved as ${stored[lost]}` : null;
+}
+
+/** Something that can never be right, whatever has been done before. */
+export function findFault(): string | null {
   const parts: UIObject[] = [...UI.root.children];
   for (const part of parts) {
     if (!part.node.visible) continue;
@@ -138,24 +158,4 @@ export function findFault(): string | null {
     if (!Number.isFinite(x + y + z)) return `${name} stands nowhere`;
   }
   return null;
-}
-
-export interface Save {
-  /** Home, War, Tower. */
-  levels: number[];
-  gold: number;
-  /** Soldiers of the board. */
-  board: number;
-}
-
-/** What the next start of the game would read; throws when it can't. */
-export function readSave(): Save {
-  const values = W.Cache.readStored()?.total_type as Record<string, unknown>;
-  const board = JSON.parse(String(values.cell_date)) as { index: number; rid: number }[];
-  for (const { index, rid } of board) {
-    if (!Number.isInteger(index) || index > 14 || !W.LM.Res(rid))
-      throw new Error(`on the board: ${index} ${rid}`);
-  }
-  const levels = ['grade', 'war_grade', 'tower_grade'].map((key) => Number(values[key]));
-  return { levels, gold: Number(values.gold), board: board.length };
 }

@@ -2,7 +2,9 @@ import { randomFrom } from '../../src/content/pictures/painting/random';
 import { Phase } from '../../src/game/modes/phase';
 import type { GamePage } from '../play/game-page';
 import { HomePlayer } from '../play/home-player';
+import { isReady } from '../play/player';
 import { farRecord, openSavedGame } from '../play/saved-game';
+import { type Belongings, findChange, readSave } from './belongings';
 import { Chance } from './chance';
 import { Fingers, type Spot } from './fingers';
 import * as inPage from './in-page';
@@ -12,8 +14,9 @@ import { goOn } from './way-on';
 const ACTS = 40;
 /** Acts that a failure tells. */
 const REMEMBERED = 60;
-/** Its player has come to one of the first levels so many; the last ones are drawn from the earlier. */
+/** Its player has come to one of the first levels so many in each mode, and has bought some skins. */
 const LEVELS = 25;
+const SKINS = 3;
 const DOCKS = 15;
 /** The ready page needs fewer; more are left over from earlier levels. */
 const MOST_TIMERS = 20;
@@ -29,7 +32,7 @@ export class Monkey {
   private readonly chance: Chance;
   private player!: HomePlayer;
   private fingers!: Fingers;
-  private save: inPage.Save = { levels: [1, 1, 1], gold: 0, board: 0 };
+  private save!: Belongings;
 
   private readonly habits: (readonly [weight: number, act: () => Promise<void>])[] = [
     [30, () => this.press()],
@@ -42,7 +45,6 @@ export class Monkey {
     [2, () => this.leave(this.chance.upTo(3) * 1000)],
     [2, () => this.look()],
     [0.5, () => this.turnWindow()],
-    [0.3, () => this.reload()],
   ];
 
   private constructor(
@@ -58,18 +60,26 @@ export class Monkey {
     await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
     await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
     monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));
-    monkey.player = (await openSavedGame(game, farRecord(1 + (seed % LEVELS)))).as(HomePlayer);
+    const level = () => 1 + monkey.chance.upTo(LEVELS);
+    const record = { ...farRecord(level()), war_grade: level(), tower_grade: level() };
+    monkey.player = (await openSavedGame(game, record)).as(HomePlayer);
+    await page.evaluate(inPage.ownSkins, SKINS);
+    monkey.save = await readSave(page);
     return monkey;
   }
 
   /** Plays for so many rounds, with a way on and a good save at the end of each. Answers how far it has come. */
-  async play(rounds: number): Promise<inPage.Save> {
+  async play(rounds: number): Promise<Belongings> {
     try {
       for (let round = 0; round < rounds; round++) {
         if (round === 1) await this.loseContext();
-        for (let i = 0; i < ACTS; i++) await this.act();
+        const end = this.chance.upTo(ACTS);
+        for (let i = 0; i < ACTS; i++) {
+          await this.act();
+          if (i === end) await this.startAnew();
+        }
         this.note('goes on');
-        await goOn(this.player);
+        await goOn(this.player, round);
         await this.check();
       }
       return this.save;
@@ -92,14 +102,18 @@ export class Monkey {
     const { timers } = await this.player.weigh();
     if (timers > MOST_TIMERS) throw new Error(`${timers} timers are left`);
     const before = this.save;
-    this.save = await this.game.page.evaluate(inPage.readSave);
-    const { levels, gold } = this.save;
-    if (levels.every((level, i) => level >= before.levels[i]) && gold >= 0) return;
+    this.save = await readSave(this.game.page);
+    const { home, war, tower, gold } = this.save;
+    if (home >= before.home && war >= before.war && tower >= before.tower && gold >= 0) return;
     throw new Error(`The save was ${JSON.stringify(before)} and is ${JSON.stringify(this.save)}`);
   }
 
   private async expectNoFault(): Promise<void> {
-    const fault = this.game.errors.join('\n') || (await this.game.page.evaluate(inPage.findFault));
+    const { errors, page } = this.game;
+    const fault =
+      errors.join('\n') ||
+      (await page.evaluate(inPage.findUnsaved)) ||
+      (await page.evaluate(inPage.findFault));
     if (fault) throw new Error(fault);
   }
 
@@ -124,7 +138,8 @@ export class Monkey {
     if ((await this.player.look()).phase !== Phase.Merge) return;
     const [from, to] = [this.chance.upTo(DOCKS), this.chance.upTo(DOCKS)];
     this.note(`takes the soldier of dock ${from} to ${to}`);
-    await this.player.drag(from, to);
+    // Nobody may stand there, or somebody who merges.
+    await this.fingers.drag(await this.player.seen([from, to], 1), 100);
   }
 
   private async wait(ms: number): Promise<void> {
@@ -154,10 +169,18 @@ export class Monkey {
     await this.game.page.setViewportSize(size);
   }
 
-  private async reload(): Promise<void> {
+  /** The app ends in the middle of anything, and is opened again. */
+  private async startAnew(): Promise<void> {
+    const { page } = this.game;
     this.note('opens the page anew');
-    await this.game.page.reload();
-    this.player = await HomePlayer.start(this.game.page);
+    const before = await readSave(page);
+    await page.reload();
+    this.player = await HomePlayer.start(page);
+    // Nobody waits for a loading screen.
+    await this.tap(this.fingers.anywhere());
+    await this.player.until(isReady);
+    const change = findChange(before, await readSave(page));
+    if (change) throw new Error(change);
   }
 
   private async loseContext(): Promise<void> {

@@ -24,8 +24,8 @@ export class HomeChampion extends HomePlayer {
     await this.until(({ phase }) => phase === Phase.Attack);
   }
 
-  /** False when nobody has come to the board. */
-  private async runTrack(): Promise<boolean> {
+  /** From wherever the crowd is. False when nobody has come to the board. */
+  async runTrack(): Promise<boolean> {
     const track = await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
     for (const { marker, end } of readPieces(track)) {
       let sight = await this.look();
@@ -48,7 +48,7 @@ export class HomeChampion extends HomePlayer {
   }
 
   /** Throws the weakest out while no dock is free, unless all are of the best. */
-  private async makeRoom(): Promise<void> {
+  async makeRoom(): Promise<void> {
     for (;;) {
       await this.mergeAll();
       const { board } = await this.look();

@@ -1,0 +1,29 @@
+import { Phase } from '../../src/game/modes/phase';
+import { HomeChampion } from '../play/home-champion';
+import type { HomeSight } from '../play/home-player';
+import type { Player } from '../play/player';
+import { armyOf } from './belongings';
+
+const standing = ({ board }: HomeSight) => armyOf(Object.values(board));
+const saved = (sight: HomeSight) =>
+  armyOf((JSON.parse(sight.saved) as { rid: number }[]).map(({ rid }) => rid));
+
+/** Buys a soldier for the merge board, if he has the gold. Whoever was paid for must be saved at once, and come. */
+export async function buySoldier(player: Player): Promise<void> {
+  const buyer = player.as(HomeChampion);
+  // Merges end, and an attack that was ordered before them begins.
+  await buyer.wait(2000);
+  if ((await buyer.look()).phase !== Phase.Merge) return;
+  // Nobody can take soldiers from the automatic merge, which makes room by itself.
+  if (!(await buyer.page.evaluate(() => Game.GameData.Auto_Merge))) await buyer.makeRoom();
+  const before = await buyer.look();
+  await buyer.press('btn_add_jin');
+  const after = await buyer.look();
+  if (after.gold === before.gold) return;
+  if (saved(after) <= saved(before)) throw new Error('A soldier was paid for and is not saved');
+  await buyer
+    .until((sight) => standing(sight) > standing(before))
+    .catch((cause) => {
+      throw new Error('A soldier was paid for and has not come', { cause });
+    });
+}

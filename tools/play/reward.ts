@@ -1,0 +1,40 @@
+import type { ModeName } from '../../src/game/modes/modes';
+import { levelReward } from '../../src/game/screens/result/level-reward';
+import { isReady, type Player, type Sight } from './player';
+
+interface Purse {
+  mode: ModeName;
+  level: number;
+  /** What the mode pays with. */
+  money: number;
+}
+
+/** Runs in the page. */
+function readPurse(): Purse {
+  const { game, tower } = Game.MyS3D;
+  if (tower) return { mode: 'tower', level: Game.CacheData.getTowerGrade(), money: W.ICache.getDiamond() };
+  const money = W.ICache.getGold();
+  if (game) return { mode: 'war', level: Game.CacheData.getWarGrade(), money };
+  return { mode: 'home', level: W.ICache.getGrade(), money };
+}
+
+export const isResult = ({ screens }: Sight) => screens.some((name) => name.includes('Result'));
+
+/**
+ * Ends a level whose result shows, and waits for the next one. Answers whether it was won and what the purse holds;
+ * throws when it has not paid what it should.
+ */
+export async function takeReward(player: Player): Promise<{ isWon: boolean; money: number }> {
+  const isWon = (await player.look()).screens.includes('ui://ResultWin/Main');
+  const { mode, level: next, money: before } = await player.page.evaluate(readPurse);
+  const level = isWon ? next - 1 : next;
+  await player.press('btn_get');
+  await player.until(isReady);
+  // Sooner the start would be the second tap of a double one.
+  await player.wait(400);
+  const { money } = await player.page.evaluate(readPurse);
+  const paid = money - before;
+  const reward = levelReward(mode, level, isWon);
+  if (paid !== reward) throw new Error(`${mode} ${level} has paid ${paid} in place of ${reward}`);
+  return { isWon, money };
+}
