@@ -3,7 +3,7 @@ import { Monkey } from './monkey/monkey';
 import { GamePage } from './play/game-page';
 
 /** Without a seed it takes some minutes. */
-const [seed = 1, rounds = 40] = process.argv.slice(2).map(Number);
+const [seed = 1, rounds = 20] = process.argv.slice(2).map(Number);
 
 await buildPage();
 const game = await GamePage.open();

@@ -51,11 +51,10 @@ export async function readSave(page: Page): Promise<Belongings> {
   };
 }
 
-/** What a new start has taken from the player, or paid him once more. */
-export function findChange(before: Belongings, after: Belongings): string | null {
+/** What a new start has taken from the player, or paid him once more. Loot of a level that was in play may be saved. */
+export function findChange(before: Belongings, after: Belongings, hadLoot: boolean): string | null {
+  const isPaid = (key: string) => !hadLoot && (key === 'gold' || key === 'diamonds');
   const keys = Object.keys(before) as (keyof Belongings)[];
-  const changed = keys.find(
-    (key) => after[key] < before[key] || ((key === 'gold' || key === 'diamonds') && after[key] > before[key]),
-  );
+  const changed = keys.find((key) => after[key] < before[key] || (isPaid(key) && after[key] > before[key]));
   return changed ? `${changed}: ${before[changed]} before the start, ${after[changed]} after it` : null;
 }

@@ -174,12 +174,13 @@ export class Monkey {
     const { page } = this.game;
     this.note('opens the page anew');
     const before = await readSave(page);
+    const hadLoot = await page.evaluate(() => window.hasLoot);
     await page.reload();
     this.player = await HomePlayer.start(page);
     // Nobody waits for a loading screen.
     await this.tap(this.fingers.anywhere());
     await this.player.until(isReady);
-    const change = findChange(before, await readSave(page));
+    const change = findChange(before, await readSave(page), hadLoot);
     if (change) throw new Error(change);
   }
 
