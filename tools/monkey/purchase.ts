@@ -1,6 +1,5 @@
 import { Phase } from '../../src/game/modes/phase';
-import { HomeChampion } from '../play/home-champion';
-import type { HomeSight } from '../play/home-player';
+import { HomePlayer, type HomeSight } from '../play/home-player';
 import type { Player } from '../play/player';
 import { armyOf } from './belongings';
 
@@ -8,14 +7,18 @@ const standing = ({ board }: HomeSight) => armyOf(Object.values(board));
 const saved = (sight: HomeSight) =>
   armyOf((JSON.parse(sight.saved) as { rid: number }[]).map(({ rid }) => rid));
 
+/** Runs in the page. Most boards are full after the run: one soldier goes as if he had been thrown out. */
+function makeRoom(): void {
+  if (!W.Tag.F('free_dock')) Game.Synthetic.cells.find(({ atHome }) => atHome)?.stateDead();
+}
+
 /** Buys a soldier for the merge board, if he has the gold. Whoever was paid for must be saved at once, and come. */
 export async function buySoldier(player: Player): Promise<void> {
-  const buyer = player.as(HomeChampion);
+  const buyer = player.as(HomePlayer);
   // Merges end, and an attack that was ordered before them begins.
   await buyer.wait(2000);
   if ((await buyer.look()).phase !== Phase.Merge) return;
-  // Nobody can take soldiers from the automatic merge, which makes room by itself.
-  if (!(await buyer.page.evaluate(() => Game.GameData.Auto_Merge))) await buyer.makeRoom();
+  await buyer.page.evaluate(makeRoom);
   const before = await buyer.look();
   await buyer.press('btn_add_jin');
   const after = await buyer.look();

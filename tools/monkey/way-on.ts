@@ -1,8 +1,10 @@
 import { Phase } from '../../src/game/modes/phase';
 import { HomeChampion } from '../play/home-champion';
+import { FINGER, UNIT } from '../play/home-player';
 import { Player } from '../play/player';
 import { takeReward } from '../play/reward';
 import { TowerPlayer } from '../play/tower-player';
+import { bestSide } from '../play/track-plan';
 import { ALL_WAYS, WarPlayer } from '../play/war-player';
 import { endAdvert, findButtons } from './in-page';
 import { buySoldier } from './purchase';
@@ -13,6 +15,18 @@ const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_start2'];
 const STARTS = ['btn_start', 'btn_game1', 'btn_tower'];
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
+
+/** Some units along the track, on the side that is best there. */
+async function leadCrowd(player: Player): Promise<void> {
+  const leader = player.as(HomeChampion);
+  const { way, side, crowd } = await leader.look();
+  const piece = (await leader.pieces()).find(({ end }) => way < end);
+  const turn = piece ? bestSide(piece.marker, crowd) - side : 0;
+  await leader.touch('touchStart', FINGER.x, FINGER.y);
+  await leader.touch('touchMove', FINGER.x - turn * UNIT, FINGER.y);
+  await leader.wait(500);
+  await leader.touch('touchEnd');
+}
 
 /** The best move; who has lost too much in traps for any gives up. */
 async function fightOn(player: Player, turn: number): Promise<void> {
@@ -32,8 +46,8 @@ async function dropOn(player: Player): Promise<void> {
 }
 
 /** What a player does in each mode while the level runs, by the mode's screen. */
-const RUNS: Record<string, (player: Player, turn: number) => Promise<unknown>> = {
-  'ui://Home/Main': (player) => player.as(HomeChampion).runTrack(),
+const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
+  'ui://Home/Main': leadCrowd,
   'ui://WarHome/Main': fightOn,
   'ui://TowerHome/Main': dropOn,
 };

@@ -24,10 +24,9 @@ export class HomeChampion extends HomePlayer {
     await this.until(({ phase }) => phase === Phase.Attack);
   }
 
-  /** From wherever the crowd is. False when nobody has come to the board. */
-  async runTrack(): Promise<boolean> {
-    const track = await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000);
-    for (const { marker, end } of readPieces(track)) {
+  /** False when nobody has come to the board. */
+  private async runTrack(): Promise<boolean> {
+    for (const { marker, end } of await this.pieces()) {
       let sight = await this.look();
       while (sight.phase === Phase.Running && sight.way < end) {
         await this.run([[0, bestSide(marker, sight.crowd)]], end);
@@ -36,6 +35,11 @@ export class HomeChampion extends HomePlayer {
     }
     const { phase } = await this.until((sight) => sight.phase !== Phase.Running);
     return phase === Phase.Merge;
+  }
+
+  /** What stands on the track. */
+  async pieces(): Promise<ReturnType<typeof readPieces>> {
+    return readPieces(await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000));
   }
 
   private async refuseOffer(): Promise<HomeSight> {
@@ -48,7 +52,7 @@ export class HomeChampion extends HomePlayer {
   }
 
   /** Throws the weakest out while no dock is free, unless all are of the best. */
-  async makeRoom(): Promise<void> {
+  private async makeRoom(): Promise<void> {
     for (;;) {
       await this.mergeAll();
       const { board } = await this.look();

@@ -2,7 +2,7 @@ import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui'
 import { Player, type Sight } from './player';
 
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
-const UNIT = 36;
+export const UNIT = 36;
 /** Where the finger comes down to lead the crowd. */
 export const FINGER = { x: 180, y: 480 };
 
