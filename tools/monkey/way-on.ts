@@ -22,7 +22,8 @@ async function leadCrowd(player: Player): Promise<void> {
   const { way, side, crowd } = await leader.look();
   const piece = (await leader.pieces()).find(({ end }) => way < end);
   const turn = piece ? bestSide(piece.marker, crowd) - side : 0;
-  await leader.touch('touchStart', FINGER.x, FINGER.y);
+  // A finger that doesn't move leads nobody.
+  await leader.touch('touchStart', FINGER.x, FINGER.y + 1);
   await leader.touch('touchMove', FINGER.x - turn * UNIT, FINGER.y);
   await leader.wait(500);
   await leader.touch('touchEnd');
