@@ -4,9 +4,6 @@ import { build, type InlineConfig } from 'vite';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
-/** Errors and tools tell screens and scripts by the names of their classes, in the small form of the page too. */
-const WITH_CLASS_NAMES = { mangle: { keepNames: { class: true, function: false } } };
-
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(
   script: Script,
@@ -50,7 +47,7 @@ function classicScript(
       target: 'es2020',
       reportCompressedSize: false,
       sourcemap: readable && 'inline',
-      rolldownOptions: { output: { minify: !readable && WITH_CLASS_NAMES } },
+      ...(readable ? { minify: false } : {}),
       lib: { entry, name, formats: ['iife'], fileName: () => file },
     },
   };
