@@ -7,7 +7,7 @@ export class Hit {
   readonly point = new Vec3(0, 0, 0);
   /** Away from the collider's surface. */
   readonly normal = new Vec3(0, 0, 0);
-  /** From the start of the cast; of a sphere, how far its centre came. */
+  /** From the start of the cast; of a sphere or a box, how far its centre came. */
   distance = 0;
 
   cloneTo(other: Hit): void {

@@ -66,8 +66,10 @@ test('a native advert is handed to the game once, and only when there is one', (
   Object.assign(SwitchM0, ON, { fist_screen_time: 0 });
   const done = vi.fn();
   Ad.Var.onOpenNative = vi.fn();
+  expect(pacing.is_show).toBe(false);
   passTo(40_000);
   pacing.showScreen(2, done);
+  expect(pacing.is_show).toBe(true);
   passTo(40_010);
   pacing.showScreen(2, done);
   expect([vi.mocked(Ad.Var.onOpenNative).mock.calls, done.mock.calls]).toEqual([

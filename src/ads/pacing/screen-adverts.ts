@@ -12,7 +12,7 @@ import { type Done, placeOnScreen, tellShown } from './custom-adverts';
 export type SceneKind = 1 | 2;
 
 interface ScreenRequest {
-  /** Owns the timers and keeps when the last advert was let through. */
+  /** Owns the timers, and keeps what became of the last adverts. */
   pace: { interstitial_time: number; is_show: boolean };
   done?: Done;
   /** Which of two places a custom advert takes. */

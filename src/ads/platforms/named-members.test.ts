@@ -14,8 +14,12 @@ test.each([
     'JD',
     Ad.JdCH,
     {
-      ...{ initShareData: operation, shareData: null, openContext: null },
-      ...{ share_start_time: 0, share_end_time: 0, share_num: 0 },
+      initShareData: operation,
+      shareData: null,
+      openContext: null,
+      share_start_time: 0,
+      share_end_time: 0,
+      share_num: 0,
     },
   ],
   ['WEIXIN', Ad.WxCH, { checkUpdate: operation, bannerAds: [], ...CLUB }],
@@ -24,8 +28,14 @@ test.each([
     'ZJ',
     Ad.TTCH,
     {
-      ...{ gameRecorderManager: null, isRecording: false, clipIndexList: [], videoPath: null },
-      ...{ recordingBeginTime: 0, recordingEndTime: 0, recordTime: 0, recordResp: null },
+      gameRecorderManager: null,
+      isRecording: false,
+      recordingBeginTime: 0,
+      recordingEndTime: 0,
+      recordTime: 0,
+      clipIndexList: [],
+      videoPath: null,
+      recordResp: null,
     },
   ],
   ['KUAI', Ad.KsCH, { gameRecorderManager: null, recordVideoID: null }],
@@ -37,7 +47,6 @@ test.each([
 ])('%s has its own members', (_name, channel, members) => {
   startLayer({ channel });
   expect(Ad.mainCH()).toMatchObject(members);
-  expect(Ad.switchManager().is_show).toBe(false);
 });
 
 const ADVERT_FIELDS = [

@@ -13,6 +13,7 @@ export abstract class LiveCameras extends W.SCRU {
 
   private game = new CameraSwitch();
   private readonly overrides = new CameraOverrides();
+  /** How the game's blends go on. */
   protected blendStep = goOn;
   /** What is seen while there is no solo camera. */
   protected mLiveBlend = this.game.blend;

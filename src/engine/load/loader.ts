@@ -3,7 +3,7 @@ import { formOf, type LoadType, typeOf } from './load-types';
 import { packFolder, readPack } from './packed-file';
 import { PreloadedFiles } from './preloaded-files';
 import { pictureFromBytes, type Request, requestFromPage } from './request';
-import { UrlFormatter } from './url-format';
+import { ResourceCache } from './resource-cache';
 
 /** Milliseconds until a file that has failed is asked for again. */
 const PAUSE = 500;
@@ -17,16 +17,6 @@ type Progress = (part: number) => void;
  * `url` is the formatted address of the file, from which relative names in it are resolved.
  */
 type Maker = (content: never, url: string, done: Done, report: Progress) => void;
-
-/** Knows the resources that may go while nothing uses them. */
-export interface ResourceKeeper {
-  /** Adds what a resource, or anything else that is loaded, is made of. */
-  collect(user: unknown, used: Set<unknown>): void;
-  /** May it go? Node trees, tables and sounds stay. */
-  canDrop(resource: unknown): boolean;
-  /** Frees what it holds on the graphics chip. */
-  free(resource: unknown): void;
-}
 
 interface Job {
   url: string;
@@ -43,8 +33,8 @@ interface Arrival {
   content: unknown | null;
 }
 
-/** Loads files, makes resources of them and keeps these. */
-export class Loader {
+/** Loads files and makes the resources of them that the cache keeps. */
+export class Loader extends ResourceCache {
   /** Number of loads under way at once. */
   parallel = 5;
   /** How often a file that fails is asked for again: a phone's line drops now and then. */
@@ -53,21 +43,17 @@ export class Loader {
   patience = 0;
   /** Milliseconds a frame that finished loads may take; no time-out. */
   frameBudget = 200;
-  readonly formatter = new UrlFormatter();
   /** Looked through before anything is fetched; anybody may put files in. */
   readonly preloaded = new PreloadedFiles();
-  keeper: ResourceKeeper | null = null;
   /** Hears the address of every file that could not be had. */
   failed: ((url: string) => void) | null = null;
 
-  /** Replaceable steps, looked up at every call. The first two take the path as it was asked for. */
-  formatURL: (path: string) => string = (path) => this.formatter.format(path);
+  // Replaceable steps, looked up at every call.
+
   /** Address from which a formatted url is fetched; the cache goes on under the formatted one. */
   locate: (url: string) => string = (url) => url;
   request: Request = requestFromPage;
 
-  private readonly cache = new Map<string, unknown>();
-  private readonly locked = new Set<string>();
   private readonly makers = new Map<LoadType, Maker>();
   private readonly jobs = new Map<string, Job>();
   private readonly queue: Job[] = [];
@@ -75,6 +61,7 @@ export class Loader {
   private underway = 0;
 
   constructor(private readonly clock: Clock) {
+    super();
     this.handle('pack', this.unpack);
   }
 
@@ -109,51 +96,9 @@ export class Loader {
     });
   }
 
-  get(url: string): unknown | undefined {
-    return this.cache.get(this.formatURL(url));
-  }
-
-  /** Kept by reference, never copied: a later load of the url yields this very value. */
-  put(url: string, value: unknown): void {
-    this.cache.set(this.formatURL(url), value);
-  }
-
-  forget(url: string): void {
-    const key = this.formatURL(url);
-    this.cache.delete(key);
-    this.locked.delete(key);
-  }
-
-  lock(url: string, on: boolean): void {
-    const key = this.formatURL(url);
-    if (on) this.locked.add(key);
-    else this.locked.delete(key);
-  }
-
   /** Files that are still on their way. */
   get pending(): number {
     return this.jobs.size;
-  }
-
-  /** Formatted addresses of everything in the cache. */
-  loadedUrls(): string[] {
-    return [...this.cache.keys()];
-  }
-
-  /** Frees the resources that nothing uses and nobody has locked; they are loaded again when they are asked for. */
-  dropUnused(): void {
-    const { keeper } = this;
-    const candidates = new Map(
-      [...this.cache].filter(([url, value]) => !this.locked.has(url) && keeper?.canDrop(value)),
-    );
-    const used = new Set<unknown>();
-    for (const [url, value] of this.cache) if (!candidates.has(url)) keeper?.collect(value, used);
-    for (const [url, value] of candidates) {
-      if (used.has(value)) continue;
-      this.cache.delete(url);
-      keeper?.free(value);
-    }
-    this.formatter.clear();
   }
 
   /** Nothing of a damaged pack is taken over. */

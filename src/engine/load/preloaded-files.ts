@@ -1,8 +1,8 @@
 import { extensionOf } from './load-types';
 
 const TEXT_FILES = new Set(['ls', 'lh', 'lmat', 'ltc', 'json', 'atlas']);
-/** Scenes that others read. */
-const FOREIGN = /\.(lanit|ltcb)\./;
+/** Scenes whose readers want the bytes. */
+const RAW_SCENE = /\.(lanit|ltcb)\./;
 const SLICE = 8192;
 const OPENING_BRACKETS = [123, 91];
 
@@ -15,7 +15,7 @@ export class PreloadedFiles extends Map<string, unknown> {
   read(url: string): unknown {
     const content = this.get(url);
     const extension = extensionOf(url);
-    const isText = TEXT_FILES.has(extension) && !(extension === 'ls' && FOREIGN.test(url));
+    const isText = TEXT_FILES.has(extension) && !(extension === 'ls' && RAW_SCENE.test(url));
     if (content === undefined || !isText) return content;
     this.taken?.(url);
     if (!(content instanceof ArrayBuffer)) return content;

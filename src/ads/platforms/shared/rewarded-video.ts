@@ -47,7 +47,7 @@ function silence(advert: object | null): void {
   for (const event of ['Close', 'Error', 'Load']) call(advert, `off${event}`);
 }
 
-/** The video advert of platforms that make it once and show it again and again. */
+/** Makes the advert that the channel's next videos are shown with. */
 export function makeVideo(channel: HostChannel, options: object | undefined, kind: VideoKind = {}): void {
   const advert = makeAdvert(kind.host ?? channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
   channel.videoAd = advert;
@@ -131,7 +131,10 @@ export const loadThenShow =
     else show();
   };
 
-/** For `Showing.open`: platforms that tell by an event that a video has loaded. */
+/**
+ * For `Showing.open`: platforms that tell by an event that a video has loaded. Without `loads` it begins to load by
+ * itself.
+ */
 export const showWhenLoaded =
   (channel: HostChannel, loads = true) =>
   (request: VideoRequest): void => {

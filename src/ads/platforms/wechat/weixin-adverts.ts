@@ -49,7 +49,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     this.createBannerAd();
   }
 
-  /** The banner outlives the scenes. */
+  /** The main banner outlives the scenes. */
   override destroyBannerAd(): void {
     for (const banner of this.bannerAds.splice(0)) call(banner, 'destroy');
   }
