@@ -9,7 +9,7 @@ export interface BlendChooser {
 }
 
 /** Lets a blend go on by so many seconds. */
-export type BlendStep = (state: CameraSwitch, seconds: number) => void;
+type BlendStep = (state: CameraSwitch, seconds: number) => void;
 
 export const goOn: BlendStep = ({ blend }, seconds) => {
   if (!blend.CamA) return;

@@ -58,7 +58,7 @@ it('keeps to the node of a target whose camera is destroyed', () => {
   expect([stage.place[0], camera.State.ReferenceLookAt.x]).toEqual([7, 9]);
 });
 
-it('takes the way to its next target for no speed when it went live without one', () => {
+it('does not take the jump to a new target for speed when it went live without one', () => {
   const camera = stage.addShot({ type: 'CiFT', m_LookaheadTime: 0.5 });
   const next = stage.scene.addChild(new Node3D());
   next.transform.localPositionX = 50;

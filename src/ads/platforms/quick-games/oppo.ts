@@ -64,10 +64,10 @@ export class OppoChannel extends OppoBoxes {
   }
 
   override createVideoAd(): void {
+    if (!this.videoId) return;
     const onClose = (watched: boolean) => {
       this.isCallback = watched;
     };
-    if (!this.videoId) return;
     makeVideo(this, this.unit(this.videoId), { onClose });
     this.db.videoEnable = true;
   }
