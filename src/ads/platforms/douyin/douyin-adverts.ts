@@ -96,6 +96,7 @@ export abstract class DouyinAdverts extends OpenDataChannel {
 
   /** A picture on the left edge that leads to other games; sizes on the design canvas. */
   createBtnMoreGame(image: string, width: number, height: number): void {
+    // Not by `pxTodb`: here the width counts, however the screen is held.
     const scale = canvasSize().width / STAGE_WIDTH / globalThis.devicePixelRatio;
     const place = (px: number) => px * scale;
     const top = place(isNarrowScreen() ? 550 : 450);
