@@ -7,7 +7,6 @@ import { type Container, Graphics } from './pixi';
 
 /** Events that the pointer brings; listening for one makes a node take pointers on its own box. */
 const POINTER_EVENTS = new Set(['down', 'up', 'move', 'over', 'out', 'click']);
-export const isPointerEvent = (type: string): boolean => POINTER_EVENTS.has(type);
 
 /** A thing on the 2D stage with its children; without a picture of its own it groups them. */
 export class DisplayNode extends NodeGeometry {
@@ -142,7 +141,7 @@ export class DisplayNode extends NodeGeometry {
   }
 
   override on(type: string, owner: object | null, fn: (arg: never) => void): void {
-    if (isPointerEvent(type)) this.solid = true;
+    if (POINTER_EVENTS.has(type)) this.solid = true;
     super.on(type, owner, fn);
   }
 

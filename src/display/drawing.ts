@@ -3,7 +3,15 @@ import { DisplayNode } from './display-node';
 import { refreshExternalPictures } from './external-picture';
 import type { Picture } from './picture';
 import { PixelRatio } from './pixel-ratio';
-import { AccessibilitySystem, EventSystem, extensions, RenderTexture, Ticker, WebGLRenderer } from './pixi';
+import {
+  AccessibilitySystem,
+  type Container,
+  EventSystem,
+  extensions,
+  RenderTexture,
+  Ticker,
+  WebGLRenderer,
+} from './pixi';
 import { listenToPage, Pointers } from './pointers';
 import { stage } from './stage';
 import { STAGE_WIDTH } from './stage-fit';
@@ -88,15 +96,15 @@ function drawFrame(): void {
 function drawNext(renderer: WebGLRenderer): void {
   for (const thing of expected) {
     expected.delete(thing);
-    if (thing instanceof DisplayNode) drawUnseen(renderer, thing);
-    else if (!thing.source?.destroyed) renderer.texture.initSource(thing.source);
+    if (thing.destroyed) continue;
+    if (thing instanceof DisplayNode) drawUnseen(renderer, thing.view);
+    else renderer.texture.initSource(thing.source);
     return;
   }
 }
 
 /** Into a picture of one pixel, also while it is hidden: its letters are drawn then. */
-function drawUnseen(renderer: WebGLRenderer, { destroyed, view }: DisplayNode): void {
-  if (destroyed) return;
+function drawUnseen(renderer: WebGLRenderer, view: Container): void {
   const { visible } = view;
   view.visible = true;
   unseen ??= RenderTexture.create({ width: 1, height: 1 });
