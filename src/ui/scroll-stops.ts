@@ -2,7 +2,7 @@ import type { ScrollFile } from './package-file';
 import type { ScrollAxis } from './scroll-axis';
 
 /** Whole views that the content fills, one at least. */
-export const pageCount = ({ content, view }: ScrollAxis): number =>
+const pageCount = ({ content, view }: ScrollAxis): number =>
   view > 0 ? Math.max(1, Math.ceil(content / view)) : 1;
 
 /** The page in view, or on its way there. */

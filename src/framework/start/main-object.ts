@@ -48,7 +48,7 @@ export interface BootData {
 }
 
 /** How the game wants its stage. */
-export interface StageConfig {
+interface StageConfig {
   readonly scaleMode: string;
   readonly screenMode: string;
   /** Opened when there is no first screen. */
