@@ -6,7 +6,7 @@ export interface ScrolledContent {
   height: number;
   edgesX: readonly number[];
   edgesY: readonly number[];
-  /** Way after which it may begin again; missing where it can't. */
+  /** Way after which it may begin again. Default 0: it can't. */
   roundX?: number;
   roundY?: number;
 }

@@ -94,7 +94,7 @@ export class InstancePool {
 
   /**
    * Ends its objects, wherever they are; what others lent to them goes home first. Shared ones, and those of a loaded
-   * tree, are only let go. `release` also gives up the file that they were made from, and is handed back.
+   * tree, are only let go. `release` also gives up the file that they were made from. True when the pool may go, too.
    */
   discard(release = false): boolean {
     const { spec, owned } = this;

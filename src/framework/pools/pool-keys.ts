@@ -36,7 +36,7 @@ export function poolKey(id: number, sid = -1, sid2 = -1): string {
   return sid2 === -1 ? `${id}_${sid}` : `${id}_${sid}_${sid2}`;
 }
 
-/** Marks requests that can be answered at once. */
+/** Requests with equal keys share a mark in `ready`. */
 export function readyKey({ id, sid = -1, sn }: PoolRequest): string {
   if (sid !== -1) return `${id}-${sid}`;
   return sn ? `${id}-${sn}` : String(id);

@@ -8,6 +8,7 @@ type Receiver = Handler | ((value: never) => void) | null | undefined;
 
 /** The one door to loader and timer, with callbacks or as promises. */
 export class LoadFacade {
+  /** Always empty: the facade keeps nothing. */
   static readonly _: Record<string, unknown> = {};
 
   /** Hands a resource (or a list of them, for a list of addresses) to the receiver; null for one that failed. */

@@ -25,7 +25,10 @@ export class StageManager extends StageStore {
     });
   }
 
-  /** The same for a game whose player's record is there: only the design tables are read. */
+  /**
+   * The same for a game whose player's record is there: only the design tables are read. A record that names no Home
+   * scene opens the one in the boot configuration's `pf`.
+   */
   static startTables(record: StartRecord, callback?: () => void): void {
     StageManager.record = { ...record, hn: record.hn ?? MainObject.p.pf };
     loadDesignTables(record, () => {

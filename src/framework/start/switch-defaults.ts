@@ -7,9 +7,8 @@ export interface SwitchRecord {
  * Lowest layer of the remote switches: numbers that an operator changes from outside while the game runs. Layered
  * like the runtime flags.
  *
- * Order and values of this list are given, most names are ours, and most are read by nobody. The advert layer reads
- * `delay_screen_time`, `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches stand in
- * `ads/settings/switch-table.ts`.
+ * No settings to tune: leave order and values as they are. The advert layer reads only `delay_screen_time`,
+ * `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches stand in `ads/settings/switch-table.ts`.
  */
 export class SwitchDefaults {
   static delay_screen_time = 10;
