@@ -20,7 +20,7 @@ test('an effect goes by itself, though no list names it, also from a node that c
   expect(children.length).toBe(before);
 
   const soldier = MyS3D.main!.scene3D.addChild(new Node3D());
-  playEffect(6013, Vec3.zero, 1, null, soldier);
+  playEffect(6013, Vec3.zero, { parent: soldier });
   await play(100);
   expect(soldier.children.map(({ name }) => name)).toEqual(['effect_brith']);
   await play(5000);

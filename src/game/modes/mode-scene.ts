@@ -1,7 +1,7 @@
 import * as Ad from '../../ads';
 import * as C from '../../camera';
 import { Scene2D } from '../../display';
-import { clock, loader } from '../../engine';
+import { clock, loader, Vec3 } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
@@ -11,7 +11,7 @@ import { afterFirstLevel, endStart, isStarting } from '../shared/first-level';
 import { GameData } from '../shared/game-data';
 import { MyS3D } from '../shared/my-s3d';
 import { ENEMY_TEAM, PLAYER_TEAM } from '../shared/teams';
-import { EFFECT_FRAMES } from './effects';
+import { playEffect } from './effects';
 import { LevelBuild, MissingContent } from './level-build';
 import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
@@ -28,8 +28,8 @@ const NEXT_TRY = 3000;
 /** Effect at the camera when a level is won. */
 interface WinEffect {
   id: number;
-  lp: readonly number[];
-  le?: readonly number[];
+  place: Vec3;
+  turn?: readonly number[];
 }
 
 /** A mode: builds its level out of borrowed pieces, ends it and builds the next one. */
@@ -47,7 +47,11 @@ export abstract class ModeScene extends Scene2D {
   short_time0 = 0;
 
   protected abstract readonly stageRecord: W.StageRecord;
-  protected readonly winEffect: WinEffect = { id: 6101, lp: [0, 0.9904, -9.7696], le: [-41, 0, 0] };
+  protected readonly winEffect: WinEffect = {
+    id: 6101,
+    place: new Vec3(0, 0.9904, -9.7696),
+    turn: [-41, 0, 0],
+  };
 
   /** Takes over the number of the level and its row. */
   protected abstract readLevel(): void;
@@ -137,17 +141,8 @@ export abstract class ModeScene extends Scene2D {
   }
 
   playWinEffect(): void {
-    const { id, lp, le = [0, 0, 0] } = this.winEffect;
-    this.build.G(
-      id,
-      null,
-      (effect) => {
-        if (!effect || !MyS3D.main) return;
-        W.TR3.addChild(MyS3D.main.camera, effect, { lp, le });
-        W.TR3.playParticle(effect);
-      },
-      EFFECT_FRAMES,
-    );
+    const { id, place, turn } = this.winEffect;
+    if (MyS3D.main) playEffect(id, place, { turn, parent: MyS3D.main.camera });
   }
 
   /**

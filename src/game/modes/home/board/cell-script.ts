@@ -97,7 +97,7 @@ export class CellScript extends W.BaseScript3D {
   }
   /** The same light, which goes wherever it goes. */
   addMaxEffect(): void {
-    playEffect(PLACED, Vec3.zero, 1, null, this.owner);
+    playEffect(PLACED, Vec3.zero, { parent: this.owner });
   }
 
   /** Leaves the field. */

@@ -1,4 +1,4 @@
-import { clock, Tween } from '../../../../engine';
+import { clock, Tween, Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import type { Material, Node3D } from '../../../../scene3d';
@@ -88,7 +88,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     fs: 100,
     fr: 175,
   };
-  protected override readonly winEffect = { id: 6001, lp: [0, 0, -15] };
+  protected override readonly winEffect = { id: 6001, place: new Vec3(0, 0, -15) };
 
   constructor() {
     super();

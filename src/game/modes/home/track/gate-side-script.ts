@@ -75,7 +75,7 @@ export class GateSideScript extends Touchable {
     W.Sound.playSound(change < 0 ? LOSS_SOUND : GAIN_SOUND, 1);
     home.playShort();
     const { face, sparks } = change < 0 ? LOSS : GAIN;
-    playEffect(PASSED, this.owner.transform.position, 1, sparks);
+    playEffect(PASSED, this.owner.transform.position, { color: sparks });
     // Nobody else gets a say: both gates of a pair go.
     W.Mem.rec(this.owner.parent, { self: true, rcom: true });
     if (change < 0) {

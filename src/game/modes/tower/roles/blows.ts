@@ -15,5 +15,5 @@ export function showHit(feet: Vec3): void {
   const place = feet.clone();
   place.y += HEIGHT;
   place.z += NEARER;
-  playEffect(HIT, place, HIT_SIZE);
+  playEffect(HIT, place, { size: HIT_SIZE });
 }
