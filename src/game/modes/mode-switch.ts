@@ -2,8 +2,7 @@ import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
-import type { ModeScene } from './mode-scene';
-import { MODES } from './modes';
+import { MODES, type ModeName } from './modes';
 
 /** Covers the change from one mode to another. */
 export const TRANSITION = ScreenBinders.Loading.Trans.Path;
@@ -21,7 +20,9 @@ export function coverAndOpen(sceneName: string): void {
 }
 
 /** Closes the mode's screen, opens it afresh and builds the level again. */
-export function replay(screen: UIComponent, path: string, mode: ModeScene): void {
+export function replay(screen: UIComponent, name: ModeName): void {
+  const mode = MODES[name].open();
+  if (!mode) return;
   screen.dispose();
-  FGUI.open(path, mode, mode.gameReset);
+  FGUI.open(MODES[name].screen, mode, mode.gameReset);
 }

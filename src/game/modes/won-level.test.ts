@@ -63,7 +63,7 @@ const moments: Record<string, (screen: LevelScreen, mode: ModeName) => void> = {
     tap(ResultWinUI.instance!.btn_get);
   },
   'after playing on without the result': (screen, mode) => {
-    replay(screen, MODES[mode].screen, { gameReset } as never);
+    replay(screen, mode);
   },
 };
 

@@ -143,7 +143,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   /** Plays the level again. */
   onBtnRecScene(): void {
-    if (MyS3D.g) replay(this, HomeUI.Path, MyS3D.g);
+    replay(this, 'home');
   }
 
   onBtnGame1(): void {

@@ -88,7 +88,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
 
   /** Plays the level again. */
   onBtnRecScene(): void {
-    if (MyS3D.tower) replay(this, TowerHomeUI.Path, MyS3D.tower);
+    replay(this, 'tower');
   }
 
   openWinUI(): void {

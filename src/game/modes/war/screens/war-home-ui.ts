@@ -78,7 +78,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
 
   /** Plays the level again. */
   onBtnRecScene(): void {
-    if (MyS3D.game) replay(this, WarHomeUI.Path, MyS3D.game);
+    replay(this, 'war');
   }
 
   onBtnStart(): void {
