@@ -4,10 +4,15 @@ import { type Currency, pay } from '../data/owed-reward';
 import { GoldAnim } from './gold-anim';
 import { UiUtils } from './utils/ui-utils';
 
-/** Pays and saves. From what still shows it flies to where it is counted; without a start only the totals change. */
+/** Pays and saves. */
 export function payReward(currency: Currency, amount: number, from: UIObject | null): void {
   pay(currency, amount);
   W.ICache.saveData();
+  showPayment(currency, from);
+}
+
+/** From what still shows it flies to where it is counted; without a start only the totals change. */
+export function showPayment(currency: Currency, from: UIObject | null): void {
   if (currency === 'gold') GoldAnim.showGold(from, UiUtils.banner_gold);
   else GoldAnim.showDiamond(from, UiUtils.banner_diamond);
 }

@@ -10,9 +10,7 @@ import { takeWin } from '../../modes/won-level';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import type { FComp } from '../f-comp';
-import { GoldAnim } from '../gold-anim';
-import { payReward } from '../pay-reward';
-import { UiUtils } from '../utils/ui-utils';
+import { payReward, showPayment } from '../pay-reward';
 import { offerVideo } from '../video-offer';
 import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
@@ -80,6 +78,14 @@ export class LevelResult {
     screen.lb_gold.text = `+${W.Str.toGold(screen.total_gold)}`;
   }
 
+  goHome(): void {
+    const { mode } = this;
+    this.screen.dispose();
+    if (!mode) return;
+    mode.open()?.gameReset();
+    FGUI.open<UIComponent>(mode.screen, null, (screen) => showPayment(mode.pays, screen));
+  }
+
   private readArrow(): void {
     const { screen } = this;
     screen.double = multiplierAt(screen.arrow.rotation, screen.double);
@@ -108,16 +114,5 @@ export class LevelResult {
     const currency = this.mode?.pays ?? 'gold';
     owe(currency, -this.owed);
     pay(currency, amount);
-  }
-
-  goHome(): void {
-    const { mode } = this;
-    this.screen.dispose();
-    if (!mode) return;
-    mode.open()?.gameReset();
-    FGUI.open<UIComponent>(mode.screen, null, (screen) => {
-      if (mode.pays === 'gold') GoldAnim.showGold(screen, UiUtils.banner_gold);
-      else GoldAnim.showDiamond(screen, UiUtils.banner_diamond);
-    });
   }
 }
