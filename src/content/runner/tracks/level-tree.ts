@@ -4,7 +4,7 @@ import { meshNode, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
 import { ROAD_WIDTH } from '../../meshes/road';
 import { enemyPlaces } from './enemy-places';
-import { FINISHES, readTrack, type TrackMarker, type TrackRow } from './track-row';
+import { FINISHES, type Finish, readTrack, type TrackMarker, type TrackRow } from './track-row';
 
 /** Names that the road's mesh and materials have in the file. */
 interface RoadFiles {
@@ -34,10 +34,10 @@ const ROAD_START = -20;
 
 /** A level: bare markers whose names tell the game what to build there. Names and order of children are read. */
 export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeRecord {
-  const { road: length, back = 0 }: { road: number; back?: number } = FINISHES[row.finish];
+  const { road: roadLength, back = 0 }: Finish = FINISHES[row.finish];
   const roadend = meshNode('roadend', road.mesh, [road.surface, road.side], {
     at: [0, 0, ROAD_START],
-    scale: [ROAD_WIDTH, ROAD_WIDTH, length],
+    scale: [ROAD_WIDTH, ROAD_WIDTH, roadLength],
   });
   const markers = readTrack(row);
   return node(`level_${number}`, {}, [

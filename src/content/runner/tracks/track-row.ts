@@ -1,11 +1,18 @@
-/** Where a track may end: length of the road's mesh, which ends there, and how far scenery lies back. */
+export interface Finish {
+  /** Length of the road's mesh: it ends there. */
+  road: number;
+  /** How far the road and the scenery lie back. */
+  back?: number;
+}
+
+/** Where a track may end. */
 export const FINISHES = {
   160.2: { road: 222.66 },
   170.77: { road: 235.75 },
   189.75: { road: 260.1, back: 0.5 },
   190.25: { road: 260.1 },
   200.16: { road: 272.5 },
-} satisfies Record<number, { road: number; back?: number }>;
+} satisfies Record<number, Finish>;
 
 /** A track as its table says it. */
 export interface TrackRow {
