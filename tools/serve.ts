@@ -13,7 +13,7 @@ const { address } = await servePage(pageFolder, Number(process.env.PORT ?? 5173)
 console.log(`The game runs at ${address}?shell=1${isWatching ? '&log=1' : ''}`);
 
 if (isWatching) {
-  const scripts = again('scripts', () => buildScripts(isWatching));
+  const scripts = again('scripts', () => buildScripts(true));
   // In a process of its own: this one would never read a module again that it has imported once.
   const content = again('content', () =>
     promisify(execFile)(process.execPath, [...process.execArgv, 'tools/content.ts']).finally(copyContent),

@@ -29,9 +29,7 @@ const win = async () => {
   }
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   await player.press('btn_get');
-  const next = await player.until(isReady);
-  await player.wait(400);
-  return next;
+  return player.until(isReady);
 };
 
 test.each([
@@ -45,8 +43,6 @@ test.each([
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
   expect(await player.until(isReady)).toMatchObject({ level: 1, diamonds: 15, hero: 10, left: 2 });
-  // Sooner it would be the second tap of a double one.
-  await player.wait(400);
   await player.press('btn_tower');
   expect(await win()).toMatchObject({ level: 2, diamonds: 165, hero: 6, left: 5 });
   // Three towers: the view looks at the last ones first, and moves on when the second is taken.

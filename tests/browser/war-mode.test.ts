@@ -33,8 +33,6 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   gold += levelReward('war', 1, false);
   expect(await player.until(isReady)).toMatchObject({ level: 1, gold, number: 4, opponents: 16 });
 
-  // Sooner it would be the second tap of a double one.
-  await player.wait(400);
   await player.press('btn_game1');
   while (await player.move());
   const won = await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));

@@ -1,4 +1,4 @@
-import { resourcePath } from '../../src/content/registry';
+import { FIRST_LEVEL, resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
 import { SOLDIER_MODELS } from '../../src/content/soldiers/models';
 import { animatorStates, clipsOf } from '../../src/content/soldiers/states';
@@ -12,7 +12,6 @@ import { entry, stripOf, type Tab } from './tab';
 import { takeShot } from './take-shot';
 
 const BACKDROP = 4001;
-const FIRST_LEVEL = 30001;
 
 const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number);
 
@@ -107,7 +106,7 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
   const [home] = STAGES;
   const scene = (await loadTree(resourcePath(home.id))) as Scene3D;
   scene.running = true;
-  for (const id of [BACKDROP, FIRST_LEVEL]) {
+  for (const id of [BACKDROP, FIRST_LEVEL.runner]) {
     const tree = await loadTree(resourcePath(id));
     if (!tree) continue;
     if (id === BACKDROP) showOnly(tree, 0);

@@ -1,5 +1,5 @@
 import { bootSection } from '../../src/content/boot-data/boot-section';
-import { resourcePath } from '../../src/content/registry';
+import { FIRST_LEVEL, resourcePath } from '../../src/content/registry';
 import { STAGES } from '../../src/content/scenes/stages';
 import { clock, Vec3 } from '../../src/engine';
 import * as W from '../../src/framework';
@@ -40,7 +40,7 @@ export const trackTab: Tab = {
     const scene = (await loadTree(resourcePath(SCENE))) as Scene3D;
     scene.running = true;
     await dressStage(scene, number('theme', 1));
-    const level = (await piece(30000 + number('level', 1)))!;
+    const level = (await piece(FIRST_LEVEL.runner + number('level', 1) - 1))!;
     scene.addChild(level);
     await furnish(level, number('theme', 1));
     const crowd = await addCrowd(scene, number('crowd', 12));

@@ -39,7 +39,7 @@ export class HomeChampion extends HomePlayer {
 
   /** What stands on the track. */
   async pieces(): Promise<ReturnType<typeof readPieces>> {
-    return readPieces(await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid - 30000));
+    return readPieces(await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid));
   }
 
   private async refuseOffer(): Promise<HomeSight> {

@@ -24,12 +24,11 @@ export const isRunning = isAt(Phase.Running);
 
 /** Plays with real touches. The game's clock stands still between the calls, so a slow machine plays no worse. */
 export class Player<Seen extends Sight = Sight> {
-  /** The latest press, and the milliseconds that the game has played since. */
-  private pressed = { x: 0, y: 0, ago: 0 };
-
   protected constructor(
     readonly page: Page,
     private readonly touches: CDPSession,
+    /** The latest press, and the milliseconds that the game has played since. */
+    private readonly pressed = { x: 0, y: 0, ago: 0 },
   ) {}
 
   static async start<Made extends Player<Sight>>(this: { prototype: Made }, page: Page): Promise<Made> {
@@ -57,8 +56,8 @@ export class Player<Seen extends Sight = Sight> {
 
   /** The same player in another mode. */
   as<Made extends Player<Sight>>(kind: { prototype: Made }): Made {
-    const Kind = kind as unknown as new (page: Page, touches: CDPSession) => Made;
-    return new Kind(this.page, this.touches);
+    const Kind = kind as unknown as new (...parts: unknown[]) => Made;
+    return new Kind(this.page, this.touches, this.pressed);
   }
 
   async wait(ms: number): Promise<void> {
@@ -113,7 +112,7 @@ export class Player<Seen extends Sight = Sight> {
       await this.wait(DOUBLE_TAP.time - ago);
       at = await this.find(name);
     }
-    this.pressed = { ...at, ago: 0 };
+    Object.assign(this.pressed, at, { ago: 0 });
     await this.touch('touchStart', at.x, at.y);
     await this.touch('touchEnd');
     await this.wait(50);

@@ -30,8 +30,6 @@ export async function takeReward(player: Player): Promise<{ isWon: boolean; mone
   const level = isWon ? next - 1 : next;
   await player.press('btn_get');
   await player.until(isReady);
-  // Sooner the start would be the second tap of a double one.
-  await player.wait(400);
   const { money } = await player.page.evaluate(readPurse);
   const paid = money - before;
   const reward = levelReward(mode, level, isWon);

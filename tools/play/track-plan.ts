@@ -1,3 +1,4 @@
+import { FIRST_LEVEL } from '../../src/content/registry';
 import { readTrack, type TrackMarker } from '../../src/content/runner/tracks/track-row';
 import { TRACKS } from '../../src/content/runner/tracks/tracks';
 import { crowdChange, readOperation } from '../../src/game/modes/operation';
@@ -8,9 +9,9 @@ const EDGE = 4;
 /** Units behind a piece until the crowd turns to the next one. */
 const PASSED = 3;
 
-/** What stands on a track, and how far a crowd keeps to the side that is best for it. */
-export const readPieces = (track: number) =>
-  readTrack(TRACKS[track - 1]).map((marker, i, { length }) => ({
+/** What stands on the track of this resource id, and how far a crowd keeps to the side that is best for it. */
+export const readPieces = (id: number) =>
+  readTrack(TRACKS[id - FIRST_LEVEL.runner]).map((marker, i, { length }) => ({
     marker,
     end: i === length - 1 ? Number.POSITIVE_INFINITY : marker.z + PASSED,
   }));
