@@ -20,14 +20,15 @@ import { resourceFile } from './materials/paths';
 import { PICTURES } from './pictures';
 import { SKY_LOOKS } from './pictures/skies/looks';
 import { PICTURES as LATER_PICTURES } from './pictures-later';
-import { resourcePath } from './registry';
+import { RESOURCE_FILES, resourcePath } from './registry';
 import { pictureFiles } from './runner/pictures';
 import * as scenes from './scenes';
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 const DIGITS = [...range(5000, 5013), ...range(5400, 5411), ...range(5500, 5523)];
-const MATERIALS = [...DIGITS, ...range(3501, 3503), 5101, ...range(5601, 5607)];
-const EFFECTS = [...range(6001, 6014), ...range(6101, 6103), 6201];
+const idsOf = (kind: RegExp) => RESOURCE_FILES.filter(([, , file]) => kind.test(file)).map(([id]) => id);
+const MATERIALS = idsOf(/\.lmat$/);
+const EFFECTS = idsOf(/^effects\//);
 const SCENES = { 30000: 3, 40000: 2, 60000: 4 };
 
 const files = new Map<string, unknown>();
