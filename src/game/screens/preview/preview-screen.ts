@@ -3,7 +3,7 @@ import type { Node3D } from '../../../scene3d';
 import type { UIComponent } from '../../../ui';
 import type { ModelPreview } from './model-preview';
 
-/** Dialogs have a way out that can be left away. */
+/** Dialogs can also go without playing their way out. */
 type Screen = UIComponent & { dispose(animate?: boolean): void };
 
 /** Makes a layout a screen that shows a model. It goes at once, also when the screen plays its way out. */

@@ -60,6 +60,16 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
       turns < SPINS_TO_BEST ? `${SPINS_TO_BEST - turns}次之后必得最佳奖励` : '本次获得最佳奖励';
   }
 
+  /** Dresses a slot with its prize. */
+  showSkin(slot: number): void {
+    const prize = TurntableUI.prizes[slot];
+    const box = this.slot(slot);
+    const [picture, text] = picturesOf(prize);
+    box.getChild('ivAward')!.icon = picture;
+    box.getChild('lbAward')!.icon = text;
+    box.getController('item_type')!.index = prize.kind === 'item' ? 1 : 0;
+  }
+
   onBtnStart(): void {
     if (this.is_turn) return;
     if (CacheData.get('free_turn')) {
@@ -115,16 +125,6 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.prize = TurntableUI.prizes[spin.slot];
     promisePrize(this.prize);
     return spin;
-  }
-
-  /** Dresses a slot with its prize. */
-  showSkin(slot: number): void {
-    const prize = TurntableUI.prizes[slot];
-    const box = this.slot(slot);
-    const [picture, text] = picturesOf(prize);
-    box.getChild('ivAward')!.icon = picture;
-    box.getChild('lbAward')!.icon = text;
-    box.getController('item_type')!.index = prize.kind === 'item' ? 1 : 0;
   }
 
   private showSkins(): void {

@@ -48,7 +48,7 @@ export class BulletScript extends Component {
     this.goRun();
   }
 
-  /** What is seen of it. */
+  /** Its fire, which flies along. */
   addFireEffect(): void {
     if (!this.roleTemp) return;
     MyS3D.g?.build.G(this.roleTemp.eff, this, (fire) => {
@@ -59,7 +59,7 @@ export class BulletScript extends Component {
     });
   }
 
-  /** On whom it has met. */
+  /** Where it has met somebody. */
   playHitEffect(target: RoleMain): void {
     if (this.roleTemp) playEffect(this.roleTemp.eff + 1, target.owner.transform.position);
   }
