@@ -36,7 +36,7 @@ export async function buildContent(): Promise<Records> {
     const others = group.last ? Object.values(records).map((record) => record.hash) : [];
     const hash = hashOf([`content/${name}`, ...(group.uses ?? [])], others);
     const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
-    records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old);
+    records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old, records);
   }
   for (const [name, record] of Object.entries(before)) if (!records[name]) removeFiles(record, records);
   writeFileSync(recordFile, JSON.stringify(records));
@@ -48,7 +48,8 @@ async function buildGroup(
   name: string,
   group: ContentGroup,
   hash: string,
-  old?: GroupRecord,
+  old: GroupRecord | undefined,
+  built: Records,
 ): Promise<GroupRecord> {
   const started = Date.now();
   const files: Record<string, number> = {};
@@ -64,7 +65,8 @@ async function buildGroup(
       this.write(path, JSON.stringify(value));
     },
   };
-  if (old) removeFiles(old, {});
+  // A file may have moved to another group.
+  if (old) removeFiles(old, built);
   await group.build(output);
   console.log(`content: ${name}, ${Object.keys(files).length} files in ${Date.now() - started} ms`);
   return { hash, start: group.start, files };

@@ -69,7 +69,10 @@ export abstract class ModeScene extends Scene2D {
       await this.raiseLevel(startNow);
     } catch (error) {
       if (isStarting() || !(error instanceof MissingContent)) throw error;
-      clock.once(NEXT_TRY, this, this.gameReset);
+      clock.once(NEXT_TRY, this, () => {
+        this.endLevel();
+        void this.InitP(startNow);
+      });
     }
   }
 

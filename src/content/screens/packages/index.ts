@@ -16,7 +16,14 @@ import { warHomePackage } from './war-home';
 import { probabilityPackage, turntablePackage } from './wheel';
 
 /** There before the first level starts. */
-export const startPackages: PackageTable[] = [fontPackage, homePackage, iconPackage, loadingPackage];
+export const startPackages: PackageTable[] = [
+  fontPackage,
+  homePackage,
+  iconPackage,
+  loadingPackage,
+  towerHomePackage,
+  warHomePackage,
+];
 
 /** Each loads when it is first opened. */
 export const laterPackages: PackageTable[] = [
@@ -34,13 +41,11 @@ export const laterPackages: PackageTable[] = [
   resultWinPackage,
   settingPackage,
   shopPackage,
-  towerHomePackage,
   tryPackage,
   turntablePackage,
   unlockPackage,
   upGradePackage,
   videoBoxPackage,
-  warHomePackage,
 ];
 
 export const packages = [...startPackages, ...laterPackages];

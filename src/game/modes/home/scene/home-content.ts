@@ -18,8 +18,10 @@ export const FIXED_PIECES = {
   finishArea: 4002,
 };
 
-/** Packages of the mode's screens. */
-export const SCREENS = ['Font', 'Icon', 'Home'].map((name) => `res/atlas/fgui_main/${name}`);
+/** Packages of the mode's screen and, as they are small, of those of the other modes: a change of mode does not wait for them. */
+export const SCREENS = ['Font', 'Icon', 'Home', 'WarHome', 'TowerHome'].map(
+  (name) => `res/atlas/fgui_main/${name}`,
+);
 /** What the pickup and a merge open. */
 const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
 /** Of the gates. */
