@@ -35,8 +35,9 @@ afterAll(() => closeGame(game));
 
 /** Everything has been drawn once, and nothing waits to be compiled. */
 async function count(): Promise<number> {
-  await player.wait(300);
-  return game.page.evaluate(() => (W.Fl._fq.length === 0 ? window.programs : Number.NaN));
+  do await player.wait(300);
+  while (await game.page.evaluate(() => W.Fl._fq.length > 0));
+  return game.page.evaluate(() => window.programs);
 }
 
 async function play(effects: readonly number[]): Promise<void> {
