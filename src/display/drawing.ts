@@ -67,6 +67,8 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
     width: canvas.width,
     height: canvas.height,
   });
+  // Each text that was ever shown would leave its key there.
+  starting.gc.addCollection(starting.canvasText, '_activeTextures', 'hash');
   renderer = starting;
   // The 3D library starts on this context next, and again after a loss: it expects it as new.
   takeContext(starting);

@@ -100,6 +100,7 @@ export class Player<Seen extends Sight = Sight> {
         updates: Engine.frame.updates.length,
         scenes: Display.Scene2D.living.length,
         screens: UI.root.children.length,
+        teams: Game.MyS3D.mode?.mArmy.team_list.length ?? 0,
       };
     });
   }

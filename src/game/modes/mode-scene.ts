@@ -81,8 +81,7 @@ export abstract class ModeScene extends Scene2D {
     const build = new LevelBuild();
     this.build = build;
     this.readLevel();
-    this.mArmy.addTeam([PLAYER_TEAM]);
-    this.mArmy.addTeam([ENEMY_TEAM]);
+    if (this.mArmy.team_list.length === 0) this.addTeams();
     await build.need(this.stageRecord.rid!);
     // Materials that were lost with the line: without them signs show a wrong number.
     await new Promise<void>((next) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, next));
@@ -103,6 +102,12 @@ export abstract class ModeScene extends Scene2D {
     loader.frameBudget = PLAY_BUDGET;
     // A level that is still covered ends the start when it shows.
     if (!FGUI.exists(ScreenBinders.Loading.LoadingUI.Path)) endStart();
+  }
+
+  /** Emptied after each level, they serve all that are played until the mode is left. */
+  private addTeams(): void {
+    this.mArmy.addTeam([PLAYER_TEAM]);
+    this.mArmy.addTeam([ENEMY_TEAM]);
   }
 
   /** Ends the level and builds that of the current grade. */
