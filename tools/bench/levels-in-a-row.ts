@@ -1,10 +1,17 @@
 import type { CDPSession, Page } from 'playwright-core';
+import { randomFrom } from '../../src/content/pictures/painting/random';
 import type { ModeName } from '../../src/game/modes/modes';
 import { isReady, isRunning, type Player } from '../play/player';
 import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, showFrames } from './measured-page';
 
 const LEVELS = 20;
+
+/**
+ * No faster code in place of the first: the browser makes that when it likes, and what it takes would hide what the
+ * game keeps.
+ */
+const PLAIN_CODE = '--js-flags=--no-sparkplug --no-maglev --no-opt';
 
 /** Key of a mode's level number, its screen, and the button that begins a level. */
 const MODES: Record<ModeName, readonly [key: string, screen: string, start: string]> = {
@@ -16,7 +23,7 @@ const MODES: Record<ModeName, readonly [key: string, screen: string, start: stri
 /** What is left in memory after many levels. After two rounds all content has been seen. */
 export async function measureMemory(): Promise<void> {
   for (const mode of Object.keys(MODES) as ModeName[]) {
-    const game = await openForMeasuring();
+    const game = await openForMeasuring(PLAIN_CODE);
     try {
       const { page } = game;
       const player = await openSavedGame(game, {});
@@ -37,6 +44,8 @@ export async function measureMemory(): Promise<void> {
 /** Builds the level as after a win, and plays the first seconds of it. */
 async function playLevel(page: Page, player: Player, mode: ModeName, level: number): Promise<void> {
   const [key, screen, start] = MODES[mode];
+  // The same opponents in each round: pools hold as many of a kind as were ever there at once.
+  await page.evaluate(`Math.random = (${randomFrom})(${level})`);
   await page.evaluate(
     ([key, screen, level]) => {
       const { mode } = Game.MyS3D;
@@ -54,8 +63,8 @@ async function playLevel(page: Page, player: Player, mode: ModeName, level: numb
   await player.touch('touchMove', 181, 480);
   await player.wait(3000);
   await player.touch('touchEnd');
-  // What lies on the stage is tidied up as it is drawn.
-  await page.evaluate(showFrames, 3);
+  // What lies on the stage is tidied up as it is drawn, and what is drawn ahead goes one by one.
+  await page.evaluate(showFrames, 10);
 }
 
 async function report(page: Page, session: CDPSession, when: string): Promise<void> {

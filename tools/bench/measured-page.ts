@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { GamePage } from '../play/game-page';
 
 /** The game's page, made ready to be measured on a machine without a graphics chip. */
-export async function openForMeasuring(): Promise<GamePage> {
-  const game = await GamePage.open();
+export async function openForMeasuring(...settings: string[]): Promise<GamePage> {
+  const game = await GamePage.open(undefined, ...settings);
   await prepareForMeasuring(game.page);
   return game;
 }

@@ -20,9 +20,10 @@ export class GamePage {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? String(error)));
   }
 
-  static async open(size = phone): Promise<GamePage> {
+  /** `settings` are the browser's own. */
+  static async open(size = phone, ...settings: string[]): Promise<GamePage> {
     const { server, address } = await servePage(pageFolder);
-    const browser = await openBrowser();
+    const browser = await openBrowser(...settings);
     const context = await browser.newContext({ viewport: size, hasTouch: true, deviceScaleFactor: 1 });
     // What runs the tools wraps functions in a helper that the page doesn't know.
     await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
