@@ -70,7 +70,7 @@ export function findButtons(): Button[] {
     for (const part of parts) {
       if (!part.node.visible || !part.touchable) continue;
       if (part instanceof UI.UIComponent) parts.push(...part.children);
-      if (!(part instanceof UI.UIButton)) continue;
+      if (!part.node.has('click')) continue;
       const { x, y } = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
       found.push({
         name: part.name,

@@ -8,7 +8,7 @@ import { type Belongings, findChange, readSave } from './belongings';
 import { Chance } from './chance';
 import { Fingers, type Spot } from './fingers';
 import * as inPage from './in-page';
-import { goOn } from './way-on';
+import { goOn, startOf } from './way-on';
 
 /** Acts of a round. */
 const ACTS = 40;
@@ -73,6 +73,7 @@ export class Monkey {
     try {
       for (let round = 0; round < rounds; round++) {
         if (round === 1) await this.loseContext();
+        if (round > 0) await this.begin(startOf(round - 1));
         const end = this.chance.upTo(ACTS);
         for (let i = 0; i < ACTS; i++) {
           await this.act();
@@ -86,6 +87,12 @@ export class Monkey {
     } catch (error) {
       throw new Error(`Seed ${this.seed}, after:\n  ${this.memory.join('\n  ')}\n${error}`, { cause: error });
     }
+  }
+
+  /** The next level of the mode just played: it may have an offer first, which who comes from another one never sees. */
+  private async begin(start: string): Promise<void> {
+    this.note(`begins with ${start}`);
+    await this.player.press(start);
   }
 
   private async act(): Promise<void> {

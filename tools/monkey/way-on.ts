@@ -11,8 +11,9 @@ import { buySoldier } from './purchase';
 
 /** What takes a player on, the first that is there; offers are refused. */
 const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_start2'];
-/** Each begins a level of its mode, wherever the player is. */
 const STARTS = ['btn_start', 'btn_game1', 'btn_tower'];
+/** Begins a level of the mode whose turn it is, wherever the player is. */
+export const startOf = (turn: number) => STARTS[turn % STARTS.length];
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
 
@@ -61,7 +62,7 @@ export async function goOn(visitor: Player, turn: number): Promise<void> {
   // Who knows one mode only sees no phase in the others.
   const player: Player = visitor.as(Player);
   const { page } = player;
-  const onwards = [...ONWARDS, 'btn_get', STARTS[turn % STARTS.length]];
+  const onwards = [...ONWARDS, 'btn_get', startOf(turn)];
   let isReinforced = false;
   for (let look = 0; look < PATIENCE; look++) {
     // Adverts are closed at once, and files that are on their way get time.
