@@ -17,6 +17,8 @@ export class GamePage {
     private readonly server: Server,
     readonly address: string,
   ) {
+    // Where other work keeps the processor busy, a page that still draws may hold up the next one for half a minute.
+    page.setDefaultNavigationTimeout(60_000);
     page.on('pageerror', (error) => this.errors.push(error.stack ?? String(error)));
   }
 
