@@ -28,7 +28,7 @@ const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
 const SOUNDS = [50010, 50013];
 
 /** What a run needs in the middle of a moment: it comes before the crowd gets there. */
-export function readyForRun(): void {
+export function prepareRun(): void {
   fetchAhead(SOUNDS);
   packages.load(OFFER_SCREENS, () => {
     const makeOffer = W.Fl.c((next) => {

@@ -25,7 +25,7 @@ import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
 import { levelAt } from './drawn-level';
-import { FIXED_PIECES, fetchLevel, MATERIALS, readyForRun, SCREENS } from './home-content';
+import { FIXED_PIECES, fetchLevel, MATERIALS, prepareRun, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
@@ -216,8 +216,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     // Who comes from another mode finds no bare track.
     if (FGUI.exists(TRANSITION)) await track;
     afterFirstLevel(() => {
-      readyForRun();
-      this.screen?.readyForMerge();
+      prepareRun();
+      this.screen?.prepareMerge();
     });
   }
 

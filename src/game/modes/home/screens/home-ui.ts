@@ -106,7 +106,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.phase = Phase.Ready;
   }
   /** What comes with the merge board has its letters before the crowd is there. */
-  readyForMerge(): void {
+  prepareMerge(): void {
     const { btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2 } = this;
     for (const part of [btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2])
       drawSoon(part.node);
