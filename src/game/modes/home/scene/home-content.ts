@@ -1,10 +1,8 @@
-import { Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { packages } from '../../../../ui';
 import type { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
-import { playEffect } from '../../effects';
 import { fetchAhead, range } from '../../mode-content';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
@@ -28,14 +26,10 @@ export const SCREENS = ['Font', 'Icon', 'Home', 'WarHome', 'TowerHome'].map(
 const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
 /** Of the gates. */
 const SOUNDS = [50010, 50013];
-const GATE_EFFECT = 6015;
-const UNDERGROUND = new Vec3(0, -50, 0);
 
 /** What a run needs in the middle of a moment: it comes before the crowd gets there. */
 export function prepareRun(): void {
   fetchAhead(SOUNDS);
-  // The first one of an effect takes long to make.
-  playEffect(GATE_EFFECT, UNDERGROUND);
   packages.load(OFFER_SCREENS, () => {
     const makeOffer = W.Fl.c((next) => {
       FGUI.makeAhead(ScreenBinders.UpGrade.UpGradeUI.Path);
