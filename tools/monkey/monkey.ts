@@ -73,7 +73,8 @@ export class Monkey {
     try {
       for (let round = 0; round < rounds; round++) {
         if (round === 1) await this.loseContext();
-        if (round > 0) await this.begin(startOf(round - 1));
+        // The next level of the mode just played may have an offer first, which who comes from another one never sees.
+        if (round > 0) await this.player.press(startOf(round - 1));
         const end = this.chance.upTo(ACTS);
         for (let i = 0; i < ACTS; i++) {
           await this.act();
@@ -87,12 +88,6 @@ export class Monkey {
     } catch (error) {
       throw new Error(`Seed ${this.seed}, after:\n  ${this.memory.join('\n  ')}\n${error}`, { cause: error });
     }
-  }
-
-  /** The next level of the mode just played: it may have an offer first, which who comes from another one never sees. */
-  private async begin(start: string): Promise<void> {
-    this.note(`begins with ${start}`);
-    await this.player.press(start);
   }
 
   private async act(): Promise<void> {
