@@ -1,8 +1,11 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { build, type InlineConfig } from 'vite';
+import { type BuildOptions, build, type InlineConfig } from 'vite';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
+
+/** Tells the browser to compile every function as it loads; else the first gate of a run waits for its own. */
+const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
 
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(
@@ -11,16 +14,15 @@ export async function bundleScript(
   published: Published,
   readable: boolean,
 ): Promise<void> {
-  await build({
-    ...classicScript(
-      join('src', script.folder, 'index.ts'),
-      script.global,
-      scriptFile(script),
-      page,
-      readable,
-    ),
-    plugins: [scriptBorders(script, published)],
-  });
+  const config = classicScript(
+    join('src', script.folder, 'index.ts'),
+    script.global,
+    scriptFile(script),
+    page,
+    readable,
+  );
+  if (!script.library) config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL } };
+  await build({ ...config, plugins: [scriptBorders(script, published)] });
 }
 
 /** The start page's own small scripts: one file each. */
@@ -36,7 +38,7 @@ function classicScript(
   file: string,
   page: string,
   readable: boolean,
-): InlineConfig {
+): InlineConfig & { build: BuildOptions } {
   return {
     configFile: false,
     logLevel: 'warn',

@@ -1,8 +1,8 @@
 /** The page's program scripts in their order: each folder under src/ becomes one script with one global. */
-export const scripts = [
+export const scripts: readonly Script[] = [
   { folder: 'engine', global: 'Engine' },
-  { folder: 'display', global: 'Display' },
-  { folder: 'scene3d', global: 'Space3D' },
+  { folder: 'display', global: 'Display', library: true },
+  { folder: 'scene3d', global: 'Space3D', library: true },
   { folder: 'collision', global: 'Collision' },
   { folder: 'ui', global: 'UI' },
   { folder: 'fgui', global: 'FGUI' },
@@ -10,9 +10,14 @@ export const scripts = [
   { folder: 'camera', global: 'C' },
   { folder: 'ads', global: 'Ad' },
   { folder: 'game', global: 'Game' },
-] as const;
+];
 
-export type Script = (typeof scripts)[number];
+export interface Script {
+  folder: string;
+  global: string;
+  /** Most of it is a large drawing library, of which the game uses a part. */
+  library?: true;
+}
 
 /** File name of a program script in the page folder; the number keeps the load order visible. */
 export function scriptFile(script: Script): string {

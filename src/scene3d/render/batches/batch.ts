@@ -16,7 +16,8 @@ import { freeInstances } from './free-instances';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { MaterialPasses } from './pass-set';
 
-const FIRST_CAPACITY = 8;
+/** Instances; room for the crowd behind the first gates, since a buffer that grows takes time from its frame. */
+const FIRST_CAPACITY = 64;
 
 /** All instances of one sub-mesh with one material: one draw call for each pass of the material's shader. */
 export class Batch implements Drawn {
