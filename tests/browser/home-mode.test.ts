@@ -3,7 +3,7 @@ import { readTrack } from '../../src/content/runner/tracks/track-row';
 import { TRACKS } from '../../src/content/runner/tracks/tracks';
 import { START_VALUES } from '../../src/content/tables/start-values';
 import { crowdChange, readOperation } from '../../src/game/modes/operation';
-import { levelReward } from '../../src/game/screens/result/level-reward';
+import { levelReward } from '../../src/game/modes/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';

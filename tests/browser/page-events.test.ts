@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { START_VALUES } from '../../src/content/tables/start-values';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
-import { levelReward } from '../../src/game/screens/result/level-reward';
+import { levelReward } from '../../src/game/modes/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { START_VALUES } from '../../src/content/tables/start-values';
-import { levelReward } from '../../src/game/screens/result/level-reward';
+import { levelReward } from '../../src/game/modes/result/level-reward';
 import type { Node3D } from '../../src/scene3d';
 import type { GamePage } from '../../tools/play/game-page';
 import { isReady, isRunning } from '../../tools/play/player';

@@ -1,5 +1,5 @@
 import type { ModeName } from '../../src/game/modes/modes';
-import { levelReward } from '../../src/game/screens/result/level-reward';
+import { levelReward } from '../../src/game/modes/result/level-reward';
 import { isReady, type Player, type Sight } from './player';
 
 interface Purse {

@@ -15,7 +15,7 @@ import { playEffect } from './effects';
 import { LevelBuild, MissingContent } from './level-build';
 import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
-import { payWin } from './won-level';
+import { payWin } from './result/won-level';
 
 /** Milliseconds of a frame for finished loads: while a level is built, and in play. */
 const BUILD_BUDGET = 100;

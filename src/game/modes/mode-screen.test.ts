@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { root } from '../../ui';
-import { ResultFailUI } from '../screens/result/result-fail-ui';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
 import { openScreen, play, prepareScreens, startShell } from '../screens/testing/screen-stage';
 import { openResult } from './mode-screen';
+import { ResultFailUI } from './result/result-fail-ui';
 import { WarHomeUI } from './war/screens/war-home-ui';
 
 beforeAll(prepareScreens);

@@ -2,8 +2,6 @@ import * as FGUI from '../../fgui';
 import { OpenChestUI } from './chest/open-chest-ui';
 import { RecordHintUI } from './chest/record-hint-ui';
 import { BannerDiamond, BannerGold } from './currency-banners';
-import { ResultFailUI } from './result/result-fail-ui';
-import { ResultWinUI } from './result/result-win-ui';
 import { ScreenBinders } from './screen-binders';
 import { CycleItem } from './shop/cycle-item';
 import { ShopItem } from './shop/shop-item';
@@ -19,8 +17,6 @@ import { TurntableUI } from './wheel/turntable-ui';
 export function bindScreens(): void {
   const classes = [
     TransUI,
-    ResultFailUI,
-    ResultWinUI,
     SettingUI,
     PrivacyUI,
     AddGoldUI,

@@ -1,4 +1,5 @@
 import { bindHomeScreens } from '../modes/home/screens/bind-home-screens';
+import { bindResultScreens } from '../modes/result/bind-result-screens';
 import { bindTowerScreens } from '../modes/tower/screens/bind-tower-screens';
 import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
 import { bindScreens } from '../screens/bind-screens';
@@ -6,6 +7,7 @@ import { bindScreens } from '../screens/bind-screens';
 /** All but the first screen, which the framework makes itself. */
 export function bindAllScreens(): void {
   bindScreens();
+  bindResultScreens();
   bindHomeScreens();
   bindWarScreens();
   bindTowerScreens();

@@ -14,7 +14,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { endWith, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
-import { winLevel } from '../../won-level';
+import { winLevel } from '../../result/won-level';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';

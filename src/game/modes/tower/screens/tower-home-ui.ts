@@ -12,7 +12,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, endWith, fetchNext, openMode, openOver } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
-import { winLevel } from '../../won-level';
+import { winLevel } from '../../result/won-level';
 import { FIRST_VIEW } from '../scene/cameras';
 import type { TowerScreen } from '../tower-mode';
 import { TowerTouchScript } from './tower-touch-script';

@@ -13,7 +13,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, fetchNext, openMode, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
-import { winLevel } from '../../won-level';
+import { winLevel } from '../../result/won-level';
 import { PLAY_CAMERA } from '../scene/cameras';
 import type { WarScreen } from '../war-mode';
 import { Swipes } from './swipes';

@@ -5,15 +5,15 @@ import * as W from '../../../framework';
 import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { owe, pay } from '../../data/owed-reward';
-import { MODES, playedMode } from '../../modes/modes';
-import { takeWin } from '../../modes/won-level';
+import type { FComp } from '../../screens/f-comp';
+import { payReward, showPayment } from '../../screens/pay-reward';
+import { offerVideo } from '../../screens/video-offer';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
-import type { FComp } from '../f-comp';
-import { payReward, showPayment } from '../pay-reward';
-import { offerVideo } from '../video-offer';
+import { MODES, playedMode } from '../modes';
 import { levelReward } from './level-reward';
 import { multiplierAt, swing } from './multiplier';
+import { takeWin } from './won-level';
 
 /** What the layout brings. */
 export interface ResultParts extends FComp {

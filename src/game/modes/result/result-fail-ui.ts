@@ -1,5 +1,5 @@
 import * as W from '../../../framework';
-import { ScreenBinders } from '../screen-binders';
+import { ScreenBinders } from '../../screens/screen-binders';
 import { resultScreen } from './result-screen';
 
 const FAIL_SOUND = 50003;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ModeName } from '../../modes/modes';
+import type { ModeName } from '../modes';
 import { levelReward } from './level-reward';
 import { multiplierAt } from './multiplier';
 

@@ -1,9 +1,9 @@
-import * as W from '../../framework';
-import { CacheData } from '../data/cache-data';
-import { type Currency, owe } from '../data/owed-reward';
-import { payReward } from '../screens/pay-reward';
-import { levelReward } from '../screens/result/level-reward';
-import { MODES, type ModeName } from './modes';
+import * as W from '../../../framework';
+import { CacheData } from '../../data/cache-data';
+import { type Currency, owe } from '../../data/owed-reward';
+import { payReward } from '../../screens/pay-reward';
+import { MODES, type ModeName } from '../modes';
+import { levelReward } from './level-reward';
 
 interface Win {
   currency: Currency;

@@ -1,4 +1,4 @@
-import type { ModeName } from '../../modes/modes';
+import type { ModeName } from '../modes';
 
 /** What a won level of the Home mode pays; the other two modes pay by the second rule. */
 const homeReward = (grade: number): number => 21.113 * grade ** 2 + 16.537 * grade + 62.3;

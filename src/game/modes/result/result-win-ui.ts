@@ -1,4 +1,4 @@
-import { ScreenBinders } from '../screen-binders';
+import { ScreenBinders } from '../../screens/screen-binders';
 import { resultScreen } from './result-screen';
 
 /** Ends a won level and opens the next one. */
