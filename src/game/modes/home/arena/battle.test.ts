@@ -120,7 +120,8 @@ describe('the battle', () => {
     home.finish_sc!.startBattle();
     play(32);
     const [soldier] = team(home, 0).map((node) => node.getComponent(RoleScript)!);
-    const enemy = soldier.enemy as EnemyScript;
+    const enemy = soldier.opponent as EnemyScript;
+    expect([soldier.enemy, soldier.getNearTarget()]).toEqual([enemy.role, enemy.role]);
     enemy.behert(1e6);
     play(1100);
     borrow(1001, (node) => {

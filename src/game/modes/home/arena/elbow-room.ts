@@ -37,7 +37,7 @@ export function makeElbowRoom(arena: Node3D, soldiers: readonly Node3D[], enemie
   for (let i = 0; i < count; i++) {
     for (let j = i + 1; j < count; j++) {
       pushApart(places[i], places[j]);
-      if (places[i].role.enemy === places[j].role.enemy) spreadOut(places[i], places[j]);
+      if (places[i].role.opponent === places[j].role.opponent) spreadOut(places[i], places[j]);
     }
   }
   const edge = arena.transform.position.z + LONG;
@@ -56,7 +56,7 @@ function readPlaces(side: readonly Node3D[], count: number): number {
     place.x = x;
     place.z = z;
     place.pushX = place.pushZ = place.turn = 0;
-    const target = role.enemy?.role.transform.position;
+    const target = role.opponent?.role.transform.position;
     if (target) place.angle = Math.atan2(x - target.x, z - target.z);
   }
   return count;
@@ -92,7 +92,7 @@ function giveWay(place: Place, seconds: number, edge: number): void {
   const part = push > 0 ? Math.min(FIRMNESS * seconds, (PUSH * step) / push) : 0;
   let x = place.x + pushX * part;
   let z = place.z + pushZ * part;
-  const target = role.enemy?.inPlay ? role.enemy.role.transform.position : null;
+  const target = role.opponent?.inPlay ? role.opponent.role.transform.position : null;
   if (target) {
     const before = Math.hypot(place.x - target.x, place.z - target.z);
     if (before < NEAR) {

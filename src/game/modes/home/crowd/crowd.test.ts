@@ -30,16 +30,16 @@ test.each([
   [38, 3.1667],
   [60, 2.8333],
 ])('a crowd of %d can go %d to each side', (members, reach) => {
-  const steering = new RoleMoveCtrl();
+  const ring = new HexagonArmyCore(1).getRoundByCellIndex(members - 1);
+  const steering = new RoleMoveCtrl(() => ring);
   const node = new Node3D();
   steering.init(node);
-  const ring = new HexagonArmyCore(1).getRoundByCellIndex(members - 1);
   steering.setXY(1, 0);
-  steering.updatePos(64, 0, ring);
+  steering.updatePos(64, 0);
   expect(node.transform.position.x).toBeCloseTo(0);
-  steering.updatePos(-640, 0, ring);
+  steering.updatePos(-640, 0);
   expect(node.transform.position.x).toBeCloseTo(reach, 3);
-  steering.updatePos(640, 0, ring);
+  steering.updatePos(640, 0);
   expect(node.transform.position.x).toBeCloseTo(-reach, 3);
 });
 

@@ -28,7 +28,7 @@ export class PlayerComp extends RoleMain {
   readonly mHexagonArmyCore = new HexagonArmyCore(1);
   /** Who stands on each place of the formation. Only the living do. */
   readonly cell_list: (Node3D | null)[] = new Array(this.mHexagonArmyCore.getCellCount()).fill(null);
-  readonly move_ctrl = new RoleMoveCtrl();
+  readonly move_ctrl = new RoleMoveCtrl(() => this.getRoundByCellIndex());
   readonly sway = new Sway();
   override readonly mStateMachine = new W.StateMachine<PlayerComp>(this);
   protected override readonly layer = 'Default';
@@ -48,7 +48,7 @@ export class PlayerComp extends RoleMain {
 
   /** The finger's way from its touch-down, in stage units. */
   ctrlMoveXY(dx: number, dy: number): void {
-    if (!GameData.pasue) this.move_ctrl.updatePos(dx, dy, this.getRoundByCellIndex());
+    if (!GameData.pasue) this.move_ctrl.updatePos(dx, dy);
   }
 
   goRunning(): void {
@@ -73,7 +73,7 @@ export class PlayerComp extends RoleMain {
     return this.mStateMachine.isInState(FSMPlayerDead.instance);
   }
 
-  override getNearTarget(): null {
+  override findOpponent(): null {
     return null;
   }
   protected override wearSide(): void {}

@@ -38,6 +38,9 @@ export class RoleMoveCtrl {
   x = 0;
   y = 0;
 
+  /** Asks how many rings the crowd has around its middle. */
+  constructor(private readonly ringOf = () => 0) {}
+
   init(node: Node3D, isro = false, mode = 0, dvro = 720, dfro = 720): void {
     this.node = node;
     this.isro = isro;
@@ -52,11 +55,11 @@ export class RoleMoveCtrl {
   }
 
   /** Follows the finger, by its way from the touch-down in stage units; a wide crowd keeps off the edges. */
-  updatePos(dx: number, _dy: number, ring: number): void {
+  updatePos(dx: number, _dy: number): void {
     if (!this.node) return;
     const { transform } = this.node;
     transform.position.cloneTo(place);
-    const reach = REACH - ring / RING_SHARE;
+    const reach = REACH - this.ringOf() / RING_SHARE;
     place.x = W.Mathf.Clamp(this.x - (dx / STAGE_WIDTH) * TRACK_WIDTH, -reach, reach);
     transform.position = place;
   }

@@ -48,7 +48,7 @@ export class EnemyScript extends RoleMain {
   }
 
   /** Among the soldiers on the docks. */
-  override getNearTarget(): RoleScript | null {
+  override findOpponent(): RoleScript | null {
     return nearest(
       this.role.transform.position,
       (W.Tag.Fs('cell_in_dock') ?? []) as Iterable<Node3D>,

@@ -44,7 +44,7 @@ export abstract class RoleMain extends Component {
   role!: Node3D;
   /** The figure below the role. */
   model: Node3D | null = null;
-  enemy: RoleMain | null = null;
+  opponent: RoleMain | null = null;
   /** Place in the formation on the track, that of the opponent in battle. */
   target_pos: Vec3 | null = null;
   roleTemp: RoleTemp | null = null;
@@ -62,7 +62,8 @@ export abstract class RoleMain extends Component {
   protected abstract readonly layer: string;
   private readonly target = new Vec3();
 
-  abstract getNearTarget(): RoleMain | null;
+  /** The nearest one that it can fight. */
+  abstract findOpponent(): RoleMain | null;
   abstract goDead(): void;
   abstract isDead(): boolean;
   /** The look of its side. */
@@ -71,6 +72,14 @@ export abstract class RoleMain extends Component {
   /** Strikes; the others shoot. */
   get isNear(): boolean {
     return this.roleTemp?.ty === 1;
+  }
+
+  /** The opponent's node, and that of the nearest one. */
+  get enemy(): Node3D | null {
+    return this.opponent?.role ?? null;
+  }
+  getNearTarget(): Node3D | null {
+    return this.findOpponent()?.role ?? null;
   }
 
   /** Alive and on the field. Asked wherever a role is remembered: its node may be somebody else by now. */
@@ -139,9 +148,9 @@ export abstract class RoleMain extends Component {
 
   /** Takes the opponent's present place as its target. */
   aim(): void {
-    if (!this.enemy) return;
+    if (!this.opponent) return;
     this.target_pos = this.target;
-    this.enemy.role.transform.position.cloneTo(this.target);
+    this.opponent.role.transform.position.cloneTo(this.target);
   }
 
   /** Shows the blow at the place of the target. */
@@ -156,8 +165,8 @@ export abstract class RoleMain extends Component {
 
   /** Towards the opponent. */
   moving(): void {
-    if (!this.enemy) return;
-    const { position } = this.enemy.role.transform;
+    if (!this.opponent) return;
+    const { position } = this.opponent.role.transform;
     this.moveToPos(position);
     this.rotateToPos(position);
   }

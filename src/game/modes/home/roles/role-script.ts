@@ -95,7 +95,7 @@ export class RoleScript extends RoleMain {
   }
 
   /** Among the enemies at the finish. */
-  override getNearTarget(): EnemyScript | null {
+  override findOpponent(): EnemyScript | null {
     return nearest(this.role.transform.position, this.enemy_list, finishEnemy);
   }
 

@@ -21,8 +21,8 @@ export class FSMFinishIdle extends BaseState<RoleMain> {
     role.showHpBanner();
   }
   override Execute(role: RoleMain): void {
-    role.enemy = role.getNearTarget();
-    if (!role.enemy) return;
+    role.opponent = role.findOpponent();
+    if (!role.opponent) return;
     role.aim();
     if (role.isNear) role.goFinishWalk();
     else role.goFinishReady();
@@ -37,7 +37,7 @@ export class FSMFinishWalk extends BaseState<RoleMain> {
     if (!isInReach(role)) role.playAnim('run');
   }
   override Execute(role: RoleMain): void {
-    if (!role.enemy?.inPlay) {
+    if (!role.opponent?.inPlay) {
       role.goFinishStandby();
       return;
     }
@@ -57,12 +57,12 @@ export class FSMFinishReady extends BaseState<RoleMain> {
   override Execute(role: RoleMain): void {
     faceTarget(role);
     if (!role.roleTemp || clock.wallClock() - role.ready_time < role.roleTemp.ready_time) return;
-    if (!role.enemy?.inPlay && !role.getNearTarget()) {
+    if (!role.opponent?.inPlay && !role.findOpponent()) {
       role.goFinishStandby();
       return;
     }
     // The player's shooters have aimed when they chose their target: who walks on may escape them.
-    if (role.enemy?.inPlay && (role.isNear || role.team_id !== 0)) role.aim();
+    if (role.opponent?.inPlay && (role.isNear || role.team_id !== 0)) role.aim();
     if (role.isNear) role.playAtkEffect();
     else role.fire();
     role.goFinishAttack();
@@ -76,7 +76,7 @@ export class FSMFinishAttack extends BaseState<RoleMain> {
 
   override Enter(role: RoleMain): void {
     role.attack_time = clock.wallClock();
-    if (role.isNear && role.enemy?.inPlay) role.enemy.behert(role.pow);
+    if (role.isNear && role.opponent?.inPlay) role.opponent.behert(role.pow);
   }
   override Execute(role: RoleMain): void {
     faceTarget(role);
@@ -85,12 +85,12 @@ export class FSMFinishAttack extends BaseState<RoleMain> {
   }
 }
 
-function isInReach({ role, enemy, atk_dis }: RoleMain): boolean {
-  if (!enemy) return false;
-  return Vec3.distanceSquared(role.transform.position, enemy.role.transform.position) <= atk_dis * atk_dis;
+function isInReach({ role, opponent, atk_dis }: RoleMain): boolean {
+  if (!opponent) return false;
+  return Vec3.distanceSquared(role.transform.position, opponent.role.transform.position) <= atk_dis * atk_dis;
 }
 
 /** The target may walk on, and comrades may push. */
 function faceTarget(role: RoleMain): void {
-  if (role.enemy?.inPlay) role.rotateToPos(role.enemy.role.transform.position);
+  if (role.opponent?.inPlay) role.rotateToPos(role.opponent.role.transform.position);
 }
