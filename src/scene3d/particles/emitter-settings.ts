@@ -57,7 +57,7 @@ export type Curve = [time: number, value: number][];
 export interface Burst {
   /** After the start of the round. */
   time: number;
-  /** The count is drawn anew at every play, from the upper part of `min` to `max`: no burst comes to nothing. */
+  /** The count is drawn anew at every play. With `min` 0 it is one of the upper part: no burst comes to nothing. */
   min: number;
   max: number;
 }

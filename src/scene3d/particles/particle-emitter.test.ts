@@ -107,3 +107,17 @@ it('rate, rounds, delay and cap decide how many are born', () => {
   expect(count({ rate: 50, max: 7 }, 1)).toBe(7);
   expect(count({ playOnAwake: false }, 1)).toBe(0);
 });
+
+it('a burst may have any count of its range, but none comes to nothing', () => {
+  const counts = (min: number, max: number) => {
+    const emitter = emit({ ...spark, bursts: [{ time: 0, min, max }] });
+    const seen = Array.from({ length: 200 }, () => {
+      emitter.play();
+      emitter.advance(0.01);
+      return emitter.count;
+    });
+    return [...new Set(seen)].sort();
+  };
+  expect(counts(2, 3)).toEqual([2, 3]);
+  expect(counts(0, 1)).toEqual([1]);
+});

@@ -15,7 +15,7 @@ import { writeParticle } from './particle-writer';
 import { square } from './square';
 
 const FALL = 9.81;
-/** Bursts use one part in so many of the freedom that their counts have. */
+/** Bursts that could come to nothing use one part in so many of the freedom that their counts have. */
 const STEADINESS = 3;
 
 /** Gives birth to particles and moves them. All emitters with one material and mesh are drawn together. */
@@ -144,8 +144,8 @@ export class ParticleEmitter extends Component implements Drawable, Placer, Anim
     if (!bursts) return;
     for (; this.nextBurst < bursts.length && bursts[this.nextBurst].time <= this.time; this.nextBurst++) {
       const { min, max } = bursts[this.nextBurst];
-      const fewer = Math.floor((Math.random() * (max - min)) / STEADINESS);
-      for (let count = max - fewer; count > 0; count--) this.add();
+      const freedom = min > 0 ? max - min + 1 : max / STEADINESS;
+      for (let count = max - Math.floor(Math.random() * freedom); count > 0; count--) this.add();
     }
   }
 
