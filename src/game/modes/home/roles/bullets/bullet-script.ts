@@ -53,7 +53,7 @@ export class BulletScript extends Component {
     if (!this.roleTemp) return;
     MyS3D.g?.build.G(this.roleTemp.eff, this, (fire) => {
       if (fire && this.running) {
-        W.TR3.addChild(this.owner, fire, { lp: 0, ls: 1 });
+        W.TR3.addChild(this.owner, fire, { lp: 0, le: 0, ls: 1 });
         W.TR3.playParticle(fire);
       } else W.Mem.rec(fire, { self: true });
     });
