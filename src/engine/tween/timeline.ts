@@ -12,21 +12,26 @@ interface Entry {
 /** Tweens one after another, with named marks between them. Fires "label" with the name and "complete". */
 export class Timeline extends EventDispatcher {
   private readonly entries: Entry[] = [];
+  /** Under way; and all of the present run, in the order of their start. */
   private readonly tweens = new Set<Tween>();
+  private readonly begun: Tween[] = [];
   private end = 0;
   private next = 0;
   private elapsed = 0;
   private startTime = 0;
   private playing = false;
+  private ended = false;
 
   /** Starts `offset` milliseconds after the end of what stands so far; below 0 it overlaps. */
   to(target: object, props: TweenProps, duration: number, ease?: Ease | null, offset = 0): this {
     const at = this.end + offset;
     const values = ownCopy(props);
     this.insert(at, () => {
-      // A late frame is made up for: the tween begins as if it had started on time.
-      const tween = Tween.to(target, values, duration, ease, () => this.drop(tween), at - this.elapsed);
+      // A late frame is made up for: the tween stands at once where it would be if it had started on time.
+      const tween = Tween.to(target, values, duration, ease, null, at - this.elapsed);
+      tween.step();
       this.tweens.add(tween);
+      this.begun.push(tween);
       // Behind the tween in the frame's order, so that a mark sees what the tweens have written.
       clock.everyFrame(this, this.step);
     });
@@ -39,8 +44,10 @@ export class Timeline extends EventDispatcher {
     return this;
   }
 
+  /** Goes on after a pause. One that has come to its end begins anew, with everything where it was then. */
   play(): void {
     if (this.playing) return;
+    if (this.ended) this.rewind();
     this.playing = true;
     this.startTime = clock.now - this.elapsed;
     for (const tween of this.tweens) tween.resume();
@@ -58,6 +65,7 @@ export class Timeline extends EventDispatcher {
     this.pause();
     for (const tween of this.tweens) tween.clear();
     this.tweens.clear();
+    this.begun.length = 0;
     this.entries.length = 0;
     this.offAll();
   }
@@ -66,26 +74,27 @@ export class Timeline extends EventDispatcher {
     let index = this.entries.length;
     while (index > this.next && this.entries[index - 1].at > at) index--;
     this.entries.splice(index, 0, { at, run });
+    this.ended = false;
+  }
+
+  /** The last tween first: a property may have been moved by several. */
+  private rewind(): void {
+    for (const tween of this.begun.reverse()) tween.rewind();
+    this.begun.length = 0;
+    this.next = 0;
+    this.elapsed = 0;
+    this.ended = false;
   }
 
   private step(): void {
     this.elapsed = clock.now - this.startTime;
-    // Ended from outside, or with their target.
-    for (const tween of this.tweens) if (!tween.active) this.tweens.delete(tween);
     while (this.playing && this.next < this.entries.length && this.entries[this.next].at <= this.elapsed) {
       this.entries[this.next++].run();
     }
-    this.finish();
-  }
-
-  private drop(tween: Tween): void {
-    this.tweens.delete(tween);
-    this.finish();
-  }
-
-  private finish(): void {
+    for (const tween of this.tweens) if (!tween.active) this.tweens.delete(tween);
     if (!this.playing || this.next < this.entries.length || this.tweens.size > 0) return;
     this.pause();
+    this.ended = true;
     this.fire('complete');
   }
 }

@@ -177,6 +177,30 @@ describe('Timeline', () => {
     expect(seen).toEqual(['middle 10 5', 'complete 10 10']);
     expect(clock.pending).toBe(0);
   });
+
+  it('plays again from where everything stood at its start', () => {
+    const target = { x: 0, y: 5 };
+    const line = new Timeline();
+    line.to(target, { x: 10 }, 100).to(target, { x: 4, y: 0 }, 100);
+    const ends: number[][] = [];
+    line.on('complete', null, () => {
+      ends.push([target.x, target.y]);
+      line.play();
+    });
+    line.play();
+    for (let i = 0; i < 10; i++) frame(25);
+    expect([ends.length, target]).toEqual([1, { x: 5, y: 5 }]);
+    for (let i = 0; i < 6; i++) frame(25);
+    expect(ends).toEqual([
+      [4, 0],
+      [4, 0],
+    ]);
+    // A frame as long as the whole run.
+    frame(200);
+    expect(ends[2]).toEqual([4, 0]);
+    line.destroy();
+    expect(clock.pending).toBe(0);
+  });
 });
 
 it('eases start at the start, end at the end and overshoot where they should', () => {

@@ -143,6 +143,11 @@ export class Tween {
     this.write(this.backwards ? 1 : 0);
   }
 
+  /** Puts the target back to where the tween began, also after its end. */
+  rewind(): void {
+    if (!isDestroyed(this.target)) this.write(0);
+  }
+
   clear(): void {
     if (!running.delete(this)) return;
     clock.clear(this, this.step);
@@ -154,8 +159,9 @@ export class Tween {
     return this._m === 1 && this._count % 2 === 1;
   }
 
-  private step(): void {
-    if ((this.target as { destroyed?: boolean }).destroyed === true) {
+  /** Once in each frame. */
+  step(): void {
+    if (isDestroyed(this.target)) {
       Tween.clearAll(this.target);
       return;
     }
@@ -190,6 +196,8 @@ export class Tween {
     this.handler.run();
   }
 }
+
+const isDestroyed = (target: object): boolean => (target as { destroyed?: boolean }).destroyed === true;
 
 /** With vectors of its own: the caller may use his again at once. */
 export function ownCopy(props: TweenProps): TweenProps {

@@ -80,7 +80,7 @@ it('goes to the values of a vector, whatever becomes of the vector', () => {
     return [first, second, third].map(({ transform }) => transform.position.x);
   });
   expect(reached.slice(1)).toEqual([
-    [1, 2, 1],
+    [1, 2, 1.5],
     [1, 2, 2],
   ]);
 });

@@ -17,7 +17,6 @@ export class LoadingRow extends NodeScript {
   holderSkin = '';
   readonly items: DisplayNode[] = [];
   private readonly lines: Timeline[] = [];
-  private playing = false;
 
   /** One turn of a thing's movement. */
   protected fill(_line: Timeline, _item: DisplayNode): void {}
@@ -25,15 +24,13 @@ export class LoadingRow extends NodeScript {
   /** Whoever shows the node calls this, and `stop` when it goes. */
   play(): void {
     if (this.items.length === 0) this.build();
-    this.playing = true;
     this.items.forEach((_item, at) => {
-      if (this.delays[at] > 0) clock.once(this.delays[at], this.items[at], () => this.turn(at));
-      else this.turn(at);
+      if (this.delays[at] > 0) clock.once(this.delays[at], this.items[at], () => this.start(at));
+      else this.start(at);
     });
   }
 
   stop(): void {
-    this.playing = false;
     for (const item of this.items) clock.clearAll(item);
     for (const line of this.lines) line?.destroy();
     this.lines.length = 0;
@@ -43,12 +40,11 @@ export class LoadingRow extends NodeScript {
     this.stop();
   }
 
-  private turn(at: number): void {
-    this.lines[at]?.destroy();
+  private start(at: number): void {
     const line = new Timeline();
     this.lines[at] = line;
     this.fill(line, this.items[at]);
-    line.on('complete', this, () => this.playing && this.turn(at));
+    line.on('complete', line, line.play);
     line.play();
   }
 
