@@ -1,4 +1,18 @@
-import type { StagePointerEvent } from '../../display';
+import { type StagePointerEvent, stage } from '../../display';
+
+type Fingers = readonly { readonly identifier: number }[];
+
+/** What counts of a pointer's event. */
+export interface FingerEvent extends Pick<StagePointerEvent, 'stageX' | 'stageY'> {
+  readonly changedTouches: Fingers;
+  readonly touches: Fingers;
+}
+
+/** For a call that no event has caused: the pointer where it was last, as a finger of its own. */
+export function pointerNow(): FingerEvent {
+  const touches = [{ identifier: -1 }];
+  return { changedTouches: touches, touches, stageX: stage.mouseX, stageY: stage.mouseY };
+}
 
 /** Stage units that it has to go: who is only tapped stays where he is. */
 const LEAST_WAY = 24;
@@ -11,7 +25,7 @@ export class CarryingFinger {
   private x = 0;
   private y = 0;
 
-  take({ changedTouches, stageX, stageY }: StagePointerEvent): void {
+  take({ changedTouches, stageX, stageY }: FingerEvent): void {
     this.id = changedTouches[0].identifier;
     this.x = stageX;
     this.y = stageY;
@@ -19,13 +33,13 @@ export class CarryingFinger {
   }
 
   /** False for an event of another one. */
-  follow({ changedTouches, stageX, stageY }: StagePointerEvent): boolean {
+  follow({ changedTouches, stageX, stageY }: FingerEvent): boolean {
     if (changedTouches[0].identifier !== this.id) return false;
     this.hasMoved ||= Math.hypot(stageX - this.x, stageY - this.y) >= LEAST_WAY;
     return true;
   }
 
-  isDown({ touches }: StagePointerEvent): boolean {
+  isDown({ touches }: FingerEvent): boolean {
     return touches.some(({ identifier }) => identifier === this.id);
   }
 }

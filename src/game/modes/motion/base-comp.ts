@@ -1,5 +1,6 @@
 import { clock, Tween, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
+import { BaseState } from '../../shared/base-state';
 
 export type Axle = 'x' | 'y' | 'z';
 
@@ -25,5 +26,12 @@ export abstract class BaseComp extends W.BaseScript3D {
   clearAll(): void {
     clock.clearAll(this);
     Tween.clearAll(this);
+  }
+}
+
+/** What such a component does in each frame. It has no second pass. */
+export abstract class MotionState<Comp extends BaseComp> extends BaseState<Comp> {
+  override LateExecute(): void {
+    throw new Error('Method not implemented.');
   }
 }

@@ -1,7 +1,6 @@
 import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
-import { BaseState } from '../../shared/base-state';
-import { type Axle, BaseComp } from './base-comp';
+import { type Axle, BaseComp, MotionState } from './base-comp';
 
 const PLACES = { x: 'localPositionX', y: 'localPositionY', z: 'localPositionZ' } as const;
 
@@ -47,7 +46,7 @@ export class MoveComp extends BaseComp {
   }
 }
 
-abstract class Moving extends BaseState<MoveComp> {
+abstract class Moving extends MotionState<MoveComp> {
   override Enter(comp: MoveComp): void {
     comp.duan = 0;
     comp.timer = 0;

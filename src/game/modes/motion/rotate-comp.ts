@@ -1,7 +1,6 @@
 import { clock } from '../../../engine';
 import * as W from '../../../framework';
-import { BaseState } from '../../shared/base-state';
-import { type Axle, BaseComp } from './base-comp';
+import { type Axle, BaseComp, MotionState } from './base-comp';
 
 /** The local angles that belong to the axes. */
 const ANGLES = {
@@ -52,7 +51,7 @@ export class RotateComp extends BaseComp {
   }
 }
 
-export class FSMRotateAxle extends BaseState<RotateComp> {
+export class FSMRotateAxle extends MotionState<RotateComp> {
   static readonly instance = new FSMRotateAxle();
 
   override Enter(comp: RotateComp): void {
@@ -64,7 +63,7 @@ export class FSMRotateAxle extends BaseState<RotateComp> {
   }
 }
 
-export class FSMRotateAxleCycle extends BaseState<RotateComp> {
+export class FSMRotateAxleCycle extends MotionState<RotateComp> {
   static readonly instance = new FSMRotateAxleCycle();
 
   override Enter(comp: RotateComp): void {
@@ -77,7 +76,7 @@ export class FSMRotateAxleCycle extends BaseState<RotateComp> {
   }
 }
 
-export class FSMRotatePendulum extends BaseState<RotateComp> {
+export class FSMRotatePendulum extends MotionState<RotateComp> {
   static readonly instance = new FSMRotatePendulum();
 
   override Enter(comp: RotateComp): void {

@@ -17,13 +17,17 @@ export function findOneByFun(
 export const findOneChild = (name: string, node: Node3D): Node3D | null =>
   findOneByFun(null, node, (one) => one.name === name);
 
-/** The first node of each name, in the order of the tree. */
+/** The first node of each name, in the order of the tree; a name that is given twice finds two. */
 export function findEach(names: readonly string[], root: Node3D): Node3D[] {
-  const left = new Set(names);
+  const left = [...names];
   const found: Node3D[] = [];
   findOneByFun(null, root, (node) => {
-    if (left.delete(node.name)) found.push(node);
-    return left.size === 0;
+    const at = left.indexOf(node.name);
+    if (at >= 0) {
+      left.splice(at, 1);
+      found.push(node);
+    }
+    return left.length === 0;
   });
   return found;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { SOLDIER_MODELS } from '../../../../content/soldiers/models';
+import { stage } from '../../../../display';
 import { loader, Vec3 } from '../../../../engine';
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
@@ -83,6 +84,22 @@ describe('the finger', () => {
     play(416);
     expect(board()).toEqual({ 1: 1003, 3: 2001 });
     expect(docks().filter((dock) => !dock.isFree())).toHaveLength(2);
+  });
+
+  it('may be left out: calls from elsewhere mean the place of the pointer', () => {
+    home.onBtnAdd(1001);
+    const go = (dock: number) => {
+      const seen = new Vec3();
+      W.TR3.WorldToScreen2(MyS3D.main!.camera, docks()[dock].pos, seen);
+      Object.assign(stage, { mouseX: seen.x, mouseY: seen.y });
+    };
+    go(0);
+    Synthetic.mouseDown();
+    go(7);
+    Synthetic.mouseMove();
+    expect(Synthetic.new_dock).toBe(docks()[7]);
+    Synthetic.mouseUp();
+    expect([board(), Synthetic.new_dock]).toEqual([{ 7: 1001 }, null]);
   });
 
   const [feet, body, hat] = [0.05, 0.5, 0.95];

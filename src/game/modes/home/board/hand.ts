@@ -1,6 +1,5 @@
-import type { StagePointerEvent } from '../../../../display';
 import { Vec3 } from '../../../../engine';
-import { CarryingFinger } from '../../carrying-finger';
+import { CarryingFinger, type FingerEvent } from '../../carrying-finger';
 import * as casts from './board-casts';
 import type { CellScript } from './cell-script';
 
@@ -12,12 +11,12 @@ export class Hand {
   private readonly finger = new CarryingFinger();
 
   /** Its finger is still on the screen. */
-  isBusy(event: StagePointerEvent): boolean {
+  isBusy(event: FingerEvent): boolean {
     return this.cell !== null && this.finger.isDown(event);
   }
 
   /** The soldier comes up to the finger at once. */
-  take(cell: CellScript, event: StagePointerEvent): void {
+  take(cell: CellScript, event: FingerEvent): void {
     cell.statePickUp();
     cell.dock.pos.cloneTo(this.ground);
     this.cell = cell;
@@ -26,7 +25,7 @@ export class Hand {
   }
 
   /** False for an event that is not its finger's. */
-  follow(event: StagePointerEvent): boolean {
+  follow(event: FingerEvent): boolean {
     const { cell } = this;
     if (!cell || !this.finger.follow(event)) return false;
     cell.target_pos ??= new Vec3();

@@ -1,4 +1,3 @@
-import type { StagePointerEvent } from '../../../../display';
 import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
@@ -9,6 +8,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat } from '../../../shared/soldier-looks';
 import { PLAYER_TEAM } from '../../../shared/teams';
+import { type FingerEvent, pointerNow } from '../../carrying-finger';
 import type { CellKind } from '../home-mode';
 import { RoleScript } from '../roles/role-script';
 import { boardSize } from '../roles/soldier-size';
@@ -143,8 +143,8 @@ class MergeBoard {
     GameData.is_arrow_loop_tween = false;
   }
 
-  mouseDown(event?: StagePointerEvent): void {
-    if (!event || !GameData.game_merge || this.isClosed || this.hand.isBusy(event)) return;
+  mouseDown(event: FingerEvent = pointerNow()): void {
+    if (!GameData.game_merge || this.isClosed || this.hand.isBusy(event)) return;
     this.putBack();
     const cell = casts.cellAt(event);
     if (!cell) return;
@@ -152,13 +152,13 @@ class MergeBoard {
     if (cell.atHome) this.hand.take(cell, event);
   }
 
-  mouseMove(event?: StagePointerEvent): void {
-    if (event) this.hand.follow(event);
+  mouseMove(event: FingerEvent = pointerNow()): void {
+    this.hand.follow(event);
   }
 
   /** Also when the finger leaves the board. */
-  mouseUp(event?: StagePointerEvent): void {
-    if (!event || !this.hand.follow(event)) return;
+  mouseUp(event: FingerEvent = pointerNow()): void {
+    if (!this.hand.follow(event)) return;
     const { cell, hasMoved } = this.hand.open();
     if (!cell) return;
     const other = hasMoved ? casts.cellAt(event, cell) : null;

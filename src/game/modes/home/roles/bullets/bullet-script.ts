@@ -87,6 +87,9 @@ export class BulletScript extends Component {
   override onUpdate(): void {
     if (!GameData.pasue) this.mStateMachine.Update();
   }
+  override onLateUpdate(): void {
+    if (!GameData.pasue) this.mStateMachine.LateUpdate();
+  }
 
   override onTriggerEnter(other: Component): void {
     const target = other.owner.getComponent(RoleMain);
