@@ -8,7 +8,7 @@ interface CameraUpdateRecord {
   lastUpdateFrame: number;
   lastUpdateFixedFrame: number;
   lastUpdateMode: number;
-  /** Seconds. */
+  /** Seconds, as the caller gave them: without the frames that were made up for. */
   lastDeltaSeconds: number;
 }
 
@@ -72,8 +72,8 @@ export abstract class CameraUpdates {
   }
 
   /**
-   * At most once a frame and clock, but for a camera that was switched on since; frames that the camera missed are made
-   * up for in one longer step.
+   * At most once for a frame, clock and time step, but for a camera that was switched on since; frames that the camera
+   * missed are made up for in one longer step.
    */
   RefreshCamera(camera: VirtualCameraBase | null, worldUp: Xyz, deltaTime: number): void {
     if (!camera) return;
@@ -84,17 +84,13 @@ export abstract class CameraUpdates {
     const { frame } = engineClock;
     const status = this.statusOf(camera);
     const missed = frame - (clock === ClockKind.Late ? status.lastUpdateFrame : status.lastUpdateFixedFrame);
-    if (deltaTime >= 0 && missed === 0 && camera.PreviousStateIsValid) {
-      status.lastUpdateMode = clock;
-      status.lastDeltaSeconds = deltaTime;
-      return;
-    }
-    const step = deltaTime >= 0 && missed > 0 ? deltaTime * missed : deltaTime;
-    camera.InternalUpdateCameraState(worldUp, step);
+    const isSameStep = status.lastUpdateMode === clock && status.lastDeltaSeconds === deltaTime;
+    if (deltaTime >= 0 && missed === 0 && isSameStep && camera.PreviousStateIsValid) return;
+    camera.InternalUpdateCameraState(worldUp, deltaTime >= 0 && missed > 0 ? deltaTime * missed : deltaTime);
     status.lastUpdateFrame = frame;
     status.lastUpdateFixedFrame = frame;
     status.lastUpdateMode = clock;
-    status.lastDeltaSeconds = step;
+    status.lastDeltaSeconds = deltaTime;
   }
 
   /** The node whose movement decides when the camera is updated. */

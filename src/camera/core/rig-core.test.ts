@@ -60,15 +60,22 @@ it('updates what is live in every frame and one of the others in turn', () => {
   expect(updates.filter(([camera]) => camera === 1)).toHaveLength(0);
 });
 
-it('updates a camera once a frame, and makes up for missed frames in one step', () => {
+it('updates a camera once a frame on each clock, and makes up for missed frames in one step', () => {
+  const core = RigCore.Instance;
+  const refresh = () => {
+    updates = [];
+    core.RefreshCamera(cameras[3], Vec3.UP, 0.016);
+    return updates;
+  };
   stage.frames(3);
-  updates = [];
-  RigCore.Instance.RefreshCamera(cameras[3], Vec3.UP, 0.016);
-  expect(updates).toEqual([]);
+  expect(refresh()).toEqual([]);
   stage.brain.enabled = false;
   stage.frames(2);
-  RigCore.Instance.RefreshCamera(cameras[3], Vec3.UP, 0.016);
-  expect(updates).toEqual([[3, 0.032]]);
+  expect(refresh()).toEqual([[3, 0.032]]);
+  expect(refresh()).toEqual([]);
+  core.CurrentUpdateFilter = ClockKind.Fixed;
+  expect(refresh()).toEqual([[3, 0.016]]);
+  expect(refresh()).toEqual([]);
 });
 
 it('shows only what lies on a layer of the engine camera', () => {
