@@ -237,7 +237,7 @@ test('light and fog of lit materials can be switched off', async () => {
   expect([lit.light, lit.plain]).toEqual([lit.fog, lit.fog]);
 });
 
-test('lit materials show a highlight and a relief where they have one', async () => {
+test('lit materials show a highlight, a glow and a relief where they have one', async () => {
   const changes = await game.page.evaluate(() => {
     const sun = stage.scene.addChild(new Space3D.DirectionalLight());
     const changesOf = (material: import('../../src/scene3d').Material) => {
@@ -245,10 +245,12 @@ test('lit materials show a highlight and a relief where they have one', async ()
       const plain = stage.picture();
       const changes: boolean[] = [];
       const look = () => changes.push(stage.picture() !== plain);
-      material.setVector('specularColor', [0.2, 0.2, 0.2, 1]);
-      look();
-      material.setVector('specularColor', [0, 0, 0, 1]);
-      look();
+      for (const name of ['specularColor', 'emissionColor']) {
+        material.setVector(name, [0.2, 0.2, 0.2, 1]);
+        look();
+        material.setVector(name, [0, 0, 0, 1]);
+        look();
+      }
       material.setTexture('normalTexture', stage.texture('rgb(220 128 200)'));
       look();
       material.setTexture('normalTexture', null);
@@ -264,8 +266,8 @@ test('lit materials show a highlight and a relief where they have one', async ()
     return found;
   });
   expect(changes).toEqual([
-    [true, false, true, false],
-    [false, false, false, false],
+    [true, false, true, false, true, false],
+    [false, false, false, false, false, false],
   ]);
 });
 

@@ -73,7 +73,6 @@ export function glowing(place: string, look: Look, glow: Rgba, smoothness: numbe
   const made = surface('Standard', place, look);
   made.file.values = { ...made.file.values, smoothness };
   made.file.vectors = { ...made.file.vectors, emissionColor: glow };
-  made.file.defines = ['EMISSION'];
   return made;
 }
 

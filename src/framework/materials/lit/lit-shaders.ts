@@ -11,15 +11,17 @@ const SWITCHES: typeof LitMaterial.B = [
 ];
 
 const DECLARED = 'uniform float u_FogEnable;\nuniform float u_LightEnable;\n';
+/** Glow and highlight count as light, too. */
+const LIGHT_END = '// End of the light';
 
 /** The built-in lit pass, with fog and light behind switches. */
 function litPass(declare = '', body = ''): PassSpec {
   // Fog is all that stands between the first line of the tail and the end of the program.
   const foggy = (tail: string) => ShaderSources.IEVI(tail, ['', '}'], 'u_FogEnable', 1);
-  const fs = ShaderSources.gPS(0, DECLARED + declare, body, foggy);
+  const fs = ShaderSources.gPS(0, DECLARED + declare, `${LIGHT_END}\n${body}`, foggy);
   return {
     vs: ShaderSources.gVS(0),
-    fs: ShaderSources.IEVI(fs, ['color = surfaceColor()', '#ifdef EMISSION'], 'u_LightEnable', 1),
+    fs: ShaderSources.IEVI(fs, ['color = surfaceColor()', LIGHT_END], 'u_LightEnable', 1),
     state: true,
   };
 }

@@ -75,6 +75,12 @@ export function fillKind(material: Material, kind: BuiltInKind): void {
   for (const name of row.textures) material.setTexture(name, white);
 }
 
+/** Colours that cost a longer program, and what switches it on while they are not black. */
+const COSTLY_COLORS = new Map([
+  ['specularColor', 'SPECULAR'],
+  ['emissionColor', 'EMISSION'],
+]);
+
 /** A material of a built-in kind. */
 export class PlainMaterial extends Material {
   static of(kind: BuiltInKind): PlainMaterial {
@@ -84,16 +90,17 @@ export class PlainMaterial extends Material {
     return material;
   }
 
-  // Lit materials without relief and highlight keep the shorter program.
+  // Lit materials without relief, highlight and glow keep the shorter program.
   override setTexture(name: string, texture: Texture | null): void {
     super.setTexture(name, texture);
     if (name === 'normalTexture') this.setDefine('NORMALMAP', texture !== null);
   }
   override setVector(name: string, value: Vec4 | ArrayLike<number>): void {
     super.setVector(name, value);
-    if (name !== 'specularColor') return;
+    const define = COSTLY_COLORS.get(name);
+    if (!define) return;
     const { x, y, z } = this.values.getVector(name)!;
-    this.setDefine('SPECULAR', x > 0 || y > 0 || z > 0);
+    this.setDefine(define, x > 0 || y > 0 || z > 0);
   }
 
   /** Tint of lit, unlit and standard materials. */

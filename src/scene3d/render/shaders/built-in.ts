@@ -28,7 +28,7 @@ interface BuiltInShader {
 }
 
 const PICTURE = ['albedoTexture', 'albedoIntensity', 'alphaTestValue', 'tilingOffset'];
-const LIT = [...PICTURE, 'specularColor', 'normalTexture'];
+const LIT = [...PICTURE, 'specularColor', 'normalTexture', 'emissionColor'];
 
 const BUILT_IN: BuiltInShader[] = [
   {
@@ -50,7 +50,7 @@ const BUILT_IN: BuiltInShader[] = [
     name: 'PBR',
     vertex: SURFACE_VERTEX,
     fragment: STANDARD_FRAGMENT,
-    values: [...LIT, 'emissionColor', 'metallic', 'smoothness'],
+    values: [...LIT, 'metallic', 'smoothness'],
     look: [{ name: 'albedoColor', kind: 'vector' }],
   },
   {
