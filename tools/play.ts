@@ -3,6 +3,7 @@ import type { ModeName } from '../src/game/modes/modes';
 import { buildPage } from './build';
 import { GamePage } from './play/game-page';
 import { HomeChampion } from './play/home-champion';
+import { MODE_LEVELS } from './play/mode-levels';
 import { isRunning, type Player } from './play/player';
 import { isResult, takeReward } from './play/reward';
 import { farRecord, openSavedGame } from './play/saved-game';
@@ -15,14 +16,11 @@ interface LevelPlayer extends Player {
 }
 
 const tables = designTables();
-/** Who plays a mode, the button that begins its level, the key of the level's number, and its levels after row 0. */
-const MODES: Record<
-  ModeName,
-  readonly [{ prototype: LevelPlayer }, start: string, key: string, levels: readonly unknown[]]
-> = {
-  home: [HomeChampion, 'btn_start', 'grade', tables.drama_temp],
-  war: [WarPlayer, 'btn_game1', 'war_grade', tables.war_temp],
-  tower: [TowerPlayer, 'btn_tower', 'tower_grade', tables.tower_temp],
+/** Who plays a mode, and its levels after row 0. */
+const MODES: Record<ModeName, readonly [{ prototype: LevelPlayer }, levels: readonly unknown[]]> = {
+  home: [HomeChampion, tables.drama_temp],
+  war: [WarPlayer, tables.war_temp],
+  tower: [TowerPlayer, tables.tower_temp],
 };
 /** A level that is lost more often can't be won. */
 const MOST_TRIES = 5;
@@ -32,11 +30,11 @@ async function playLevels(
   game: GamePage,
   mode: ModeName,
   first = 1,
-  last = MODES[mode][3].length - 1,
+  last = MODES[mode][1].length - 1,
 ): Promise<void> {
-  const [kind, start, key] = MODES[mode];
+  const { start, key } = MODE_LEVELS[mode];
   const record = first > 1 ? { ...farRecord(first), [key]: first } : {};
-  const player = (await openSavedGame(game, record)).as(kind);
+  const player = (await openSavedGame(game, record)).as(MODES[mode][0]);
   let lost = 0;
   for (let level = first; level <= last; ) {
     await player.press(start);

@@ -1,6 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { randomFrom } from '../../src/content/pictures/painting/random';
 import type { ModeName } from '../../src/game/modes/modes';
+import { MODE_LEVELS } from '../play/mode-levels';
 import { isReady, isRunning, type Player } from '../play/player';
 import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, showFrames } from './measured-page';
@@ -13,22 +14,17 @@ const LEVELS = 20;
  */
 const PLAIN_CODE = '--js-flags=--no-sparkplug --no-maglev --no-opt';
 
-/** Key of a mode's level number, its screen, and the button that begins a level. */
-const MODES: Record<ModeName, readonly [key: string, screen: string, start: string]> = {
-  home: ['grade', 'Home', 'btn_start'],
-  war: ['war_grade', 'WarHome', 'btn_game1'],
-  tower: ['tower_grade', 'TowerHome', 'btn_tower'],
-};
+const SCREENS: Record<ModeName, string> = { home: 'Home', war: 'WarHome', tower: 'TowerHome' };
 
 /** What is left in memory after many levels. After two rounds all content has been seen. */
 export async function measureMemory(): Promise<void> {
-  for (const mode of Object.keys(MODES) as ModeName[]) {
+  for (const mode of Object.keys(SCREENS) as ModeName[]) {
     const game = await openForMeasuring(PLAIN_CODE);
     try {
       const { page } = game;
       const player = await openSavedGame(game, {});
       const session = await page.context().newCDPSession(page);
-      if (mode !== 'home') await player.press(MODES[mode][2]);
+      if (mode !== 'home') await player.press(MODE_LEVELS[mode].start);
       await player.until(mode === 'home' ? isReady : isRunning);
       for (const round of [1, 2, 3]) {
         for (let level = 1; level <= LEVELS; level++) await playLevel(page, player, mode, level);
@@ -43,7 +39,7 @@ export async function measureMemory(): Promise<void> {
 
 /** Builds the level as after a win, and plays the first seconds of it. */
 async function playLevel(page: Page, player: Player, mode: ModeName, level: number): Promise<void> {
-  const [key, screen, start] = MODES[mode];
+  const { key, start } = MODE_LEVELS[mode];
   // The same opponents in each round: pools hold as many of a kind as were ever there at once.
   await page.evaluate(`Math.random = (${randomFrom})(${level})`);
   await page.evaluate(
@@ -54,7 +50,7 @@ async function playLevel(page: Page, player: Player, mode: ModeName, level: numb
       for (const open of [...UI.root.children]) open.dispose();
       FGUI.open(`res/atlas/fgui_main/${screen}/Main`, mode, mode!.gameReset);
     },
-    [key, screen, level] as const,
+    [key, SCREENS[mode], level] as const,
   );
   await player.wait(100);
   await player.until(isReady);

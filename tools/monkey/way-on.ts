@@ -1,6 +1,7 @@
 import { Phase } from '../../src/game/modes/phase';
 import { HomeChampion } from '../play/home-champion';
 import { FINGER, UNIT } from '../play/home-player';
+import { MODE_LEVELS } from '../play/mode-levels';
 import { Player } from '../play/player';
 import { takeReward } from '../play/reward';
 import { TowerPlayer } from '../play/tower-player';
@@ -11,7 +12,7 @@ import { buySoldier } from './purchase';
 
 /** What takes a player on, the first that is there; offers are refused. */
 const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_start2'];
-const STARTS = ['btn_start', 'btn_game1', 'btn_tower'];
+const STARTS = Object.values(MODE_LEVELS).map(({ start }) => start);
 /** Begins a level of the mode whose turn it is, wherever the player is. */
 export const startOf = (turn: number) => STARTS[turn % STARTS.length];
 /** More than the longest level takes, in looks. */
