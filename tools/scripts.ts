@@ -9,7 +9,7 @@ export const scripts: readonly Script[] = [
   { folder: 'framework', global: 'W' },
   { folder: 'camera', global: 'C' },
   { folder: 'ads', global: 'Ad' },
-  { folder: 'game', global: 'Game' },
+  { folder: 'game', global: 'Game', named: true },
 ];
 
 export interface Script {
@@ -17,6 +17,8 @@ export interface Script {
   global: string;
   /** Most of it is a large drawing library, of which the game uses a part. */
   library?: true;
+  /** Its classes keep their names: by these who inspects the running game knows its screens and behaviours. */
+  named?: true;
 }
 
 /** File name of a program script in the page folder; the number keeps the load order visible. */
