@@ -22,7 +22,7 @@ function readReply(action: string, reply: unknown): unknown {
 }
 
 /** The requests that the phone app around the game understands. */
-export class ShellActions {
+export class JSBridgeActions {
   static PLUGIN_NAME = 'JSBridgePlugin';
 
   /**
@@ -60,7 +60,7 @@ export class ShellActions {
       settle(value);
     };
     try {
-      bridge.exec(succeed, () => settle(false), ShellActions.PLUGIN_NAME, action, args);
+      bridge.exec(succeed, () => settle(false), JSBridgeActions.PLUGIN_NAME, action, args);
     } catch {
       settle(false);
     }
@@ -69,15 +69,15 @@ export class ShellActions {
   }
 
   static showRewardVideoAdToKs(context: object | null, answer: Answer = null): void {
-    ShellActions.callNativeAction('fetchRewardVideoAd', [], context, answer);
+    JSBridgeActions.callNativeAction('fetchRewardVideoAd', [], context, answer);
   }
 
   static showInterstitialAdToKs(index: number, context: object | null = null, answer: Answer = null): void {
-    ShellActions.callNativeAction('fetchInterstitialAd', [{ index }], context, answer);
+    JSBridgeActions.callNativeAction('fetchInterstitialAd', [{ index }], context, answer);
   }
 
   static showFullVideoAdToKs(index: number, context: object | null = null, answer: Answer = null): void {
-    ShellActions.callNativeAction('fetchFullVideoAd', [{ index }], context, answer);
+    JSBridgeActions.callNativeAction('fetchFullVideoAd', [{ index }], context, answer);
   }
 
   static showBannerAdToKs(
@@ -86,7 +86,7 @@ export class ShellActions {
     context: object | null = null,
     answer: Answer = null,
   ): void {
-    ShellActions.callNativeAction('fetchBannerAd', [{ isShow, index }], context, answer);
+    JSBridgeActions.callNativeAction('fetchBannerAd', [{ isShow, index }], context, answer);
   }
 
   static showFeedAdToKs(
@@ -95,18 +95,18 @@ export class ShellActions {
     context: object | null = null,
     answer: Answer = null,
   ): void {
-    ShellActions.callNativeAction('fetchFeedAd', [{ isShow, index }], context, answer);
+    JSBridgeActions.callNativeAction('fetchFeedAd', [{ isShow, index }], context, answer);
   }
 
   static getVibrate(): void {
-    if (flags().shake_switch !== 0) ShellActions.callNativeAction('getVibrate');
+    if (flags().shake_switch !== 0) JSBridgeActions.callNativeAction('getVibrate');
   }
 
   static showToast(title: string, time = TOAST_TIME): void {
-    ShellActions.callNativeAction('showToast', [{ title, time }]);
+    JSBridgeActions.callNativeAction('showToast', [{ title, time }]);
   }
 
   static getCustomSwitch(context: object | null = null, answer: Answer = null): void {
-    ShellActions.callNativeAction(SWITCH_REQUEST, [], context, answer);
+    JSBridgeActions.callNativeAction(SWITCH_REQUEST, [], context, answer);
   }
 }

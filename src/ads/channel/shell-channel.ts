@@ -2,7 +2,7 @@ import { clock, page } from '../../engine';
 import { ChannelId } from '../settings/enums';
 import { flags, layerState, switches } from '../settings/layer-state';
 import { ChannelBase, type VideoAnswer } from './channel-base';
-import { ShellActions } from './shell-actions';
+import { JSBridgeActions } from './shell-actions';
 import { parseEventValue, toSwitchState, unwrapSwitchRecord, writeSwitches } from './switch-record';
 import { isLost } from './video-silence';
 
@@ -10,7 +10,7 @@ type InterstitialAnswer = (shown: unknown) => void;
 
 /** The phone app around the game: it plays the adverts, shows toasts, vibrates and knows the switches. */
 export class ShellChannel extends ChannelBase {
-  static PLUGIN_NAME = ShellActions.PLUGIN_NAME;
+  static PLUGIN_NAME = JSBridgeActions.PLUGIN_NAME;
 
   interstitial_time = 0;
   /** The shell plays one video at a time. */
@@ -44,7 +44,7 @@ export class ShellChannel extends ChannelBase {
     const requested = clock.wallClock();
     this.isRewardVideoCalling = true;
     this.videoRequested = requested;
-    ShellActions.showRewardVideoAdToKs(this, (rewarded) => {
+    JSBridgeActions.showRewardVideoAdToKs(this, (rewarded) => {
       // The answer of a lost video says nothing of the one that runs by now.
       if (this.videoRequested === requested) this.isRewardVideoCalling = false;
       answer(rewarded === true);
@@ -56,7 +56,7 @@ export class ShellChannel extends ChannelBase {
     ...request: [index?: number] | [answer: InterstitialAnswer | null, index: number | undefined]
   ): void {
     const [answer, index] = request.length === 2 ? request : [null, request[0]];
-    ShellActions.showInterstitialAdToKs(index ?? 0, this, answer);
+    JSBridgeActions.showInterstitialAdToKs(index ?? 0, this, answer);
   }
 
   override showFullVideoAd(): void {
@@ -64,15 +64,15 @@ export class ShellChannel extends ChannelBase {
   }
 
   override showToast(text: string, _icon?: string, ms?: number): void {
-    ShellActions.showToast(text, ms);
+    JSBridgeActions.showToast(text, ms);
   }
 
   override vibrateShort(): void {
-    ShellActions.getVibrate();
+    JSBridgeActions.getVibrate();
   }
 
   override requestCustomData(): void {
-    ShellActions.getCustomSwitch(this, this.applyCustomSwitch);
+    JSBridgeActions.getCustomSwitch(this, this.applyCustomSwitch);
   }
 
   /** The switches are final afterwards, also when the data was of no use. */

@@ -7,7 +7,7 @@ interface SwitchEvent {
   eventValue?: unknown;
 }
 
-interface SwitchRecord {
+interface CustomSwitchData {
   customEvents?: unknown;
 }
 
@@ -17,9 +17,9 @@ export function parseIfText(data: unknown): unknown {
 }
 
 /** The record arrives as it is or inside a reply's `value`, each time perhaps as JSON text. Throws on bad text. */
-export function unwrapSwitchRecord(data: unknown): SwitchRecord | null {
+export function unwrapSwitchRecord(data: unknown): CustomSwitchData | null {
   const reply = parseIfText(data) as { value?: unknown } | null;
-  return (reply?.value ? parseIfText(reply.value) : reply) as SwitchRecord | null;
+  return (reply?.value ? parseIfText(reply.value) : reply) as CustomSwitchData | null;
 }
 
 export function toSwitchState(value: unknown): 0 | 1 {
@@ -43,7 +43,7 @@ export function parseEventValue(value: unknown): unknown {
 }
 
 /** Writes a record's switches in order; an entry whose names are no switch names is left out. */
-export function writeSwitches(record: SwitchRecord | null, target: typeof Switches): void {
+export function writeSwitches(record: CustomSwitchData | null, target: typeof Switches): void {
   const events = record?.customEvents;
   if (!Array.isArray(events) || events.length === 0) return;
   for (const event of events as (SwitchEvent | null)[]) {
