@@ -28,7 +28,10 @@ test('labels of a prefab take the font beside it as soon as it has come, loaded 
   expect([...loads.keys()]).toEqual(['hud/score.fnt']);
   loads.get('hud/score.fnt')!(FONT);
   loads.get('hud/score.png')!({ width: 64, height: 32 });
-  for (const { width, height } of [...early, label('score')]) expect([width, height]).toEqual([100, 60]);
+  const changed = label('Arial');
+  changed.style = { font: 'score' };
+  for (const { width, height } of [...early, label('score'), changed])
+    expect([width, height]).toEqual([100, 60]);
   expect(before).not.toBe(100);
   expect(loads.size).toBe(2);
 });
@@ -41,6 +44,6 @@ test('a font that is not there leaves its labels in the system font, and is aske
   expect(lost.width).toBe(width);
   loads.clear();
   label('lost');
-  label('Arial');
-  expect([...loads.keys()]).toEqual(['hud/lost.fnt']);
+  label('Arial').style = { font: 'later' };
+  expect([...loads.keys()]).toEqual(['hud/lost.fnt', 'hud/later.fnt']);
 });

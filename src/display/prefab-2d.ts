@@ -1,5 +1,4 @@
 import { classes, loader } from '../engine';
-import { askForFont } from './bitmap-font';
 import { DisplayNode } from './display-node';
 import { ImageNode } from './image-node';
 import { loadPictures } from './load-picture';
@@ -93,12 +92,13 @@ function makeImage({ skin, sizeGrid }: PrefabProps): ImageNode {
 
 function makeLabel(props: PrefabProps, folder: string): TextNode {
   const { text, font, fontSize: size, bold, color, align, valign, stroke, strokeColor } = props;
-  const look = { font, size, bold, color, align, valign };
+  const look = { size, bold, color, align, valign };
   const given = Object.fromEntries(Object.entries(look).filter(([, value]) => value !== undefined));
   const label = new TextNode(text, given);
   if (stroke) label.style = { outline: { color: strokeColor ?? '#000000', width: stroke } };
   if (props.width !== undefined) label.fit = 'box';
-  if (font) askForFont(font, folder, () => label.destroyed || label.restyle());
+  label.fontFolder = folder;
+  if (font) label.style = { font };
   return label;
 }
 

@@ -1,4 +1,4 @@
-import { type BitmapFont, bitmapFont } from './bitmap-font';
+import { askForFont, type BitmapFont, bitmapFont } from './bitmap-font';
 import { DisplayNode } from './display-node';
 import { PaintedLetters } from './painted-letters';
 import { Text } from './pixi';
@@ -12,6 +12,8 @@ export type TextFit = 'box' | 'both' | 'height' | 'shrink';
  * text smaller until it fits.
  */
 export class TextNode extends DisplayNode {
+  /** Where a font is looked for that isn't there when the label gets it; none for labels without a prefab. */
+  fontFolder: string | null = null;
   private readonly letters = new Text({ text: '' });
   /** In place of the letters while the font is made of pictures. */
   private painted: PaintedLetters<BitmapFont> | null = null;
@@ -45,6 +47,9 @@ export class TextNode extends DisplayNode {
   set style(change: Partial<TextLook>) {
     this.look = { ...this.look, ...change };
     this.restyle();
+    if (change.font && this.fontFolder !== null) {
+      askForFont(change.font, this.fontFolder, () => this.destroyed || this.restyle());
+    }
   }
 
   get color(): string {
@@ -68,7 +73,7 @@ export class TextNode extends DisplayNode {
   }
 
   /** Also for a font that has come meanwhile. */
-  restyle(): void {
+  private restyle(): void {
     this.letters.style = libraryStyle(this.look, this.width);
     this.letters.text = this.written;
     const font = bitmapFont(this.look.font);
