@@ -5,9 +5,6 @@ import { CACHE_STEP, PoseSample, TargetPoseTrack } from './pose-recording';
 /** What the cache does with the poses that cameras ask for. */
 const CacheMode = { Disabled: 0, Record: 1, Playback: 2 } as const;
 
-/** Seconds that the time may run back before a recording begins anew. */
-const kWraparoundSlush = 0.1;
-
 const evaluated = new PoseSample();
 
 /** The times of a recording, from the first to the last. */
@@ -37,6 +34,8 @@ class CacheTimeSpan {
  */
 export class TargetPoseCache {
   static readonly CacheStepSize = CACHE_STEP;
+  /** Seconds that the time may run back before a recording begins anew. */
+  static readonly kWraparoundSlush = 0.1;
   static CacheEnabled = false;
   /** Seconds; where the recording or the playback stands. */
   static CacheTime = 0;
@@ -110,7 +109,7 @@ export class TargetPoseCache {
   }
 
   private static record(node: Node3D): void {
-    const { CacheTime, IsCameraCut, CacheTimeRange, m_Cache } = TargetPoseCache;
+    const { CacheTime, IsCameraCut, CacheTimeRange, m_Cache, kWraparoundSlush } = TargetPoseCache;
     // The time and the cut belong to this frame, not to the old recording.
     const startsAnew = !CacheTimeRange.IsEmpty && CacheTime < CacheTimeRange.Start - kWraparoundSlush;
     if (startsAnew) TargetPoseCache.forgetRecording();
