@@ -298,4 +298,7 @@ test('a 2D prefab gives each borrower a node of its own, and takes it back', asy
   void Mem.g({ id: 1001 });
   await frames(3);
   expect(Mem.getPrefab2D({ id: 1001 })).toBeNull();
+
+  Mem.clearExcept();
+  expect([banner.destroyed, other?.destroyed]).toEqual([true, true]);
 });

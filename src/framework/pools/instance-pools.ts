@@ -122,9 +122,9 @@ export class InstancePools extends PoolClearing {
 
   private static onDemand(request: PoolRequest): Pooled | null {
     const registered = this.limits.get(request.id);
-    const shared = ResourceRegistry.typeCode(request.id) !== ResourceType.tree;
+    const type = ResourceRegistry.typeCode(request.id);
     const li = registered?.[0] ?? NO_LIMIT;
-    const nc = registered ? li <= 1 : shared;
+    const nc = registered ? li <= 1 : type === ResourceType.material || type === ResourceType.scene;
     const sd = registered?.[1] || request.sd;
     const pool = this.setMenu({ ...request, sd }, { snc: 1, li, nc });
     pool.prefill(1);
