@@ -25,7 +25,7 @@ export async function bundleScript(
   );
   if (!script.library) {
     const minify = script.named && !readable ? { compress: KEPT, mangle: KEPT } : undefined;
-    config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, minify } };
+    config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, minify, extend: script.joins } };
   }
   await build({ ...config, plugins: [scriptBorders(script, published)] });
 }

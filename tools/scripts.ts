@@ -6,7 +6,7 @@ export const scripts: readonly Script[] = [
   { folder: 'collision', global: 'Collision' },
   { folder: 'ui', global: 'UI' },
   { folder: 'fgui', global: 'FGUI' },
-  { folder: 'framework', global: 'W' },
+  { folder: 'framework', global: 'W', joins: true },
   { folder: 'camera', global: 'C' },
   { folder: 'ads', global: 'Ad' },
   { folder: 'game', global: 'Game', named: true },
@@ -19,6 +19,8 @@ export interface Script {
   library?: true;
   /** Its classes keep their names: by these who inspects the running game knows its screens and behaviours. */
   named?: true;
+  /** Adds to what stands under its global already: a tool that watches the game may have come first. */
+  joins?: true;
 }
 
 /** File name of a program script in the page folder; the number keeps the load order visible. */

@@ -12,6 +12,9 @@ declare global {
     MediaMetaMap: object;
   }
 }
+interface ToolPage {
+  W: { D: { frames: number } };
+}
 
 const homeIsOpen = () =>
   'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'HomeScene.scene');
@@ -120,6 +123,17 @@ test('a page without its first script tells the player by itself', async () => {
   await link.click();
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
   expect(await link.count()).toBe(0);
+});
+
+test('a tool that was there before the game watches its frames', async () => {
+  game = await GamePage.open();
+  await game.page.addInitScript(() => {
+    const tool = { frames: 0, _UP: () => tool.frames++ };
+    Object.assign(window, { W: { D: tool } });
+  });
+  await game.page.goto(game.address);
+  await game.page.waitForFunction(() => (window as unknown as ToolPage).W.D.frames > 1);
+  expect(game.errors).toEqual([]);
 });
 
 test.each([true, false])(
