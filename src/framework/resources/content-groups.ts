@@ -13,6 +13,8 @@ export class ContentGroups {
   /** Groups that come with the program itself, and those whose files come in one pack. */
   readonly main: ReadonlySet<number>;
   readonly packed: ReadonlySet<number>;
+  /** Name of such a pack. */
+  readonly packFile: string;
   private readonly names = new Map<number, string>();
   private readonly indexes = new Map<string, number>();
   private readonly first: ReadonlyMap<string, number[]>;
@@ -30,8 +32,9 @@ export class ContentGroups {
       this.moved[folder] = `${name}/`;
     }
     this.main = new Set((pub.esp ?? []).map((group) => this.index(group)));
-    const packs = (host.name === 'wx' || host.name === 'qq') && (pub.pk ?? 0) >= 1;
-    this.packed = new Set(packs ? (pub.pkl ?? []).map((group) => this.index(group)) : []);
+    this.packed = new Set((pub.pkl ?? []).map((group) => this.index(group)));
+    const isRenamed = (host.name === 'wx' || host.name === 'qq') && (pub.pk ?? 0) >= 1;
+    this.packFile = isRenamed ? '0.bin' : '0.pak';
     if ((pub.spe ?? true) && host.quickGame && !host.honor) this.move();
     this.first = this.lists(sub.spnl);
     this.second = this.lists(sub.spsl);

@@ -93,13 +93,16 @@ test('an app fetches one group at a time, three times at most', () => {
   expect([done, LM._SPS2[5]]).toEqual([['start', 'near', 'far'], 2]);
 });
 
-test('some apps get a group as a pack', () => {
-  useHost('MiniGame', { wx: {} });
+test.each([
+  ['', {}, 'res/near/0.pak'],
+  ['MiniGame', { wx: {} }, 'res/near/0.bin'],
+])('a group can come as a pack (%s)', (userAgent, globals, pack) => {
+  useHost(userAgent, globals);
   LM.init({ ...section, pub: { pk: 1, pkl: ['near'] } });
   const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(true));
   const done = vi.fn();
   LM.loadList('Home', null, done);
-  expect(load.mock.calls.map(([url]) => url)).toEqual(['res/near/0.pak']);
+  expect(load.mock.calls.map(([url]) => url)).toEqual([pack]);
   expect([done.mock.calls.length, LM._SPS2[4], LM.isListThere('Home')]).toEqual([1, 4, true]);
 });
 

@@ -4,7 +4,6 @@ import { type ContentGroups, GroupState } from './content-groups';
 const TRIES = 3;
 /** Milliseconds between two looks at a pack that somebody else loads. */
 const PACK_WAIT = 100;
-const PACK_FILE = '0.pak';
 
 type Next = () => void;
 
@@ -73,5 +72,5 @@ export function unpackGroup(groups: ContentGroups, index: number, address: strin
     states[index] = content ? GroupState.unpacked : GroupState.present;
     next();
   };
-  loader.load(address + groups.folders.get(index) + PACK_FILE, take, undefined, 'pack');
+  loader.load(address + groups.folders.get(index) + groups.packFile, take, undefined, 'pack');
 }

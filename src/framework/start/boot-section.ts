@@ -36,9 +36,9 @@ export interface BootSection {
     /** A phone maker's own runtime has the groups apart (on when left out), but for these. */
     spe?: boolean;
     esp?: (string | number)[];
-    /** From 1 on some apps get these groups as packs. */
-    pk?: number;
+    /** Groups whose files come in one pack. From 1 on it has the name that some apps want, which take no others. */
     pkl?: (string | number)[];
+    pk?: number;
   };
   /** Address of the content that is fetched from outside; empty for none. */
   base_url?: string;
