@@ -21,8 +21,13 @@ export class LoadingRow extends NodeScript {
   /** One turn of a thing's movement. */
   protected fill(_line: Timeline, _item: DisplayNode): void {}
 
-  /** Whoever shows the node calls this, and `stop` when it goes. */
+  override onAwake(): void {
+    this.play();
+  }
+
+  /** Whoever takes the node off the stage for a while calls `stop`, and this when it is back. */
   play(): void {
+    if (this.playing) return;
     if (this.items.length === 0) this.build();
     this.items.forEach((_item, at) => {
       if (this.delays[at] > 0) clock.once(this.delays[at], this.items[at], () => this.start(at));

@@ -87,7 +87,6 @@ test('a dialog grows in over its mask and shrinks away before it closes', () => 
 
 test('the dots move in a wave as long as they play', () => {
   const dots = new DisplayNode().addScript(LoadingDots);
-  dots.play();
   for (let i = 0; i < 3; i++) passTime(100);
   const heights = dots.items.map((item) => item.scaleY);
   expect(heights[0]).toBeLessThan(heights[1]);

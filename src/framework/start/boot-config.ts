@@ -3,9 +3,9 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import type { BootConfig, BootSection } from './boot-section';
 
-/** Settles the live boot configuration: save name, preload list and the group that it begins with. */
+/** Settles the live boot configuration, which stays in the boot data: preload list and the group that it begins with. */
 export function readBootConfig(section: BootSection): BootConfig {
-  const config: BootConfig = JSON.parse(JSON.stringify(section.m2));
+  const config = section.m2;
   config.mf = section.pub?.mf;
   // Only a build for an app's channel looks for that app: a browser may use such names for something else.
   if ((config.h ?? -1) >= 0)

@@ -132,7 +132,7 @@ export class MainObject {
         shaderText: (next) => ShaderSources.ready(config.dsh, next),
         nameMap: (next) => loadNameMap(next, config.mf ?? false),
         drawingReady: (next) => {
-          (boot?.m2 ?? config).ready?.();
+          config.ready?.();
           next();
         },
         registry: (next) => {
