@@ -25,9 +25,9 @@ export class LoadingRow extends NodeScript {
     this.play();
   }
 
-  /** Whoever takes the node off the stage for a while calls `stop`, and this when it is back. */
+  /** From the start. Whoever takes the node off the stage for a while calls `stop`, and this when it is back. */
   play(): void {
-    if (this.playing) return;
+    this.stop();
     if (this.items.length === 0) this.build();
     this.items.forEach((_item, at) => {
       if (this.delays[at] > 0) clock.once(this.delays[at], this.items[at], () => this.start(at));
