@@ -77,10 +77,10 @@ export class AlipayChannel extends HostChannel {
     const { screenWidth, screenHeight } = this.db;
     const style = param().Alipay.BannerAdStyle(screenWidth, screenHeight, this.banner_index);
     this.bannerAd = makeAdvert(this.ch, 'createBannerAd', { adUnitId, style });
-    call(this.bannerAd, 'onLoad', () => {
+    this.hearBanner('Load', () => {
       if (this.isBannerShow) call(this.bannerAd, 'show');
     });
-    call(this.bannerAd, 'onError', () => this.refreshBanner());
+    this.hearBanner('Error', () => this.refreshBanner());
     return this.bannerAd;
   }
 

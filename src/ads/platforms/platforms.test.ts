@@ -301,6 +301,25 @@ test('ALIPAY tries each banner once, until the game asks for a banner again', ()
   expect(made()).toBe(4);
 });
 
+test.each([
+  ['HwCH', Ad.HwCH, 'Close'],
+  ['XMCH', Ad.XMCH, 'Close'],
+  ['AlipayCH', Ad.AlipayCH, 'Error'],
+] as const)(
+  'what a banner of %s tells that has given way leaves the next one alone',
+  (_name, kind, event) => {
+    const { host, channel, SwitchM0 } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+    SwitchM0.game_banner = 1;
+    channel.showBannerAd();
+    const former = host.last('createBannerAd');
+    channel.destroyBannerAd();
+    channel.showBannerAd();
+    const next = host.last('createBannerAd');
+    former.fire(event, { isEnded: true });
+    expect([host.last('createBannerAd') === next, next.argsOf('destroy')]).toEqual([true, []]);
+  },
+);
+
 test('Douyin makes a banner at most every ten seconds, and shows it on tall screens only', () => {
   const { host, channel, SwitchM0 } = startOn(Ad.TTCH);
   SwitchM0.game_banner = 1;

@@ -82,7 +82,7 @@ export class HuaweiChannel extends QuickGameChannel {
     const { adIntervals, ...style } = param().Hw.BannerAdStyle(screenWidth, screenHeight);
     const options = { ...this.unit(this.refreshBanId()), adIntervals, style };
     this.bannerAd = makeAdvert(this.ch, 'createBannerAd', options);
-    call(this.bannerAd, 'onClose', () => this.destroyBannerAd());
+    this.hearBanner('Close', () => this.destroyBannerAd());
   }
 
   override showBannerAd(): void {
@@ -98,8 +98,9 @@ export class HuaweiChannel extends QuickGameChannel {
   override showInterstitialAd(_answer?: Answer | null, force = false): void {
     if (!this.ch || !passInterstitialGate(this, force)) return;
     this.createInterstitialAd();
-    hearOnce(this.insertAd, 'Load', () => call(this.insertAd, 'show'));
-    call(this.insertAd, 'load');
+    const advert = this.insertAd;
+    hearOnce(advert, 'Load', () => call(advert, 'show'));
+    call(advert, 'load');
   }
 
   override createNativeAd(answer?: Answer): void {

@@ -144,6 +144,16 @@ test('VIVO has one banner at a time', () => {
   expect(banners.map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
 });
 
+test('HUAWEI shows the interstitial that has loaded, also when another was asked for since', () => {
+  const { host, channel } = startOn(Ad.HwCH);
+  channel.showInterstitialAd(null, true);
+  const first = host.last('createInterstitialAd');
+  channel.showInterstitialAd(null, true);
+  first.fire('Load');
+  const shows = [first, host.last('createInterstitialAd')].map((advert) => advert.argsOf('show').length);
+  expect(shows).toEqual([1, 0]);
+});
+
 test('a banner of XIAOMI that is hidden while it opens is gone, and the next one comes', async () => {
   const { host, channel, SwitchM0 } = startOn(Ad.XMCH);
   SwitchM0.game_banner = 1;

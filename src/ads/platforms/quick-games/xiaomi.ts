@@ -77,8 +77,8 @@ export class XiaomiChannel extends QuickGameChannel {
       const { style } = banner as { style?: { top?: number; realHeight?: number } };
       if (style) style.top = this.db.screenHeight - (style.realHeight ?? height);
     });
-    call(banner, 'onClose', (result?: { isEnded?: boolean }) => {
-      if (result?.isEnded) this.destroyBannerAd();
+    this.hearBanner('Close', (result) => {
+      if ((result as { isEnded?: boolean } | undefined)?.isEnded) this.destroyBannerAd();
     });
   }
 

@@ -56,8 +56,17 @@ export abstract class HostChannel extends ChannelBase {
   }
 
   override destroyBannerAd(): void {
-    call(this.bannerAd, 'destroy');
+    const banner = this.bannerAd;
     this.bannerAd = null;
+    call(banner, 'destroy');
+  }
+
+  /** Hears the banner in use. What one tells that has given way, or is being destroyed, must not strike the next. */
+  protected hearBanner(event: 'Load' | 'Close' | 'Error', heard: (result?: unknown) => void): void {
+    const banner = this.bannerAd;
+    call(banner, `on${event}`, (result: unknown) => {
+      if (this.bannerAd === banner) heard(result);
+    });
   }
 
   /** The next banner's unit. The first banner takes the second one. */

@@ -99,8 +99,8 @@ test('a second tap within a second is no request; a watched video pays and bring
 test('failing banners go through the units once; the start of the home scene begins anew', () => {
   const { host, channel } = startWechat();
   const banners = () => host.made.filter(({ maker }) => maker === 'createBannerAd');
-  banners()[0].fire('Error');
-  banners()[1].fire('Error');
+  // Platforms tell it more than once.
+  for (const failed of [0, 0, 1]) banners()[failed].fire('Error');
   expect(banners()).toHaveLength(2);
   expect(banners().map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
   channel.initBannerId();

@@ -38,7 +38,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     });
     this.bannerAd = banner;
     call(banner, 'onResize', () => centreBanner(banner, this.db));
-    call(banner, 'onError', () => this.refreshBanner());
+    this.hearBanner('Error', () => this.refreshBanner());
   }
 
   /** Goes on to the next unit; the last one stays, failed or not. */
