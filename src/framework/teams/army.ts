@@ -70,8 +70,9 @@ export class Army {
     return this.role_team_dict.get(role.id);
   }
 
+  /** Each role of the team has its turn, also when those before it leave in theirs. */
   forTeam(team: ArmyTeam | null | undefined, caller: object | null, fn: RoleCall): void {
-    for (const role of team?.role_list ?? []) fn.call(caller, role);
+    for (const role of [...(team?.role_list ?? [])]) fn.call(caller, role);
   }
 
   /** The role's own team, itself included. */

@@ -39,6 +39,13 @@ test('teams keep their numbers, roles leave all traces behind', () => {
   expect(army.getTeamByID(1)?.enemy_team_ids).toEqual([1]);
 });
 
+test('a team can be sent home one by one', () => {
+  const army = new Army();
+  for (const id of [1, 2, 3]) army.addRole(0, { id });
+  army.getTeamAllRoles(0, army, army.removeRole);
+  expect(army.getTeamByID(0)?.role_list).toEqual([]);
+});
+
 test('a retagged node moves to the end, an inactive one joins later', () => {
   const node = (activeInScene: boolean) => ({ tag: '', activeInScene }) as Node3D;
   const [first, second, hidden] = [node(true), node(true), node(false)];
