@@ -31,6 +31,8 @@ const KIT_CLASSES: ReadonlySet<unknown> = new Set([
   UIText,
   UIDigits,
   UIBox,
+  Controller,
+  Transition,
 ]);
 
 /** An instance of the class bound to the item, or given here, with all its parts. Null for a picture. */

@@ -200,6 +200,7 @@ export abstract class ModeScene extends Scene2D {
     this.build.over = true;
     GameData.game_start = false;
     GameData.pasue = false;
+    GameData.isOpenUI = false;
     GameData.game_merge = false;
     GameData.isFinish = false;
     GameData.game_over = false;

@@ -195,6 +195,7 @@ export class ShopUI extends previewScreen(ScreenBinders.Shop.ShopUI) {
     if (!buy(condition)) return;
     if (isSkin(condition.item)) W.ICache.setPlayerSkin(condition.item.id);
     W.Sound.playSound(BOUGHT_SOUND, 1);
+    W.BannerGold.setNumAnim();
     GoldAnim.showDiamond(null, null);
     W.ICache.saveData();
     this.onRefresh();

@@ -6,10 +6,8 @@ import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
 import { FADE } from '../../motion/figure-motion';
 import { cross, fight } from './settlement';
+import { TURN } from './war-figure';
 import type { WarRoleScript } from './war-role-script';
-
-/** Part of what is missing that he turns in a frame. */
-const TURN = 0.1;
 
 /** Milliseconds of a walk, and of the last step onto the middle of a room. */
 const WALK = 900;
@@ -43,7 +41,7 @@ export class FSMWarRoleStandby extends BaseState<WarRoleScript> {
     hero.playAnim('idle');
   }
   override Execute(hero: WarRoleScript): void {
-    hero.rotate(hero.ry, TURN);
+    hero.rotate(hero.ry);
   }
 }
 

@@ -14,6 +14,8 @@ const HIGH = 1.6;
 /** Milliseconds that a blow lights it up. */
 const FLASH = 80;
 const WHITE = new Vec4(1, 1, 1, 1);
+/** Part of what is missing that a figure turns in a frame when it takes its time. */
+export const TURN = 0.1;
 
 const way = new Vec3();
 

@@ -14,7 +14,7 @@ import { WarPropScript } from '../rooms/war-prop-script';
 import * as states from './hero-states';
 import { directionOf, seenAs } from './sight';
 import { WarEnemyScript } from './war-enemy-script';
-import { WarFigure } from './war-figure';
+import { TURN, WarFigure } from './war-figure';
 
 const OWN_COLOR = new Vec4(1, 0.86, 0.2, 1);
 const GAIN_EFFECT = 6102;
@@ -160,6 +160,10 @@ export class WarRoleScript extends WarFigure {
   }
   goWin(): void {
     if (!this.isDead()) this.enter(states.FSMWarRoleWin);
+  }
+
+  override rotate(yaw: number, part = TURN): void {
+    super.rotate(yaw, part);
   }
 
   DownAnim(): void {
