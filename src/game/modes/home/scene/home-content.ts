@@ -1,9 +1,9 @@
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { packages } from '../../../../ui';
-import type { MyDramaTemp } from '../../../data/my-drama-temp';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { fetchAhead, range } from '../../mode-content';
+import { nextLevel } from './next-level';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
 export const MATERIALS = [...range(5000, 5013), 5101];
@@ -39,6 +39,11 @@ export function prepareRun(): void {
   });
 }
 
-/** The effects, too: the first blow does not wait for them. */
-export const fetchLevel = ({ rid, sky }: MyDramaTemp): void =>
+/**
+ * For the level that is built next: its track and its sky would be missing for a moment, and the first blow would wait
+ * for its effect.
+ */
+export function fetchLevel(): void {
+  const { rid, sky } = nextLevel(W.ICache.getGrade());
   fetchAhead([...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS]);
+}

@@ -24,9 +24,9 @@ import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
-import { levelAt } from './drawn-level';
 import { FIXED_PIECES, fetchLevel, MATERIALS, prepareRun, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
+import { takeLevel } from './next-level';
 import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
 
@@ -104,8 +104,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     super.onOpened(param);
     MyS3D.g = this;
     if (this.is_sound_loaded) this.playLoadingMusic();
-    this.readLevel();
-    fetchLevel(this.drame_Temp);
+    fetchLevel();
     takeOverBoard();
     MyS3D.onHomeOpened(
       this,
@@ -185,7 +184,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   protected override readLevel(): void {
     this.grade = W.ICache.getGrade();
-    this.drame_Temp = levelAt(this.grade);
+    this.drame_Temp = takeLevel(this.grade);
   }
 
   protected override async buildLevel({ scene3D, camera }: W.S3DStage, build: LevelBuild): Promise<void> {

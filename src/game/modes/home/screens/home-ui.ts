@@ -18,7 +18,6 @@ import { winLevel } from '../../result/won-level';
 import { mayAddSoldier } from '../board/free-dock';
 import { Synthetic } from '../board/synthetic';
 import type { HomeScreen } from '../home-mode';
-import { levelAt } from '../scene/drawn-level';
 import { fetchLevel } from '../scene/home-content';
 import { BoxFlight } from './box-flight';
 import { CrowdStick } from './crowd-stick';
@@ -193,13 +192,13 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (this.isOver) return;
     this.isOver = true;
     winLevel('home');
-    // The next track and its sky come meanwhile, or they would be missing for a moment.
-    fetchLevel(levelAt(W.ICache.getGrade()));
+    fetchLevel();
     clock.once(CHEERING, this, () => endWith(this, ScreenBinders.ResultWin.ResultWinUI.Path));
   }
   openFailUI(): void {
     if (this.isOver) return;
     this.isOver = true;
+    fetchLevel();
     endWith(this, ScreenBinders.ResultFail.ResultFailUI.Path);
   }
 
