@@ -107,8 +107,9 @@ export abstract class RoleMain extends Component {
 
   override onDisable(): void {
     if (this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list;
-    // Whoever borrows the figure next does not begin with a fall.
+    // Whoever borrows the figure next begins neither with a fall nor in a runner's haste.
     this.playAnim('idle');
+    if (this.anim) this.anim.speed = 1;
     this.figure.rest();
     this.dropHpBanner();
     clock.clearAll(this);

@@ -3,11 +3,13 @@ import * as Ad from '../../../../ads';
 import type { TrackRow } from '../../../../content/runner/tracks/track-row';
 import { stage } from '../../../../display';
 import * as W from '../../../../framework';
+import { Animator, Node3D } from '../../../../scene3d';
 import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
 import { GameData } from '../../../shared/game-data';
 import { prepareFiles } from '../../../testing/content-files';
 import { playLive as play } from '../../../testing/game-time';
 import type { PlayerComp } from '../crowd/player-comp';
+import { RoleScript } from '../roles/role-script';
 import { TestHome } from '../testing/home-level';
 
 /** Tracks of these tests in the place of real ones, which may change. */
@@ -112,6 +114,17 @@ describe('a run', () => {
     expect([offers.mock.calls.length, GameData.isup, GameData.pasue]).toEqual([1, true, false]);
     expect(level.crowd.members.map(({ name }) => name)).toEqual(new Array(5).fill('Player2'));
     expect(pickup.children).toHaveLength(0);
+  });
+
+  it('leaves nobody in a hurry who goes back to the pools while he runs', async () => {
+    const { crowd } = await TestHome.open(1, 2);
+    const [runner] = crowd.members;
+    const animator = new Node3D().addComponent(Animator);
+    runner.getComponent(RoleScript)!.anim = animator;
+    crowd.goRunning();
+    expect(animator.speed).toBe(1.5);
+    W.Mem.rec(runner, { self: true, rcom: true });
+    expect(animator.speed).toBe(1);
   });
 
   it('goes on with a touch when the pickup’s video is never answered, and upgrades when it is paid later', async () => {
