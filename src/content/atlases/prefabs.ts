@@ -84,6 +84,7 @@ export const resourceBillboard: PrefabFile = {
         text: '2.5K',
         font: 'Arial',
         fontSize: 48,
+        color: '#000000',
         align: 'right',
         stroke: 3,
         strokeColor: '#ffffff',
