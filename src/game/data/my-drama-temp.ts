@@ -65,8 +65,8 @@ export class MyDramaTemp extends W.DramaTemp {
   }
 
   /** Row of a runner level. Past the end each call draws anew: keep the row for the whole level. */
-  static getDramaTemp(grade: number, reached = W.ICache.getGrade()): MyDramaTemp {
-    return levelRow(W.DramaTemp.list as MyDramaTemp[], reached, grade);
+  static getDramaTemp(grade: number): MyDramaTemp {
+    return levelRow(W.DramaTemp.list as MyDramaTemp[], W.ICache.getGrade(), grade);
   }
 
   /** The same for the War mode. */

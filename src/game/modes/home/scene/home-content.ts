@@ -44,6 +44,6 @@ export function prepareRun(): void {
  * for its effect.
  */
 export function fetchLevel(): void {
-  const { rid, sky } = nextLevel(W.ICache.getGrade());
+  const { rid, sky } = nextLevel();
   fetchAhead([...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS]);
 }

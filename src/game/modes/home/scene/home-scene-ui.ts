@@ -184,7 +184,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   protected override readLevel(): void {
     this.grade = W.ICache.getGrade();
-    this.drame_Temp = takeLevel(this.grade);
+    this.drame_Temp = takeLevel();
   }
 
   protected override async buildLevel({ scene3D, camera }: W.S3DStage, build: LevelBuild): Promise<void> {

@@ -5,13 +5,15 @@ import { nextLevel, takeLevel } from './next-level';
 
 test('past the end of the table each build draws a level, whose track was fetched before', () => {
   startNewPlayer();
-  const last = W.DramaTemp.list.length - 1;
+  const { list } = W.DramaTemp;
+  W.ICache.setGrade(list.length);
   const built = new Set<unknown>();
   for (let i = 0; i < 40; i++) {
-    const fetched = nextLevel(last + 1);
-    expect([nextLevel(last + 1), takeLevel(last + 1)]).toEqual([fetched, fetched]);
+    const fetched = nextLevel();
+    expect([nextLevel(), takeLevel()]).toEqual([fetched, fetched]);
     built.add(fetched);
   }
   expect(built.size).toBeGreaterThan(1);
-  expect([takeLevel(2), takeLevel(2)]).toEqual([W.DramaTemp.list[2], W.DramaTemp.list[2]]);
+  W.ICache.setGrade(2);
+  expect([takeLevel(), takeLevel()]).toEqual([list[2], list[2]]);
 });
