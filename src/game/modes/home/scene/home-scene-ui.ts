@@ -216,6 +216,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     if (FGUI.exists(TRANSITION)) await track;
     afterFirstLevel(() => {
       prepareRun();
+      // Past the end of the table whoever plays again gets another one.
+      fetchLevel();
       this.screen?.prepareMerge();
     });
   }

@@ -198,7 +198,6 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   openFailUI(): void {
     if (this.isOver) return;
     this.isOver = true;
-    fetchLevel();
     endWith(this, ScreenBinders.ResultFail.ResultFailUI.Path);
   }
 
