@@ -37,7 +37,7 @@ export class MapScript extends W.BaseScript3D {
   setCompByName(id: number, piece: Node3D, marker: Node3D): void {
     const behaviour = behaviourOf(id);
     if (behaviour !== GateSideScript) {
-      W.Comp.auto(piece, behaviour, true);
+      if (behaviour) W.Comp.auto(piece, behaviour, true);
       return;
     }
     // "multiplyparent0_+5_x2": each gate takes the next part of the name.

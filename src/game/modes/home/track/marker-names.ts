@@ -28,8 +28,9 @@ const PIECES: readonly PieceRow[] = [
 /** Resource id of the piece that stands there; 0 for none. */
 export const pieceAt = (marker: string): number => PIECES.find(({ word }) => marker.includes(word))?.id ?? 0;
 
-export const behaviourOf = (piece: number): PieceRow['behaviour'] =>
-  PIECES.find(({ id }) => id === piece)!.behaviour;
+/** None for a piece that no marker stands for. */
+export const behaviourOf = (piece: number): PieceRow['behaviour'] | undefined =>
+  PIECES.find(({ id }) => id === piece)?.behaviour;
 
 /** "enemy_3" stands for the near soldier of level 3; 0 for a name without a number. */
 export function enemyAt(marker: string): number {

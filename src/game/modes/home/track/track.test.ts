@@ -1,10 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
 import { TRACKS } from '../../../../content/runner/tracks/tracks';
-import { Node3D } from '../../../../scene3d';
+import { Component, Node3D } from '../../../../scene3d';
 import { prepareFiles } from '../../../testing/content-files';
 import { crowdChange, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
 import { TestHome } from '../testing/home-level';
+import { MapScript } from './map-script';
 import { enemyAt, pieceAt } from './marker-names';
 
 beforeAll(prepareFiles);
@@ -46,6 +47,12 @@ test('markers are told apart by the first word that fits', () => {
   ];
   expect(markers.map(pieceAt)).toEqual([3003, 3007, 3002, 3001, 3010, 0]);
   expect(['enemy_7', 'enemy_3 (1)', 'enemy'].map(enemyAt)).toEqual([1007, 0, 0]);
+});
+
+test('a piece without a behaviour of its own stays bare', () => {
+  const piece = new Node3D();
+  new MapScript().setCompByName(4001, piece, new Node3D());
+  expect(piece.getComponent(Component)).toBeNull();
 });
 
 test.each(TRACKS.map((_, i) => i + 1))('level %d gets a piece on every marker', async (level) => {
