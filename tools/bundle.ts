@@ -7,6 +7,8 @@ import { type Script, scriptFile } from './scripts';
 /** Tells the browser to compile every function as it loads; else the first gate of a run waits for its own. */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
 
+const KEPT = { keepNames: { class: true, function: false } };
+
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(
   script: Script,
@@ -21,8 +23,10 @@ export async function bundleScript(
     page,
     readable,
   );
-  if (!script.library)
-    config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, extend: script.joins } };
+  if (!script.library) {
+    const minify = script.named && !readable ? { compress: KEPT, mangle: KEPT } : undefined;
+    config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, minify, extend: script.joins } };
+  }
   await build({ ...config, plugins: [scriptBorders(script, published)] });
 }
 

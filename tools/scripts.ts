@@ -9,7 +9,7 @@ export const scripts: readonly Script[] = [
   { folder: 'framework', global: 'W', joins: true },
   { folder: 'camera', global: 'C' },
   { folder: 'ads', global: 'Ad' },
-  { folder: 'game', global: 'Game' },
+  { folder: 'game', global: 'Game', named: true },
 ];
 
 export interface Script {
@@ -17,6 +17,8 @@ export interface Script {
   global: string;
   /** Most of it is a large drawing library, of which the game uses a part. */
   library?: true;
+  /** Its classes keep their names: by these who inspects the running game knows its screens and behaviours. */
+  named?: true;
   /** Adds to what stands under its global already: a tool that watches the game may have come first. */
   joins?: true;
 }

@@ -40,6 +40,8 @@ test('the handbook knows near and far soldiers', async () => {
   await player.press('btn_handbook');
   await top('Card');
   await settled();
+  const names = await game.page.evaluate(() => UI.root.children.map((screen) => screen.constructor.name));
+  expect(names).toEqual(['HomeUI', 'CardUI']);
   const cards = () =>
     game.page.evaluate(() => {
       const { list } = UI.root.children[1] as InstanceType<typeof Game.CardUI>;
