@@ -3,7 +3,9 @@ import { type StagePointerEvent, stage } from '../../display';
 type Fingers = readonly { readonly identifier: number }[];
 
 /** What counts of a pointer's event. */
-export interface FingerEvent extends Pick<StagePointerEvent, 'stageX' | 'stageY'> {
+export interface FingerEvent
+  extends Pick<StagePointerEvent, 'stageX' | 'stageY'>,
+    Partial<Pick<StagePointerEvent, 'type' | 'cancelled'>> {
   readonly changedTouches: Fingers;
   readonly touches: Fingers;
 }

@@ -159,6 +159,17 @@ test.each([0.05, 0.2, 0.35])(
   },
 );
 
+test('calls without an event mean the place of the pointer', async () => {
+  await open(1);
+  const room = tower.tower_list[1].rooms[0].sp3;
+  pointAt(tower.role!.transform.position, 0.2);
+  TowerTouchScript.mouseDown();
+  pointAt(room.transform.position);
+  TowerTouchScript.mouseMove();
+  TowerTouchScript.mouseUp();
+  expect(tower.role!.parent).toBe(room);
+});
+
 test('he lands in the room in which he hangs, and that one is green', async () => {
   await open(6);
   const { rooms } = tower.tower_list[1];

@@ -1,9 +1,8 @@
-import type { StagePointerEvent } from '../../../../display';
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { CarryingFinger } from '../../carrying-finger';
+import { CarryingFinger, type FingerEvent, pointerNow } from '../../carrying-finger';
 import { meet } from '../roles/encounter';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import type { TowerRoomScript } from '../towers/tower-room-script';
@@ -60,8 +59,8 @@ class TowerTouch {
     panel.on('out', this, this.mouseUp);
   }
 
-  mouseDown(event?: StagePointerEvent): void {
-    if (!event || !this.isOpen || this.pick_up_cell) return;
+  mouseDown(event: FingerEvent = pointerNow()): void {
+    if (!this.isOpen || this.pick_up_cell) return;
     const screen = MyS3D.tower?.screen;
     if (screen) screen.hint1.visible = false;
     const hero = heroAtPointer();
@@ -75,7 +74,7 @@ class TowerTouch {
     W.Sound.playSound(TAKE_SOUND, 1);
   }
 
-  mouseMove(event?: StagePointerEvent): void {
+  mouseMove(event: FingerEvent = pointerNow()): void {
     const { finger } = this;
     const isLifted = finger.hasMoved;
     const hero = this.heldBy(event);
@@ -91,15 +90,15 @@ class TowerTouch {
   }
 
   /** Also when the finger leaves the panel. */
-  mouseUp(event?: StagePointerEvent): void {
+  mouseUp(event: FingerEvent = pointerNow()): void {
     const hero = this.heldBy(event);
     if (!hero) return;
     // Carried off the panel: the last room that he crossed is not meant.
-    if (event?.type === 'out') this.new_dock = null;
+    if (event.type === 'out') this.new_dock = null;
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();
     W.Sound.playSound(DROP_SOUND, 1);
-    if (this.new_dock && this.isOpen && !event?.cancelled) this.drop(hero, this.new_dock);
+    if (this.new_dock && this.isOpen && !event.cancelled) this.drop(hero, this.new_dock);
     else {
       moveTo(hero, this.start_pos, BACK);
       hero.DownAnim();
@@ -111,8 +110,8 @@ class TowerTouch {
     return GameData.istouch && !GameData.isanim;
   }
 
-  private heldBy(event?: StagePointerEvent): TowerRoleScript | null {
-    return event && this.finger.follow(event) ? this.pick_up_cell : null;
+  private heldBy(event: FingerEvent): TowerRoleScript | null {
+    return this.finger.follow(event) ? this.pick_up_cell : null;
   }
 
   private drop(hero: TowerRoleScript, room: TowerRoomScript): void {
