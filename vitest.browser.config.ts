@@ -1,11 +1,11 @@
 import { defineConfig } from 'vitest/config';
 
-/** One page at a time: pictures are drawn by the processor here, and two pages would slow each other down. */
+/** Few pages at a time: pictures are drawn by the processor here, and each page keeps two or three cores busy. */
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
     environment: 'node',
-    fileParallelism: false,
+    maxWorkers: '40%',
     testTimeout: 120_000,
     hookTimeout: 60_000,
   },
