@@ -1,4 +1,4 @@
-import { clock, Vec3 } from '../../../../engine';
+import { clock, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { BaseState } from '../../../shared/base-state';
@@ -68,9 +68,11 @@ export class FSMPlayerFinish extends BaseState<PlayerComp> {
   }
 }
 
-function leaveCrowd(runner: Node3D): void {
+export function leaveCrowd(runner: Node3D): void {
   const { transform, scene } = runner;
   if (!scene) return;
+  // A newcomer still stretches, at the size that he has within the crowd.
+  Tween.clearAll(runner);
   const place = transform.position.clone();
   scene.addChild(runner);
   transform.position = place;

@@ -6,6 +6,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat } from '../../../shared/soldier-looks';
 import { PLAYER_TEAM } from '../../../shared/teams';
+import { leaveCrowd } from '../crowd/crowd-states';
 import { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
@@ -47,6 +48,8 @@ export function addMember(home: HomeSceneUI): void {
     changePlayerMat(model);
     stretch(model);
     role.initValue(home.role_sc, row);
+    // His file came too late for the run: he follows the others to the docks.
+    if (home.role_sc.isFinish()) leaveCrowd(model);
   });
 }
 

@@ -149,6 +149,27 @@ describe('a run', () => {
     expect([GameData.pasue, GameData.isup]).toEqual([true, true]);
   });
 
+  it('takes those along who have joined right before the finish, or come after it', async () => {
+    const { home, crowd } = await TestHome.open(1);
+    home.addRoles(1);
+    await play(32);
+    const { G } = home.build;
+    let arrive = () => {};
+    vi.spyOn(home.build, 'G').mockImplementationOnce((...request) => {
+      arrive = () => G.apply(home.build, request);
+    });
+    home.addRoles(1);
+    await play(16);
+    const runners = [...crowd.members];
+    crowd.goFinish();
+    await play(48);
+    expect(runners.map(({ transform }) => transform.localScale.x)).toEqual([1.8, 1.8]);
+    arrive();
+    // Nobody holds up the attack: without a dock they all have gone.
+    await play(1500);
+    expect([crowd.getCellNum(), home.mArmy.getTeamByID(0)!.role_list]).toEqual([0, []]);
+  });
+
   it('slides and turns obstacles also while it is paused', async () => {
     const { map } = await TestHome.open(2);
     const saw = W.TR3.Find(map, 'moving_saw_1')!.children[0].getChildByName('Saw')!.transform;
