@@ -259,6 +259,18 @@ test('a wheel that is closed from outside still pays what was won', () => {
   expect([onChest.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 1]);
 });
 
+test('a prize may close the wheel', () => {
+  startPlayer({ free_turn: 1 });
+  const { onChest } = openWheel();
+  const errors = vi.fn();
+  vi.stubGlobal('queueMicrotask', errors);
+  onChest.mockImplementation((wheel: UIComponent) => wheel.dispose());
+  press('btn_free_start');
+  run(9000);
+  vi.unstubAllGlobals();
+  expect([onChest.mock.calls.length, root.children, errors.mock.calls]).toEqual([1, [], []]);
+});
+
 test('an item on the wheel is one that the player lacks; without any left the slot pays its substitute', () => {
   startPlayer({ free_turn: 1, turn_num: 2 });
   const before = { ...Ad.TurnTable, ResultType: [...Ad.TurnTable.ResultType] };

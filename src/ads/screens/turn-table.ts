@@ -176,10 +176,9 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
     private showResult(): void {
       this.showSlot();
       clock.clear(this, this.showSlot);
-      const isItem = this.items.has(wheelPrizes.ResultIndex);
+      if (this.items.has(wheelPrizes.ResultIndex)) clock.once(ITEM_STAY, this, this.showSkins);
       this.pay();
-      this.refresh();
-      if (isItem) clock.once(ITEM_STAY, this, this.showSkins);
+      if (!this.closing) this.refresh();
     }
 
     private pay(): void {
