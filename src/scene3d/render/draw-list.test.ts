@@ -235,6 +235,24 @@ describe('figures', () => {
     expect(after.strength).toBeLessThan(before.strength * 0.8);
   });
 
+  it('may hand a part on, which then has the place and the bones of the new one', () => {
+    const [giver, taker] = [figure(), figure()];
+    const clips = [{ ...clip('run', true), frames: [...rest, ...rest] }];
+    taker.poses = new PoseSet(
+      decodePoses(encodePoses({ name: 'ape', bones: ['tail', 'hip'], rest: [...rest, ...rest], clips })),
+    );
+    giver.owner.transform.localPosition = new Vec3(0, 0, 10);
+    taker.owner.children[0].destroy();
+    expect(draw()).toEqual([]);
+    const [part] = giver.owner.children;
+    part.removeSelf();
+    taker.owner.addChild(part);
+    expect(draw()).toEqual([['skin', 1]]);
+    taker.poses = poses;
+    draw();
+    expect(batches()[0].poses).toBe(poses);
+  });
+
   it('run at their own speed, as clones from the start', () => {
     const animator = figure();
     animator.speed = 1.5;

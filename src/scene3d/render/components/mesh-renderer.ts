@@ -69,6 +69,8 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   }
 
   override onEnable(): void {
+    // Another figure may carry it now.
+    this.version = -1;
     this.owner.scene?.drawables.add(this);
   }
   override _cloneTo(other: MeshRenderer): void {
@@ -87,13 +89,14 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   }
 
   protected collectSeen(list: DrawList, mesh: Mesh, distance: number): void {
+    const { poses } = this;
     const materials = this.slots.list;
     const count = Math.min(mesh.subMeshes.length, materials.length);
     for (let slot = 0; slot < count; slot++) {
       const { drawnAs } = materials[slot];
       let batch = this.batches[slot];
-      if (!batch || batch.destroyed || batch.material !== drawnAs) {
-        batch = list.batchFor(mesh, slot, materials[slot], this.poses);
+      if (!batch || batch.destroyed || batch.material !== drawnAs || batch.poses !== poses) {
+        batch = list.batchFor(mesh, slot, materials[slot], poses);
         this.batches[slot] = batch;
       }
       list.add(this, slot, batch, distance);
