@@ -1,4 +1,4 @@
-export { Clock, throwLater } from './clock';
+export { Clock, guarded, throwLater } from './clock';
 export { EventDispatcher } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler } from './handler';

@@ -40,6 +40,18 @@ test('a screen opens once, also when it is asked for again while its package is 
   expect(root.children[0].x).toBe((root.width - 100) / 2 + 10);
 });
 
+test('a screen that cannot be made does not keep the others of its package from opening', () => {
+  const errors = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
+  const opened = vi.fn();
+  FGUI.open('other/Test/Gone', null, opened);
+  FGUI.open('other/Test/Main', null, opened);
+  runFrame();
+  arrive?.();
+  for (let i = 0; i < 5; i++) runFrame();
+  expect([opened.mock.calls.length, errors.mock.calls.length]).toEqual([1, 1]);
+  errors.mockRestore();
+});
+
 test('paths name package, component and folder; wrong ones are refused', () => {
   expect(FGUI.split('loading/Loading/Main')).toEqual(['Loading', 'Main', 'loading/Loading']);
   expect(() => FGUI.split('Main')).toThrow('Main');

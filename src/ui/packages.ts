@@ -1,5 +1,5 @@
 import { drawSoon, type Picture, type PictureContent, pictureOf } from '../display';
-import { bitmapOf, loader, pictureFromBytes } from '../engine';
+import { bitmapOf, guarded, loader, pictureFromBytes } from '../engine';
 import { assemble, begin, createComponent } from './construction';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
@@ -83,7 +83,7 @@ class Packages {
       if (loaded) this.loaded.add(directory);
       const callbacks = this.waiting.get(directory) ?? [];
       this.waiting.delete(directory);
-      for (const callback of callbacks) callback();
+      for (const callback of callbacks) guarded(callback, this);
     };
     const url = `${directory}.${this.extension}`;
     loader.load(
