@@ -41,7 +41,7 @@ export function createComponent(item: PackageItem, type?: ComponentClass): UICom
   return made && begin(made);
 }
 
-/** All of it but its beginning: nothing moves, and its class doesn't know yet that it is there. */
+/** All of it but its own beginning; the components in it have begun. */
 export function assemble(item: PackageItem, type?: ComponentClass): UIComponent | null {
   return item.file.kind === 'component' ? build(item, item.file, null, type) : null;
 }

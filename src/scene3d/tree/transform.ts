@@ -18,7 +18,6 @@ export class Transform extends TransformAxes {
 
   // Made at their first use: most nodes never need them.
   private world?: Matrix4;
-  private local?: Matrix4;
   private worldPlace?: Vec3;
   private worldTurn?: Quat;
   private worldSize?: Vec3;
@@ -113,11 +112,6 @@ export class Transform extends TransformAxes {
     this.touch();
   }
 
-  get localMatrix(): Matrix4 {
-    this.local ??= new Matrix4();
-    Matrix4.compose(this.place, this.turn, this.size, this.local);
-    return this.local;
-  }
   get worldMatrix(): Matrix4 {
     this.world ??= new Matrix4();
     if (this.stale) {
