@@ -67,13 +67,22 @@ test('a brush leaves its colour on a copy of a picture', async () => {
       const { data } = (texture.image as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, 4, 4);
       return [data[0], data[2], data[12], data[14]];
     };
+    // A brush that was made here can be changed between two uses.
+    const brush = W.DrawTexture2D.draw(paint(4, '#ffffff'), null, () => {});
+    const redAfterStamp = () => read(W.DrawTexture2D.stamp(paint(4, '#0000ff'), brush, 2, 2))[0];
+    const reds = [redAfterStamp()];
+    W.DrawTexture2D.draw(brush, null, (data) => {
+      for (let at = 0; at < data.length; at += 4) data[at] = 100;
+    });
+    reds.push(redAfterStamp());
     return [
       read(copy),
       read(target),
       W.DrawTexture2D.draw(copy, null, () => {}) === copy,
       copy.generateMipmaps,
+      reds,
     ];
   });
-  expect(pixels).toEqual([[255, 0, 0, 255], [0, 255, 0, 255], true, false]);
+  expect(pixels).toEqual([[255, 0, 0, 255], [0, 255, 0, 255], true, false, [255, 100]]);
   await closeGame(game);
 });

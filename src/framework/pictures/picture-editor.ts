@@ -4,7 +4,7 @@ import { createTexture, type Texture } from '../../scene3d';
 import { Colors } from '../numbers/colors';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { stampPixels, tintPixels } from './pixel-edits';
-import { canvasOf, contextOf, type Pixels, pixelsOf } from './pixels';
+import { canvasOf, editCanvas, pixelsOf } from './pixels';
 
 /** A texture that was made here: its canvas, whose pixels can be changed again. */
 type EditedTexture = Texture & { cav?: HTMLCanvasElement };
@@ -69,11 +69,4 @@ function copyOf(
   cav: HTMLCanvasElement,
 ): EditedTexture {
   return Object.assign(createTexture(cav), { wrapS, wrapT, minFilter, generateMipmaps, cav });
-}
-
-function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => void): void {
-  const context = contextOf(canvas);
-  const pixels = context.getImageData(0, 0, canvas.width, canvas.height);
-  edit(pixels);
-  context.putImageData(pixels, 0, 0);
 }

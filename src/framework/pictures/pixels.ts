@@ -17,15 +17,23 @@ export function canvasOf(picture: PictureContent): HTMLCanvasElement {
   return canvas;
 }
 
-export function contextOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
+function contextOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
   return canvas.getContext('2d', { willReadFrequently: true })!;
 }
 
 const read = new WeakMap<PictureContent, Pixels>();
 
+export function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => void): void {
+  const context = contextOf(canvas);
+  const pixels = context.getImageData(0, 0, canvas.width, canvas.height);
+  edit(pixels);
+  context.putImageData(pixels, 0, 0);
+  read.delete(canvas);
+}
+
 /**
- * Read once for each picture; the loader has it as a texture when something 3D asked for it first. Numbers in it come
- * out whole only when it is opaque and has no colour profile.
+ * Read once for each picture, and anew after an edit; the loader has it as a texture when something 3D asked for it
+ * first. Numbers in it come out whole only when it is opaque and has no colour profile.
  */
 export function pixelsOf(source: PictureContent | Texture): Pixels {
   const picture = 'image' in source ? (source.image as PictureContent) : source;
