@@ -56,16 +56,17 @@ export class AlipayChannel extends HostChannel {
     makeAnyInterstitial(this);
   }
 
-  /** Each is shown once; the next one is made as soon as it has closed. */
+  /** Each is shown once. Everybody who asked for it hears when it has closed; then the next one is made. */
   override showInterstitialAd(onClose?: (() => void) | null): void {
-    if (!this.insertAd) return;
+    const advert = this.insertAd;
+    if (!advert) return;
     this.interstitial_time = clock.wallClock();
-    call(this.insertAd, 'onClose', () => {
+    call(advert, 'onClose', () => {
       flags().interstitial_closed = true;
       onClose?.();
-      this.createInterstitialAd();
+      if (this.insertAd === advert) this.createInterstitialAd();
     });
-    run(this.insertAd, 'show', () => {
+    run(advert, 'show', () => {
       flags().interstitial_closed = false;
     });
   }

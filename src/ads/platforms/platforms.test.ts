@@ -285,6 +285,15 @@ test('banner units take turns from the second on', () => {
   ).toEqual(['b', 'c', 'a', 'b']);
 });
 
+test('ALIPAY has one interstitial ready, and tells everyone who asked for the last that it has closed', () => {
+  const { host, channel } = startOn(Ad.AlipayCH);
+  const closed = [vi.fn(), vi.fn()];
+  for (const each of closed) channel.showInterstitialAd(each);
+  host.last('createInterstitialAd').fire('Close');
+  expect(closed.map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(host.argsOf('createInterstitialAd')).toHaveLength(2);
+});
+
 test('ALIPAY tries each banner once, until the game asks for a banner again', () => {
   const { host, channel, SwitchM0 } = startOn(Ad.AlipayCH);
   SwitchM0.game_banner = 1;
