@@ -108,6 +108,13 @@ test('failing banners go through the units once; the start of the home scene beg
   expect(banners()).toHaveLength(3);
 });
 
+test('a banner that tells of an error while it is given back costs no unit', () => {
+  const destroy = () => host.made.find(({ maker }) => maker === 'createBannerAd')!.fire('Error');
+  const { host } = startWechat({ destroy });
+  host.last('createBannerAd').fire('Error');
+  expect(host.argsOf('createBannerAd')).toHaveLength(2);
+});
+
 test('slot adverts stand where the slot says, and none where it says nothing', () => {
   const { host, channel } = startWechat();
   const styles = () => host.argsOf('createCustomAd').map(([options]) => (options as { style: object }).style);

@@ -45,7 +45,7 @@ export abstract class WeixinAdverts extends WechatChannel {
   refreshBanner(): void {
     this.banner_index += 1;
     if (this.banner_index >= this.bannerId.length) return;
-    call(this.bannerAd, 'destroy');
+    super.destroyBannerAd();
     this.createBannerAd();
   }
 
@@ -54,7 +54,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     for (const banner of this.bannerAds.splice(0)) call(banner, 'destroy');
   }
 
-  /** The names are known to callers; adverts that nobody sees, or that slip under a finger, are not shown. */
+  /** The name is known to callers. No advert is shown that nobody sees. */
   BrushBanner(): void {}
 
   refreshBannerId(): number {
