@@ -14,7 +14,7 @@ export interface Placement {
   top1?: number;
   width?: number;
   height?: number;
-  /** How far the advert can be dragged. */
+  /** How much lower the advert stands on tall screens. */
   move?: number;
   /** Number of adverts in a block. */
   num?: number;

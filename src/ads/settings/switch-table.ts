@@ -79,7 +79,6 @@ export class SwitchTable extends W.SwitchM0 {
   // Native adverts.
   static close_to_native = 0;
   static show_ad_promptly = 0;
-  static nativead_fake_show = 0;
 
   // Stamina: cap, and seconds for a point.
   static physical_power_swtich = 0;
@@ -155,5 +154,6 @@ export class SwitchTable extends W.SwitchM0 {
   static show_ad_time = 0;
   static show_home_video = 0;
   static physical_add_num = 5;
+  static nativead_fake_show = 0;
   static nativead_fake_time = 30;
 }
