@@ -1,6 +1,7 @@
 import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
+import type { BoardEntry } from '../../../data/board-list';
 import type { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { Global } from '../../../settings/global';
@@ -35,6 +36,8 @@ class MergeBoard {
   /** How high above the ground a soldier floats in the hand, and how far around it docks count. */
   pick_height = 1;
   cell_r = 0.5;
+  /** Soldiers of this level whose files could not be had: they stay in the player's record. */
+  readonly missing: BoardEntry[] = [];
   private readonly hand = new Hand();
   private makesWay = false;
 
@@ -74,6 +77,7 @@ class MergeBoard {
     this.hand.open();
     this.makesWay = false;
     GameData.isMerge = false;
+    this.missing.length = 0;
     clock.clearAll(this);
   }
 
@@ -87,8 +91,12 @@ class MergeBoard {
     if (home && dock && row) {
       dock.stateBusy();
       home.build.G(rid, null, (soldier) => {
-        if (soldier) this.place(soldier, dock, row, kind);
-        else dock.stateFree();
+        if (soldier) {
+          this.place(soldier, dock, row, kind);
+          return;
+        }
+        dock.stateFree();
+        if (kind !== 'videomax') this.missing.push({ index: dock.index, rid });
       });
     }
     this.resetTipMerge();

@@ -57,7 +57,7 @@ export function saveBoard(): void {
   const standing = Synthetic.cells
     .filter(({ isbuy }) => isbuy !== 'videomax')
     .map(({ dock, role_temp }) => ({ index: dock.index, rid: role_temp.rid }));
-  GameData.save_date_list = boardRecord(standing, waiting);
+  GameData.save_date_list = boardRecord(standing, [...waiting, ...Synthetic.missing]);
   CacheData.setCellDate(GameData.save_date_list);
   W.ICache.saveData();
 }

@@ -73,6 +73,24 @@ test('a reward that outlasts the level, or the last free dock, waits for the nex
   expect(board()).toEqual({ 0: 2005, 1: 2006, 14: 1001 });
 });
 
+test('a soldier whose file cannot be had is there again when it can', () => {
+  const { build } = home;
+  const { G } = build;
+  vi.spyOn(build, 'G').mockImplementation((id, caller, done) => {
+    if (id === 1003) done.call(caller, null);
+    else G.call(build, id, caller, done);
+  });
+  GameData.save_date_list = [
+    { index: 0, rid: 1003 },
+    { index: 1, rid: 1001 },
+  ];
+  fillBoard(home);
+  expect(board()).toEqual({ 1: 1001 });
+  saveBoard();
+  nextLevel();
+  expect(board()).toEqual({ 0: 1003, 1: 1001 });
+});
+
 test('the record fills the board first, then come those owed; soldiers who do not exist are left out', () => {
   GameData.save_date_list = [
     { index: -1, rid: 1004 },
