@@ -69,12 +69,7 @@ export function fetchNext(levels: readonly { rid: number }[], grade: number): vo
   if (next) fetchAhead([next.rid]);
 }
 
-/** Puts a result screen in the place of the mode's, which stays as long as the other cannot be had. */
-export function endWith(screen: UIComponent, result: string): void {
-  openResult(result, screen);
-}
-
-/** Asks again until it opens. */
+/** Asks for a result screen until it opens. It takes the place of the mode's, which stays as long. */
 export function openResult(result: string, from: UIComponent | null = null): void {
   const take = (opened: ResultScreen) => {
     // The player has begun the level anew meanwhile.

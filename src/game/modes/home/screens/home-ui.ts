@@ -11,7 +11,7 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { endWith, openMode, openOver } from '../../mode-screen';
+import { openMode, openOver, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
 import { winLevel } from '../../result/won-level';
@@ -193,12 +193,12 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.isOver = true;
     winLevel('home');
     fetchLevel();
-    clock.once(CHEERING, this, () => endWith(this, ScreenBinders.ResultWin.ResultWinUI.Path));
+    clock.once(CHEERING, this, () => openResult(ScreenBinders.ResultWin.ResultWinUI.Path, this));
   }
   openFailUI(): void {
     if (this.isOver) return;
     this.isOver = true;
-    endWith(this, ScreenBinders.ResultFail.ResultFailUI.Path);
+    openResult(ScreenBinders.ResultFail.ResultFailUI.Path, this);
   }
 
   override dispose(): void {

@@ -9,7 +9,7 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons, endWith, fetchNext, openMode, openOver } from '../../mode-screen';
+import { bindButtons, commonButtons, fetchNext, openMode, openOver, openResult } from '../../mode-screen';
 import { replay } from '../../mode-switch';
 import { Phase } from '../../phase';
 import { winLevel } from '../../result/won-level';
@@ -142,6 +142,6 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   private endLevel(result: string): void {
     if (this.isOver) return;
     this.isOver = true;
-    endWith(this, result);
+    openResult(result, this);
   }
 }
