@@ -1,5 +1,5 @@
 import * as Ad from '../../../ads';
-import { clock, Tween } from '../../../engine';
+import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import type { Controller, UIButton, UIComponent, UIImage, UIObject } from '../../../ui';
@@ -64,7 +64,6 @@ export class LevelResult {
 
   close(): void {
     W.ICache.saveData();
-    Tween.clearAll(this.screen.arrow);
     GameData.isOpenUI = false;
   }
 

@@ -40,7 +40,6 @@ export class BoxFlight {
   }
 
   dispose(): void {
-    Tween.clearAll(this.box);
     stage.offOwner(this);
   }
 

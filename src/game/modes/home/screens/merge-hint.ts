@@ -37,8 +37,6 @@ export class MergeHint {
 
   dispose(): void {
     clock.clearAll(this);
-    Tween.clearAll(this.screen.img_arrow1);
-    Tween.clearAll(this.screen.img_arrow2);
   }
 
   onUpData(): void {

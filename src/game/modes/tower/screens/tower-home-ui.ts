@@ -103,7 +103,6 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
 
   override dispose(): void {
     if (this.disposed) return;
-    clock.clearAll(this);
     if (TowerHomeUI.instance === this) TowerHomeUI.instance = null;
     super.dispose();
   }
