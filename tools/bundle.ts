@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { type BuildOptions, build, type InlineConfig } from 'vite';
+import { carriedTerms } from './carried-terms';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
@@ -27,7 +28,7 @@ export async function bundleScript(
     const minify = script.named && !readable ? { compress: KEPT, mangle: KEPT } : undefined;
     config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, minify, extend: script.joins } };
   }
-  await build({ ...config, plugins: [scriptBorders(script, published)] });
+  await build({ ...config, plugins: [scriptBorders(script, published), carriedTerms()] });
 }
 
 /** The start page's own small scripts: one file each. */
