@@ -1,4 +1,4 @@
-import type { LayerRules } from '../scenes/layer-table';
+import type { LayerRules } from './layer-table';
 
 const suffix = /_(category|group|mask)$/;
 

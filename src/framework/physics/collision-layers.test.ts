@@ -7,6 +7,7 @@ import { StageSlot } from '../scenes/stage-slot';
 import { StageStore } from '../scenes/stage-store';
 import { stageFor } from '../scenes/stage-targets';
 import { CollisionLayers } from './collision-layers';
+import { readLayerTable } from './layer-table';
 import { PhysicsKind } from './physics-kind';
 
 let scene: FrameworkScene;
@@ -51,6 +52,13 @@ describe('layer look-ups', () => {
     CollisionLayers.setPL({ ...record, C_mask: 1 }, scene);
     expect([CollisionLayers.gGroup(scene, 'B'), scene.phy_cm]).toEqual([-1, false]);
   });
+});
+
+it('lets layers meet as the table says, from both sides', () => {
+  const rules = readLayerTable({ li: [0, 6, 8, 9], ln: ['Default', 'Road', 'Role', ''], lm: '0000110000' });
+  expect(rules.phy_g).toEqual({ 0: 1, 6: 2, 8: 4, 9: 8 });
+  expect(rules.phy_m).toEqual({ 0: 0, 6: 12, 8: 2, 9: 2 });
+  expect(rules.phy_n).toEqual({ Default: 0, Road: 6, Role: 8 });
 });
 
 describe('casts', () => {

@@ -13,10 +13,10 @@ import { CoroutineScript } from '../coroutines/coroutine-script';
 import { FrameMeter } from '../frame/frame-meter';
 import { type Placement, place } from '../nodes/placing';
 import { readCategoryTable } from '../physics/category-table';
+import { type LayerRules, readLayerTable } from '../physics/layer-table';
 import { PoolStore } from '../pools/pool-store';
 import { RoadCharacter } from '../roads/road-character';
 import { RoadManager } from '../roads/road-manager';
-import { type LayerRules, readLayerTable } from './layer-table';
 
 /** The game's 3D scene: its frame in the fixed order, and the collision layers of its file. */
 export class FrameworkScene extends Scene3D implements Partial<LayerRules> {

@@ -9,7 +9,6 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import { openFirstView } from '../start/first-view';
 import { FrameworkScene } from './framework-scene';
-import { readLayerTable } from './layer-table';
 import { progressAfter } from './load-progress';
 import { SceneOpener } from './scene-opener';
 import { SpaceStage } from './space-stage';
@@ -239,13 +238,6 @@ test('a node is carried from stage to stage', () => {
   hero.destroy();
   expect(StageManager.getCarried()).toBeNull();
   StageManager.cleanTrust('b');
-});
-
-test('layers meet as the table says, from both sides', () => {
-  const rules = readLayerTable({ li: [0, 6, 8, 9], ln: ['Default', 'Road', 'Role', ''], lm: '0000110000' });
-  expect(rules.phy_g).toEqual({ 0: 1, 6: 2, 8: 4, 9: 8 });
-  expect(rules.phy_m).toEqual({ 0: 0, 6: 12, 8: 2, 9: 2 });
-  expect(rules.phy_n).toEqual({ Default: 0, Road: 6, Role: 8 });
 });
 
 test('the start bar fills half of the rest every three seconds', () => {
