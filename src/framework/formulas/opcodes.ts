@@ -2,7 +2,7 @@ const LARGE = 9e9;
 const smallest = (...values: number[]) => Math.min(LARGE, ...values);
 const largest = (...values: number[]) => Math.max(-LARGE, ...values);
 
-/** Adds the cells of a rectangle, and reads a cell: both need the tables. */
+/** Reads a cell, and adds those of a rectangle: both need the tables. */
 export const CELL = 101;
 export const CELL_SUM = 105;
 /** Calls a function of the game. */

@@ -6,7 +6,10 @@ type Key = string | number;
 
 const idOf = (key: Key): string => String(key).split('_', 1)[0];
 
-/** Ends what the pools hold when a mode is left. What they lent is ended too, wherever it stands. */
+/**
+ * Ends what the pools hold, and what they have lent, wherever it stands. This game never asks for it: its modes find
+ * again what they gave back.
+ */
 export class PoolClearing extends PoolLoading {
   /**
    * Empties all pools of a slot but those with these keys, and but those of the whole file that such a key is a part
