@@ -57,10 +57,14 @@ export class MergeHint {
     if (pair) this.show(...pair);
   }
 
-  /** The first level's hint hangs where two of them stand, also while the view is still on its way to the board. */
+  /**
+   * The first level's hint comes when two of them stand, and hangs there also while the view is still on its way to
+   * the board.
+   */
   private teach(): void {
     const camera = MyS3D.main?.camera;
     if (!GameData.is_tip_merge_ing) this.pair = findPair();
+    this.screen.hint3.visible = this.pair !== null;
     if (!this.pair || !camera) return;
     GameData.is_tip_merge_ing = true;
     const [first, second] = this.pair;

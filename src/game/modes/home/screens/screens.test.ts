@@ -84,8 +84,11 @@ test('after six idle seconds arrows hang over two soldiers that would merge', ()
   hint.dispose();
 });
 
-test('the first lesson about merging stays with two equal soldiers while the view is on its way to the board', () => {
+test('the first lesson about merging waits for two equal soldiers, and stays with them while the view moves', () => {
   const { hint, screen } = startHint();
+  screen.hint_tag.index = 2;
+  play(16);
+  expect(screen.hint3.visible).toBe(false);
   for (const rid of [1001, 1002, 2001, 1002]) home.onBtnAdd(rid);
   const { camera } = MyS3D.main!;
   const middle = () => {
@@ -97,8 +100,8 @@ test('the first lesson about merging stays with two equal soldiers while the vie
     return { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 };
   };
   const off = () => [screen.hint3.x - middle().x, screen.hint3.y - middle().y];
-  screen.hint_tag.index = 2;
   play(16);
+  expect(screen.hint3.visible).toBe(true);
   const [before, place] = [middle(), off()];
   camera.transform.localPositionZ -= 5;
   play(16);
