@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type DisplayNode, Prefab2D } from '../../display';
 import { clock, loader } from '../../engine';
-import { Component, Node3D, Scene3D } from '../../scene3d';
+import { Component, MeshRenderer, Node3D, Scene3D } from '../../scene3d';
 import { ResourceRegistry } from '../resources/resource-registry';
 import type { BootSection } from '../start/boot-section';
 import { InstancePools as Mem } from './instance-pools';
@@ -225,10 +225,14 @@ test('objects are made over frames, then further jobs run, then the load reports
 });
 
 test('a batch shows together once its last one is there', async () => {
-  const seen: number[] = [];
-  const batch = Mem.createBatch({ id: 1001 }, 3, null, (_object, index) => seen.push(index));
+  (files['res/start/soldier.lh'] as Node3D).addComponent(MeshRenderer);
+  const shows = (soldier: Node3D) => soldier.getComponent(MeshRenderer)!.enabled;
+  const seen: unknown[] = [];
+  const batch = Mem.createBatch({ id: 1001 }, 3, null, (soldier, index) => seen.push(index, shows(soldier)));
   await frames(12);
-  expect([new Set(await batch).size, seen]).toEqual([3, [0, 1, 2]]);
+  const soldiers = await batch;
+  expect([new Set(soldiers).size, seen]).toEqual([3, [0, false, 1, false, 2, false]]);
+  expect(soldiers.map(shows)).toEqual([true, true, true]);
   expect(await Mem.createBatch({ id: 1001 }, 0)).toEqual([]);
 });
 

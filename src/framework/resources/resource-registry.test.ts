@@ -130,7 +130,9 @@ test('the registry can come from a file, with the pools that fill up with their 
 });
 
 test('sounds are loaded ahead, but for the click', () => {
+  LM.init({ ...section, rl: [50000, 50001].map((id) => [id, 3, `${id}.mp3`, 0, 0, 0]) });
+  const load = vi.spyOn(loader, 'load').mockImplementation((_urls, done) => done([]));
   const done = vi.fn();
-  LM.loadSounds(null, [50000], done);
-  expect(done).toHaveBeenCalledOnce();
+  LM.loadSounds(null, [50000, 50001], done);
+  expect([load.mock.calls[0][0], done.mock.calls.length]).toEqual([['res/start/50001.mp3'], 1]);
 });

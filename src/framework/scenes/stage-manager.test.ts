@@ -109,7 +109,7 @@ test('the stage rests when the 2D scene that shows it is closed', async () => {
   expect([updates, frame.updates.length]).toEqual([1, 0]);
 });
 
-test('a mode switch closes the old scene, and one that cannot be had leaves things as they are', () => {
+test('a scene that is open is opened again in place, and closes for the next mode', () => {
   class Mode extends Scene2D {
     opened: unknown[] = [];
     override onOpened(param?: unknown) {
