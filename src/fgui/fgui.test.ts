@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { clock, loader, sounds } from '../engine';
+import { loader, sounds } from '../engine';
 import { packPackage, root, UIComponent } from '../ui';
+import { runFrames } from '../ui/testing/test-stage';
 import * as FGUI from '.';
 
 const PATH = 'ui/Test/Main';
 let arrive: (() => void) | null;
-let count = 0;
 
 beforeEach(() => {
   FGUI.closeAll();
@@ -16,20 +16,13 @@ beforeEach(() => {
   };
 });
 
-function runFrame(): void {
-  clock.wallClock = () => 1000 + count++ * 16;
-  clock.begin();
-  clock.runTimers();
-  clock.runLater();
-}
-
 test('a screen opens once, also when it is asked for again while its package is loading', () => {
   const opened = vi.fn();
   FGUI.open(PATH, null, opened);
   FGUI.open(PATH, null, opened);
-  runFrame();
+  runFrames(16);
   arrive?.();
-  for (let i = 0; i < 5; i++) runFrame();
+  runFrames(80);
   expect([opened.mock.calls.length, root.children.length]).toEqual([1, 1]);
   expect([root.children[0].width, root.children[0].height]).toEqual([root.width, root.height]);
   FGUI.open(PATH, null, opened, true);
@@ -45,9 +38,9 @@ test('a screen that cannot be made does not keep the others of its package from 
   const opened = vi.fn();
   FGUI.open('other/Test/Gone', null, opened);
   FGUI.open('other/Test/Main', null, opened);
-  runFrame();
+  runFrames(16);
   arrive?.();
-  for (let i = 0; i < 5; i++) runFrame();
+  runFrames(80);
   expect([opened.mock.calls.length, errors.mock.calls.length]).toEqual([1, 1]);
   errors.mockRestore();
 });

@@ -1,23 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clock } from '../../engine';
 import { packages, root, UIComponent, type UIObject } from '../../ui';
+import { runFrames as play } from '../../ui/testing/test-stage';
 import * as Anim from '.';
 
 const SPARK = 'ui://Sparks/Spark';
-let now = 1000;
-
-function play(milliseconds: number): void {
-  for (const end = now + milliseconds; now < end; ) {
-    now += 10;
-    clock.begin();
-    clock.runTimers();
-  }
-}
 
 let parent: UIComponent;
 beforeEach(() => {
-  clock.wallClock = () => now;
-  play(10);
   packages.add({ name: 'Sparks', items: { Spark: { kind: 'component', width: 20, height: 10 } } });
   parent = root.add(new UIComponent());
 });

@@ -13,7 +13,7 @@ import { View } from './view';
  */
 export const LYING_FLAT = 2e5;
 export const GROUND_SHADOWS = 1e5;
-/** A batch that was not drawn for so many pictures gives its buffers back. */
+/** A batch that was not drawn for so many frames gives its buffers back. */
 const MAX_IDLE = 1200;
 
 /** Writes one instance into the batch that draws it. */

@@ -44,7 +44,7 @@ describe('world values', () => {
     const place = child.position;
     place.x = 4;
     child.position = place;
-    expectNear(child.localPosition, 4, -1 + 1, 0);
+    expectNear(child.localPosition, 4, 0, 0);
     const local = child.localPosition;
     local.z = 2;
     child.localPosition = local;
