@@ -53,3 +53,16 @@ test('a request that falls silent has failed; a slow one goes on for as long as 
     expect(failed.mock.calls).toEqual([[null]]);
   }
 });
+
+test('an address that is none fails like a missing file', () => {
+  class Refusing extends FakeRequest {
+    override open = vi.fn(() => {
+      throw new SyntaxError('Invalid URL');
+    });
+  }
+  vi.stubGlobal('XMLHttpRequest', Refusing);
+  const failed = vi.fn();
+  requestFromPage('https://', 'image', failed);
+  vi.advanceTimersByTime(20_000);
+  expect(failed.mock.calls).toEqual([[null]]);
+});

@@ -25,7 +25,13 @@ function requestFile(
   done: (content: unknown | null) => void,
 ): void {
   const request = new XMLHttpRequest();
-  request.open('GET', url);
+  try {
+    request.open('GET', url);
+  } catch {
+    // Not an address at all: adverts bring their own.
+    done(null);
+    return;
+  }
   request.responseType = form === 'arraybuffer' ? 'arraybuffer' : 'text';
   request.onload = () => {
     const good = request.status === 0 || (request.status >= 200 && request.status < 300);
