@@ -1,4 +1,4 @@
-import type { Xy } from '../engine';
+import type { Listener, Xy } from '../engine';
 import type { Box } from './box';
 import type { ColorFilter } from './color-filter';
 import { NodeGeometry } from './node-geometry';
@@ -140,9 +140,9 @@ export class DisplayNode extends NodeGeometry {
     this.view.destroy({ children: true });
   }
 
-  override on(type: string, owner: object | null, fn: (arg: never) => void): void {
+  protected override add(type: string, listener: Listener): void {
     if (POINTER_EVENTS.has(type)) this.solid = true;
-    super.on(type, owner, fn);
+    super.add(type, listener);
   }
 
   /** From this node's own coordinates to the stage's, into `out`. */

@@ -70,6 +70,15 @@ test('order decides who is above, later ones win among equals, and the 3D pictur
   expect(log.filter((entry) => entry.endsWith('down'))).toEqual(['behind down', 'second down', 'first down']);
 });
 
+test('a node that waits for one press only takes it', () => {
+  const node = stage.addChild(new DisplayNode());
+  node.setSize(100, 100);
+  let presses = 0;
+  node.once('down', null, () => presses++);
+  for (let press = 0; press < 2; press++) pointers.down(at(10, 10));
+  expect(presses).toBe(1);
+});
+
 test('a press that leaves, turns into a drag or is taken by the system clicks nothing', () => {
   box('left', 0, 0, 100);
   box('right', 100, 0, 100);

@@ -1,4 +1,4 @@
-interface Listener {
+export interface Listener {
   owner: object | null;
   fn: (arg: never) => void;
   once: boolean;
@@ -47,7 +47,7 @@ export class EventDispatcher {
     return true;
   }
 
-  private add(type: string, listener: Listener): void {
+  protected add(type: string, listener: Listener): void {
     // A new list each time: an event under way goes on over the one that it started with.
     this.listeners.set(type, [...(this.listeners.get(type) ?? []), listener]);
   }

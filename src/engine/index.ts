@@ -1,5 +1,5 @@
 export { Clock, guarded, throwLater } from './clock';
-export { EventDispatcher } from './event-dispatcher';
+export { EventDispatcher, type Listener } from './event-dispatcher';
 export { Frame } from './frame';
 export { type Done, Handler } from './handler';
 export { findHost, type Host, host, type PlatformObject } from './host';
