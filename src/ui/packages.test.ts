@@ -4,6 +4,7 @@ import { packPackage, unpackPackage } from './package-codec';
 import { packages } from './packages';
 import { runFrames } from './testing/test-stage';
 import { UIComponent } from './ui-component';
+import { UILoader } from './ui-loader';
 
 const layout = (name: string) => ({
   name,
@@ -59,4 +60,15 @@ test('what is made ahead begins when it is created, once', () => {
   expect(begun).toHaveBeenCalledTimes(1);
   expect(packages.create('Offers', 'Main')).not.toBe(first);
   expect(begun).toHaveBeenCalledTimes(2);
+});
+
+test('a picture of others fits its place, and is not kept when it has gone', () => {
+  const address = 'https://ads.invalid/a.png';
+  loader.put(address, { width: 200, height: 100 });
+  const place = new UILoader({});
+  place.setSize(100, 100);
+  place.url = address;
+  const [{ width, scaleX, y }] = place.node.children;
+  expect([width, scaleX, y]).toEqual([200, 0.5, 25]);
+  expect(loader.get(address)).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { ImageNode, loadPicture } from '../display';
+import { loader } from '../engine';
 import { library } from './library';
 import type { LoaderPart } from './package-file';
 import { showPicture } from './show-picture';
@@ -44,6 +45,8 @@ export class UILoader extends UIObject {
   /** For pictures of others, which no package has. */
   private fetch(address: string): void {
     loadPicture(address, (picture) => {
+      // Every advert brings another one.
+      loader.forget(address);
       if (!picture || this.disposed || this.address !== address) return;
       this.image.picture = picture;
       this.image.setSize(picture.width, picture.height);
