@@ -7,6 +7,7 @@ export { removeFrom, shuffle } from './lists';
 export { CompressedPicture, readCompressedPicture } from './load/compressed-picture';
 export { type HttpReply, type HttpRequest, http } from './load/http';
 export type { LoadType } from './load/load-types';
+export { unlessDamaged } from './load/loader';
 export { bitmapOf, pictureFromBytes } from './load/request';
 export type { ResourceKeeper } from './load/resource-cache';
 export { resolveRelative } from './load/url-format';

@@ -1,20 +1,11 @@
 import { drawSoon, type Picture, type PictureContent, pictureOf } from '../display';
-import { bitmapOf, guarded, loader, pictureFromBytes } from '../engine';
+import { bitmapOf, guarded, loader, pictureFromBytes, unlessDamaged } from '../engine';
 import { assemble, begin, createComponent } from './construction';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
 import type { PackageFile } from './package-file';
 import type { PackageItem } from './package-item';
 import type { UIComponent } from './ui-component';
-
-function readPackage(bytes: ArrayBuffer, url: string): PackedPackage | null {
-  try {
-    return unpackPackage(new Uint8Array(bytes));
-  } catch (error) {
-    console.error(`${url} is damaged`, error);
-    return null;
-  }
-}
 
 /** Loads packages and makes what they hold. */
 class Packages {
@@ -89,7 +80,9 @@ class Packages {
     loader.load(
       url,
       (content) => {
-        const packed = content ? readPackage(content as ArrayBuffer, url) : null;
+        const packed = content
+          ? unlessDamaged(url, () => unpackPackage(new Uint8Array(content as ArrayBuffer)))
+          : null;
         // The bytes are not needed again.
         loader.forget(url);
         if (packed) this.unpack(packed, () => finish(true));

@@ -182,15 +182,14 @@ export class Loader extends ResourceCache {
       this.finish(job, content);
       return;
     }
-    try {
-      const report = (part: number) => {
-        for (const progress of job.watching) progress(part);
-      };
+    const report = (part: number) => {
+      for (const progress of job.watching) progress(part);
+    };
+    const begun = unlessDamaged(job.url, () => {
       maker(content as never, job.url, (made) => this.finish(job, made), report);
-    } catch (error) {
-      console.error(`${job.url} is damaged`, error);
-      this.finish(job, null);
-    }
+      return true;
+    });
+    if (!begun) this.finish(job, null);
   }
 
   /** A failed load is not remembered: the next request tries again. */
@@ -202,5 +201,15 @@ export class Loader extends ResourceCache {
       this.failed?.(job.url);
     } else this.cache.set(job.url, made);
     for (const done of job.waiting) guarded(() => done(made ?? null), this);
+  }
+}
+
+/** What is made of a file; null when it shows itself as damaged. For makers that wait for further files, too. */
+export function unlessDamaged<T>(url: string, make: () => T): T | null {
+  try {
+    return make();
+  } catch (error) {
+    console.error(`${url} is damaged`, error);
+    return null;
   }
 }

@@ -1,11 +1,12 @@
-import { beforeEach, expect, it } from 'vitest';
-import { classes, loader } from '../../engine';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { classes, clock, loader } from '../../engine';
 import { MeshRenderer } from '../render/components/mesh-renderer';
 import { Component } from '../tree/component';
 import type { Scene3D } from '../tree/scene';
 import { buildHierarchy, type FileContext } from './build-hierarchy';
 import type { ComponentRecord, NodeRecord } from './hierarchy-file';
 import { besideFile, loadHierarchy } from './load-hierarchy';
+import './makers';
 
 let log: string[] = [];
 beforeEach(() => {
@@ -102,4 +103,19 @@ it('loads the files that components name in their own way, for every component o
   const components = ['a.png', 'b.png'].map((picture) => ({ type: 'test.Ground', picture }));
   loadHierarchy({ format: 1, root: { type: 'Sprite3D', components } }, 'scenes/home.lh', () => {});
   expect(seen).toEqual(['a', 'b']);
+});
+
+it('gives nothing for a damaged file, also when that shows only once its parts are there', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const child = [{ type: 'Terrain' }] as unknown as NodeRecord[];
+  const files: Record<string, unknown> = {
+    'bad.lh': { format: 1, root: { type: 'MeshSprite3D', props: { mesh: 'late.lm' }, child } },
+    'late.lm': new ArrayBuffer(0),
+  };
+  loader.request = (url, _form, answer) => answer(files[url]);
+  const done = vi.fn();
+  loader.load('bad.lh', done);
+  for (let frame = 0; frame < 3; frame++) clock.runTimers();
+  expect(done.mock.calls).toEqual([[null]]);
 });

@@ -1,4 +1,4 @@
-import { classes, loader } from '../../engine';
+import { classes, loader, unlessDamaged } from '../../engine';
 import type { Node3D } from '../tree/node';
 import { buildHierarchy } from './build-hierarchy';
 import { type ComponentRecord, type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
@@ -12,14 +12,15 @@ interface FilesOfComponent {
 }
 
 /** Loads what a file of nodes names, then builds it. Pools clone the result, scenes are used themselves. */
-export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Node3D) => void): void {
+export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Node3D | null) => void): void {
   if (file.format !== hierarchyFormat) throw new Error(`unknown format ${file.format}`);
   const paths = [...namedFiles(file.root)];
   loader.load(
     paths.map((path) => besideFile(url, path)),
     (loaded) => {
       const resources = new Map(paths.map((path, i) => [path, (loaded as unknown[])[i]]));
-      done(buildHierarchy(file.root, (path) => resources.get(path ?? '') ?? null));
+      const resource = (path?: string) => resources.get(path ?? '') ?? null;
+      done(unlessDamaged(url, () => buildHierarchy(file.root, resource)));
     },
   );
 }

@@ -1,4 +1,4 @@
-import { bitmapOf, loader } from '../../engine';
+import { bitmapOf, loader, unlessDamaged } from '../../engine';
 import { isContainer, kindOf } from '../files/binary-container';
 import { besideFile } from '../files/load-hierarchy';
 import type { MaterialFile, SkyFile } from '../files/material-file';
@@ -44,8 +44,8 @@ export function loadMaterial(content: MaterialFile, url: string, done: Done): vo
   const paths = (file.textures ?? []).map((entry) => besideFile(url, entry.path));
   loader.load(paths, (textures) =>
     materialSteps.prepare(file.type, () => {
-      const material = createMaterial(file, textures as (Texture | null)[]);
-      firstUploads.add(material.values.textures());
+      const material = unlessDamaged(url, () => createMaterial(file, textures as (Texture | null)[]));
+      if (material) firstUploads.add(material.values.textures());
       done(material);
     }),
   );
