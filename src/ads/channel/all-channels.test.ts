@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '../../engine';
 import * as Ad from '../index';
-import { FakeHost, refuse } from '../testing/fake-host';
-import { PLATFORM_NAMES } from '../testing/platform-names';
+import { FakeHost, refuse, settle } from '../testing/fake-host';
+import { onEveryPage } from '../testing/platform-names';
 import { startLayer } from '../testing/test-layer';
 import { ChannelBase } from './channel-base';
 import { EmptyOperations } from './empty-operations';
@@ -47,13 +47,8 @@ function fireErrors(made: FakeHost[] = []): void {
   }
 }
 
-function start(channel: Ad.ChannelClass, host: object | undefined) {
-  return startLayer({
-    channel,
-    shell: false,
-    globals: Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host])),
-  });
-}
+const start = (channel: Ad.ChannelClass, host?: object) =>
+  startLayer({ channel, shell: false, globals: onEveryPage(host) });
 
 const onEach = (hosts: typeof HOSTS) =>
   CHANNELS.flatMap(([name, channel]) =>
@@ -94,7 +89,7 @@ test.each(onEach(HOSTS))('%s answers a video once on %s', async (_name, _host, c
   Ad.showVideoAd(end, end);
   fireErrors(host.made);
   for (let time = 0; time < 10; time++) {
-    for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+    await settle();
     clock.wallClock = () => 10_000 + time * 1000;
     clock.begin();
     clock.runTimers();
@@ -107,6 +102,6 @@ test.each(onEach(HOSTS))('%s knows no player on %s, and says so', async (_name, 
   start(channel, make().object);
   const answer = vi.fn();
   Ad.getUserInfo(answer);
-  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+  await settle();
   expect(answer.mock.calls).toEqual([[false]]);
 });

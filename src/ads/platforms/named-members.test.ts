@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import * as Ad from '../index';
-import { FakeHost } from '../testing/fake-host';
-import { PLATFORM_NAMES } from '../testing/platform-names';
+import { startOn } from '../testing/start-on';
 import { startLayer } from '../testing/test-layer';
 import { HostChannel } from './shared/host-channel';
 
@@ -81,8 +80,7 @@ test.each([
   ['KUAI', Ad.KsCH, ['onHide', 'readyGo', 'createRewardedVideoAd', 'createMediaRecorder']],
   ['WEB_4399', Ad.Web4399CH, ['onShow', 'onHide']],
 ])('%s can start by itself, in the debug modes, too', (_name, channel, asked) => {
-  const host = new FakeHost();
-  startLayer({ channel, globals: Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host.object])) });
+  const { host } = startOn<InstanceType<Ad.ChannelClass>>(channel);
   Ad.Var.DebugWhite1 = true;
   host.calls.length = 0;
   Ad.mainCH().post_default();

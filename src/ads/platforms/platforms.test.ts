@@ -2,27 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { sounds } from '../../engine';
 import * as W from '../../framework';
 import * as Ad from '../index';
-import { FakeHost, refuse, succeed } from '../testing/fake-host';
-import { PLATFORM_NAMES } from '../testing/platform-names';
+import { type FakeHost, refuse, settle, succeed } from '../testing/fake-host';
+import { startOn } from '../testing/start-on';
 import { passTo, startLayer } from '../testing/test-layer';
 import { type Step, VideoPlayer } from '../testing/video-player';
 
 const { onError, onFail, onSuccess, onLoad } = Ad.AdResult;
-
-/** Starts a platform whose every page global is one recording stand-in. */
-function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
-  kind: new () => Channel,
-  reactions: Record<string, unknown> = {},
-) {
-  const host = new FakeHost(reactions);
-  const globals = Object.fromEntries(PLATFORM_NAMES.map((name) => [name, host.object]));
-  const layer = startLayer({ channel: kind, globals });
-  return { ...layer, host, channel: Ad.mainCH() as Channel };
-}
-
-const settle = async () => {
-  for (let turn = 0; turn < 8; turn++) await Promise.resolve();
-};
 
 test.each([
   ['WxCH', Ad.WxCH, true],

@@ -25,6 +25,11 @@ export const refuse =
     return refused;
   };
 
+/** Lets the platform's promises tell their ends. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 10; turn++) await Promise.resolve();
+}
+
 const MAKER = /^create|Manager$|^getOpenDataContext$/;
 const LISTENER = /^(on|off)([A-Z]\w*)$/;
 const PLAYED = /^(load|show|hide)$/;

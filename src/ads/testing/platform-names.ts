@@ -9,3 +9,7 @@ export const PLATFORM_NAMES = [
   'overseas',
   'seeg',
 ];
+
+/** The same object under all of these names. */
+export const onEveryPage = (object?: object) =>
+  Object.fromEntries(PLATFORM_NAMES.map((name) => [name, object]));

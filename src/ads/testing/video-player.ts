@@ -1,16 +1,12 @@
 import { stage } from '../../display';
 import { NativeBridge } from '../channel/native-bridge';
 import * as Ad from '../index';
-import { FakeHost } from './fake-host';
-import { PLATFORM_NAMES } from './platform-names';
+import { FakeHost, settle } from './fake-host';
+import { onEveryPage } from './platform-names';
 import { passTo, startLayer } from './test-layer';
 
 /** What a test says of a video, in the order in which it happens. */
 export type Step = 'refuse' | 'throw' | 'request' | 'load' | 'open' | 'error' | 'watch' | 'close' | 'touch';
-
-const settle = async () => {
-  for (let turn = 0; turn < 10; turn++) await Promise.resolve();
-};
 
 /**
  * Starts a platform and plays its part in a video: a test says what becomes of it. Platforms tell that each in its own
@@ -50,8 +46,7 @@ export class VideoPlayer {
     const callWithBack = (answer: (text: string) => void) =>
       this.play(undefined, (watched) => answer(JSON.stringify({ value: watched && 'onVideoCompletion' })));
     NativeBridge.classBridge = { os: 'Conch-ios', find: () => ({ call() {}, callWithBack }) };
-    const globals = Object.fromEntries(PLATFORM_NAMES.map((name) => [name, this.host.object]));
-    this.layer = startLayer({ channel, globals });
+    this.layer = startLayer({ channel, globals: onEveryPage(this.host.object) });
     const exec = (succeed: (reply: object) => void) =>
       this.play(undefined, (watched) => succeed({ value: watched && 'onVideoAdReward' }));
     Object.assign(globalThis, { JSBridge: { exec } });

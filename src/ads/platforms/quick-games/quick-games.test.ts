@@ -1,22 +1,10 @@
 import { describe, expect, it, test, vi } from 'vitest';
 import * as Ad from '../../index';
-import { FakeHost } from '../../testing/fake-host';
-import { passTo, startLayer } from '../../testing/test-layer';
+import { settle } from '../../testing/fake-host';
+import { startOn } from '../../testing/start-on';
+import { passTo } from '../../testing/test-layer';
 
 const { onError, onSuccess, onLoad } = Ad.AdResult;
-
-function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
-  kind: new () => Channel,
-  reactions: Record<string, unknown> = {},
-) {
-  const host = new FakeHost(reactions);
-  const layer = startLayer({ channel: kind, globals: { qg: host.object } });
-  return { ...layer, host, channel: Ad.mainCH() as Channel };
-}
-
-const settle = async () => {
-  for (let turn = 0; turn < 8; turn++) await Promise.resolve();
-};
 
 test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH])(
   '%o loads a video when it is asked for, and answers once',

@@ -2,20 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { loader } from '../../../engine';
 import * as W from '../../../framework';
 import * as Ad from '../../index';
-import { FakeHost, refuse, succeed } from '../../testing/fake-host';
+import { FakeHost, refuse, settle, succeed } from '../../testing/fake-host';
+import { startOn } from '../../testing/start-on';
 import { passTo, startLayer } from '../../testing/test-layer';
 import type { WeixinChannel } from './weixin';
 
-function startWechat(reactions: Record<string, unknown> = {}, channel: Ad.ChannelClass = Ad.WxCH) {
-  const host = new FakeHost(reactions);
-  const layer = startLayer({ channel, globals: { wx: host.object } });
-  return { ...layer, host, channel: Ad.mainCH() as WeixinChannel };
-}
-
-/** Lets the platform's promises tell their ends. */
-const settle = async () => {
-  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
-};
+const startWechat = (reactions?: Record<string, unknown>, channel: Ad.ChannelClass = Ad.WxCH) =>
+  startOn(channel as new () => WeixinChannel, reactions);
 
 /** A video whose first unit cannot be shown; `heard` has what the game gets. */
 async function refusedVideo(channel?: Ad.ChannelClass) {
