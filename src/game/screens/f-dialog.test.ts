@@ -27,13 +27,14 @@ beforeEach(() => {
   FGUI.closeAll();
   const box = { kind: 'component', width: 100, height: 100 } as const;
   const main = { kind: 'component', name: 'main', item: 'Box' } as const;
+  const cover = { kind: 'component', name: 'cover', item: 'Box' } as const;
   const steps = [{ part: 'main', value: 'alpha' as const, from: 1, to: 0, duration: 1 }];
   packages.add({
     name: 'Dialogs',
     items: {
       Box: box,
       Bare: box,
-      Plain: { ...box, parts: [main] },
+      Plain: { ...box, parts: [cover, main] },
       Both: { ...box, parts: [main], transitions: [{ name: 'ani_hide', steps }] },
     },
   });
@@ -55,9 +56,10 @@ test('a dialog shrinks before it goes; closed again it hurries', () => {
   expect(closings(open('Both', FadingDialog), 3)).toEqual([false, false, true]);
   expect(closings(open('Both', FDialog), 2)).toEqual([false, true]);
   const dialog = open('Plain', FDialog) as FDialog;
-  expect(dialog.main?.scaleX).toBe(0);
+  const size = () => [dialog.main?.scaleX, dialog.getChild('cover')?.alpha];
+  expect(size()).toEqual([0, 0]);
   play(300);
-  expect(dialog.main?.scaleX).toBe(1);
+  expect(size()).toEqual([1, 1]);
   clock.once(50, dialog, () => expect.unreachable('its timers end with the first closing'));
   dialog.dispose();
   play(200);

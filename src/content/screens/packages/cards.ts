@@ -121,7 +121,7 @@ export const newCardPackage: PackageTable = {
           touchable: false,
           pinY: 'middle',
         }),
-        image('title', 'title', [70, 96, 500, 152], { pinY: 'camera' }),
+        image('title', 'title', [70, 96, 500, 152], { pinY: 'camera', pivot: [0.5, 0.5] }),
         component('life', 'Life', [100, 830], { pinY: 'bottom', touchable: false }),
         component('attack', 'Attack', [330, 830], { pinY: 'bottom', touchable: false }),
         component('btn_video', 'VideoButton', [140, 934], { pinY: 'bottom' }),
