@@ -13,7 +13,7 @@ import { GameData } from '../../shared/game-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
-import { FRAME, play, playUntil } from '../../testing/game-time';
+import { FRAME, play, playLive, playUntil } from '../../testing/game-time';
 import { restartApp } from '../../testing/new-player';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
@@ -66,6 +66,31 @@ async function open(grade: number): Promise<GameSceneUI> {
   await playUntil(war.InitP(false));
   return war;
 }
+
+test.each([
+  ['rooms', 40002],
+  ['hero', 1001],
+  ['opponents', 1005],
+])('a level whose %s cannot be had is built once they can', async (_, lost) => {
+  vi.spyOn(W.Ran, 'int').mockReturnValue(1005);
+  let line = false;
+  const [{ c }, { g }] = [W.LM, W.Mem];
+  const isLost = (id: unknown) => id === lost && !line;
+  vi.spyOn(W.LM, 'c').mockImplementation(async (id) => (isLost(id) ? null : c.call(W.LM, id)));
+  vi.spyOn(W.Mem, 'g').mockImplementation(async (request) =>
+    isLost(request.id) ? null : (g.call(W.Mem, request) as never),
+  );
+  CacheData.setWarGrade(1);
+  const war = new GameSceneUI();
+  MyS3D.game = war;
+  void war.InitP(false);
+  await playLive(2000);
+  line = true;
+  await playLive(4000);
+  vi.restoreAllMocks();
+  const figures = [...rolesOf(ENEMY_TEAM).map((node) => node.getComponent(WarEnemyScript)), war.role_sc];
+  expect(figures.filter((figure) => figure?.model)).toHaveLength(17);
+});
 
 test.each([
   ['3 × 3', 11, 9, 0],

@@ -3,7 +3,6 @@ import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import type { LevelBuild } from '../../level-build';
-import { fetchAhead } from '../../mode-content';
 import { WarEnemyScript } from '../roles/war-enemy-script';
 import { SOLDIER_SIZE } from '../soldier-size';
 import { CHEST, type Occupant, occupantOf, TRAP } from './occupants';
@@ -40,11 +39,12 @@ export class WarMapScript extends W.BaseScript3D {
   async addEnemy(done?: () => void): Promise<void> {
     const markers = this.group('hp_role');
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
-    // All files at once: who is carried is asked for when his holder is there.
-    fetchAhead(occupants.flatMap(({ carries }) => carries ?? []));
+    // All files at once: who is carried is asked for when his holder is there. With anybody missing the level might
+    // not be won.
+    const files = this.build.need(...occupants.flatMap(({ carries }) => carries ?? []));
     // Approach points lie along the rows, however a marker is turned.
     for (const { transform } of markers) transform.localRotationEulerY = 0;
-    const placed = await Promise.all(
+    const placing = Promise.all(
       occupants.map(async ({ piece, carries }, i) => {
         const holder = await this.stand(markers[i], piece);
         // It shows a number of an earlier level until it has its own.
@@ -53,6 +53,7 @@ export class WarMapScript extends W.BaseScript3D {
         return { holder, carried: holder && carries ? await this.stand(holder, carries) : null };
       }),
     );
+    const [placed] = await Promise.all([placing, files]);
     if (this.build.over) return;
     placed.forEach(({ holder, carried }, i) => {
       if (holder) this.enliven(occupants[i], holder, carried);

@@ -5,6 +5,7 @@ import type { WarTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
+import type { LevelBuild } from '../../level-build';
 import { ModeScene } from '../../mode-scene';
 import { MODES } from '../../modes';
 import { WarEnemyScript } from '../roles/war-enemy-script';
@@ -14,7 +15,7 @@ import { WarHomeUI } from '../screens/war-home-ui';
 import { SOLDIER_SIZE } from '../soldier-size';
 import type { WarMode } from '../war-mode';
 import { BLENDS, READY_CAMERA } from './cameras';
-import { FIXED_PIECES, fetchPieces, MATERIALS } from './war-content';
+import { FIXED_PIECES, fetchPieces, MATERIALS, piecesOf } from './war-content';
 
 /** The War mode: a hero who fights from room to room. */
 export class GameSceneUI extends ModeScene implements WarMode {
@@ -83,10 +84,10 @@ export class GameSceneUI extends ModeScene implements WarMode {
     fetchPieces(this.drame_Temp.rid);
   }
 
-  protected override async buildLevel(): Promise<void> {
+  protected override async buildLevel(_stage: W.S3DStage, build: LevelBuild): Promise<void> {
     // The player may see the rooms being filled.
     this.showVrturCamera(READY_CAMERA);
-    await Promise.all([this.assembleMap(), this.addRole()]);
+    await Promise.all([this.assembleMap(), this.addRole(), build.need(...piecesOf(this.drame_Temp.rid))]);
   }
 
   protected override startRun(): void {

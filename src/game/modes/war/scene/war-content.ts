@@ -9,5 +9,7 @@ export const EFFECTS = [6101, 6102, 6103];
 export const FIXED_PIECES = { stage: 40000, hero: 1100, heroModel: FIRST_SOLDIER };
 const IN_ROOMS = [2100, 3200, 3201, 3202, 3203];
 
-export const fetchPieces = (level: number): void =>
-  fetchAhead([level, ...Object.values(FIXED_PIECES), ...IN_ROOMS, ...EFFECTS]);
+/** No level can stand without them. */
+export const piecesOf = (level: number): number[] => [level, ...Object.values(FIXED_PIECES), ...IN_ROOMS];
+
+export const fetchPieces = (level: number): void => fetchAhead([...piecesOf(level), ...EFFECTS]);
