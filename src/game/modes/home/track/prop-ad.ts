@@ -1,11 +1,11 @@
 import * as Ad from '../../../../ads';
 import { Collider } from '../../../../collision';
-import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import { openOver } from '../../mode-screen';
 import { Touchable } from '../roles/touchable';
 
 /** Offers better soldiers for a video. The run stands still until the player has decided. */
@@ -15,24 +15,25 @@ export class PropAd extends Touchable {
   }
 
   override onTouch(): void {
+    const home = MyS3D.g;
+    if (!home?.screen) return;
     this.arm(false);
     GameData.pasue = true;
     if (SwitchM0.showVideoTip()) {
       this.leave();
-      const runOn = () => {
+      openOver(home.screen, ScreenBinders.UpGrade.UpGradeUI.Path, undefined, () => {
         GameData.pasue = false;
-      };
-      FGUI.open(ScreenBinders.UpGrade.UpGradeUI.Path, null, null, false, runOn);
+      });
       return;
     }
-    const build = MyS3D.g?.build;
+    const { build } = home;
     let waits = true;
     const goOn = (rewarded: boolean) => {
       // The answer may come when another level is in play.
-      if (!build || build.over) return;
+      if (build.over) return;
       if (rewarded) {
         GameData.isup = true;
-        MyS3D.g?.ResModel();
+        home.ResModel();
       }
       // A video that counted as lost may be paid while the run goes on.
       if (!waits) return;

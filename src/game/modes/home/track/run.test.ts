@@ -4,13 +4,16 @@ import type { TrackRow } from '../../../../content/runner/tracks/track-row';
 import { stage } from '../../../../display';
 import * as W from '../../../../framework';
 import { Animator, Node3D } from '../../../../scene3d';
+import { packages, root } from '../../../../ui';
 import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
+import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { prepareFiles } from '../../../testing/content-files';
 import { playLive as play } from '../../../testing/game-time';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
 import { TestHome } from '../testing/home-level';
+import { PropAd } from './prop-ad';
 
 /** Tracks of these tests in the place of real ones, which may change. */
 vi.mock('../../../../content/runner/tracks/tracks', async (original) => {
@@ -147,6 +150,17 @@ describe('a run', () => {
     GameData.pasue = true;
     videos[0](WATCHED);
     expect([GameData.pasue, GameData.isup]).toEqual([true, true]);
+  });
+
+  it('opens no offer in the next level when its files come late', async () => {
+    packages.add({ name: 'UpGrade', items: { Main: { kind: 'component', width: 1, height: 1 } } });
+    vi.spyOn(SwitchM0, 'showVideoTip').mockReturnValueOnce(true);
+    const load = vi.spyOn(packages, 'load').mockImplementationOnce(() => {});
+    const { home } = await TestHome.open(1);
+    new Node3D().addComponent(PropAd).onTouch();
+    Object.assign(home.screen, { disposed: true });
+    load.mock.lastCall![1]();
+    expect(root.children).toEqual([]);
   });
 
   it('takes those along who have joined right before the finish, or come after it', async () => {
