@@ -4,6 +4,7 @@ import type { UIComponent } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import type { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { bestLevelKey } from '../../../data/soldier-types';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
@@ -38,7 +39,7 @@ export function celebrateMerge(rid: number): void {
 
 /** A soldier of a level never reached before has a screen, the others say something. */
 function announce(row: RoleTemp): void {
-  const best = row.ty === 1 ? 'near_level' : 'far_level';
+  const best = bestLevelKey(row.ty);
   if (row.level <= CacheData.get(best)) {
     playRoleSound(row.muc_id);
     return;

@@ -4,6 +4,7 @@ import type { Node3D } from '../../../../scene3d';
 import type { BoardEntry } from '../../../data/board-list';
 import type { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { FAR, NEAR } from '../../../data/soldier-types';
 import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -24,7 +25,6 @@ import { claim, join } from './merging';
 /** A newcomer lands larger by this factor and settles at once: milliseconds. */
 const ARRIVAL_SIZE = 4 / 3;
 const ARRIVAL_TIME = 180;
-const NEAR = 1;
 const PICK_SOUND = 50016;
 /** Automatic merge: milliseconds of the leap onto the other one, its height, and time until the next merge. */
 const LEAP_TIME = 200;
@@ -108,9 +108,9 @@ class MergeBoard {
     if (!Auto_Merge || is_Auto_Merge_Pause || Global.isVideo || !isFinish || this.isClosed || this.makesWay)
       return;
     const { cells } = this;
-    for (const near of [false, true]) {
+    for (const wanted of [FAR, NEAR]) {
       const pair = equalPair(
-        cells.filter(({ type }) => (type === NEAR) === near),
+        cells.filter(({ type }) => type === wanted),
         (cell) => cell.atHome && cell.level < cell.max_level,
       );
       if (pair) this.merge(...pair);

@@ -4,6 +4,7 @@ import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
 import { Animator, Component, type Material, MeshRenderer, type Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
+import { NEAR } from '../../../data/soldier-types';
 import type { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -71,7 +72,7 @@ export abstract class RoleMain extends Component {
 
   /** Strikes; the others shoot. */
   get isNear(): boolean {
-    return this.roleTemp?.ty === 1;
+    return this.roleTemp?.ty === NEAR;
   }
 
   /** The opponent's node, and that of the nearest one. */

@@ -1,4 +1,5 @@
 import type { RoleTemp } from '../../../data/design-rows';
+import { NEAR } from '../../../data/soldier-types';
 
 interface Strength {
   hp: number;
@@ -12,7 +13,7 @@ const MOST_FAR: Strength = { hp: 25000, pow: 8000 };
 
 export function enemyStrength({ hp, atk, ty }: RoleTemp, grade: number): Strength {
   const factor = 1 + Math.trunc((grade - 1) / LEVELS_PER_STEP);
-  const most = ty === 1 ? MOST_NEAR : MOST_FAR;
+  const most = ty === NEAR ? MOST_NEAR : MOST_FAR;
   return { hp: Math.min(hp * factor, most.hp), pow: Math.min(atk * factor, most.pow) };
 }
 

@@ -1,6 +1,7 @@
 import { clock, eases, Tween, Vec3, type Xy } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { UIObject } from '../../../../ui';
+import { FAR, NEAR } from '../../../data/soldier-types';
 import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
@@ -10,7 +11,6 @@ import { hasFreeDock } from '../board/free-dock';
 import { equalPair } from '../board/merge-pairs';
 import { Synthetic } from '../board/synthetic';
 
-const FAR = 2;
 /** Steps of what the first level teaches. */
 const BUYING = 1;
 const MERGING = 2;
@@ -104,10 +104,10 @@ export class MergeHint {
 }
 
 function findPair(): [CellScript, CellScript] | null {
-  const ofType = (far: boolean) =>
+  const pairOf = (wanted: number) =>
     equalPair(
-      Synthetic.cells.filter((cell) => (cell.type === FAR) === far),
+      Synthetic.cells.filter(({ type }) => type === wanted),
       (cell) => cell.atHome,
     );
-  return ofType(true) ?? ofType(false);
+  return pairOf(FAR) ?? pairOf(NEAR);
 }

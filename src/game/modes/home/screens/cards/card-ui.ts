@@ -2,11 +2,9 @@ import * as FGUI from '../../../../../fgui';
 import type { UIObject } from '../../../../../ui';
 import type { RoleTemp } from '../../../../data/design-rows';
 import { MyDramaTemp } from '../../../../data/my-drama-temp';
+import { FAR, NEAR } from '../../../../data/soldier-types';
 import { ScreenBinders } from '../../../../screens/screen-binders';
 import type { CardItem } from './card-item';
-
-const NEAR = 1;
-const FAR = 2;
 
 /** The handbook: all soldiers of the Home mode, near and far ones. */
 export class CardUI extends ScreenBinders.Card.CardUI {

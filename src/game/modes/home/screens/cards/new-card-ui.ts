@@ -4,6 +4,7 @@ import * as FGUI from '../../../../../fgui';
 import * as W from '../../../../../framework';
 import type { RoleTemp } from '../../../../data/design-rows';
 import { MyDramaTemp } from '../../../../data/my-drama-temp';
+import { FAR, NEAR } from '../../../../data/soldier-types';
 import { ModelPreview } from '../../../../screens/preview/model-preview';
 import { previewScreen } from '../../../../screens/preview/preview-screen';
 import { ScreenBinders } from '../../../../screens/screen-binders';
@@ -24,7 +25,7 @@ export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
   role_temp: RoleTemp | null = null;
 
   override onConstruct(): void {
-    const type = W.Ran.int(2, 1);
+    const type = W.Ran.int(FAR, NEAR);
     const row = MyDramaTemp.role_temp_list.filter(({ ty }) => ty === type).pop()!;
     this.role_temp = row;
     this.lb_hp.text = String(STRONGER * row.hp);
