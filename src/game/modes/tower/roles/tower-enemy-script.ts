@@ -74,7 +74,7 @@ export class TowerEnenyScript extends TowerMainRole {
 
   refreshGateNumber(): void {
     const isThing = this.isplayer === Figure.Thing;
-    const sign = isThing ? SIGNS[this.com as GateSign] : '';
+    const sign = isThing ? SIGNS[this.com] : '';
     const isBlue = isThing && this.hp >= 0;
     const text = `${sign}${this.hp_value}`;
     this.showText(text, (character) => GameData.getTowerMatByStr(character, isBlue));

@@ -4,6 +4,7 @@ import * as W from '../../../../framework';
 import { Animator, Component, type Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
 import { FigureMotion } from '../../motion/figure-motion';
+import { GateSign } from '../../operation';
 import { showSigns } from '../../signs';
 import type { TowerRoomScript } from '../towers/tower-room-script';
 import { Figure } from './slot-name';
@@ -22,8 +23,8 @@ export const FIGURE_SIZE = 0.22;
 export abstract class TowerMainRole extends Component {
   isplayer = Figure.Hero;
   hp = 1;
-  /** What a thing does: 1 adds, 2 subtracts, 3 multiplies, 4 divides. */
-  com = 0;
+  /** What a thing does to the number of the hero. */
+  com = GateSign.none;
   /** The holder, and in it the signs of the number with their parent. */
   role!: Node3D;
   tex_num!: Node3D;
