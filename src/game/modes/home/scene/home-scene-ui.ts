@@ -77,8 +77,6 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   /** The arena at the end of the track, with the docks of the merge board. */
   finish: Node3D | null = null;
   finish_sc: FinishScript | null = null;
-  /** The docks' parent. */
-  DockMG: Node3D | null = null;
   spdock_scr: SPDockScript | null = null;
 
   protected readonly stageRecord: W.StageRecord = {
@@ -98,6 +96,10 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   get screen(): HomeUI | null {
     return HomeUI.instance;
+  }
+  /** The docks' parent. */
+  get DockMG(): Node3D | null {
+    return this.spdock_scr?.DockMG ?? null;
   }
 
   override onOpened(param?: unknown): void {
@@ -233,7 +235,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     super.endLevel();
     GameData.isup = false;
     // Their nodes may be somebody else's soon.
-    this.role = this.map = this.finish = this.DockMG = null;
+    this.role = this.map = this.finish = null;
     this.role_sc = this.map_sc = this.finish_sc = this.spdock_scr = null;
   }
 

@@ -41,7 +41,6 @@ export async function buildTrack(home: HomeSceneUI, done: () => void): Promise<v
 /** The docks must stand before anybody can be put on them. */
 function furnishArena(home: HomeSceneUI, arena: Node3D): void {
   home.finish = arena;
-  home.DockMG = W.TR3.Find(arena, 'hp_player');
   home.spdock_scr = W.Comp.auto(arena, SPDockScript, true);
   showOnly(arena.getChildByName('env'), home.drame_Temp.fin);
   home.finish_sc = W.Comp.auto(arena, FinishScript, true);
