@@ -112,6 +112,12 @@ export class HpBarItem extends HudItem {
     else super.toPool();
   }
 
+  override R(): void {
+    super.R();
+    this.vsrc = this.msrc = null;
+    this.bar.width = this.back.width = this.fullW;
+  }
+
   private share(value: number): number {
     return this.maxV > 0 ? value / this.maxV : 0;
   }

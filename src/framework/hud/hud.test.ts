@@ -82,6 +82,11 @@ test('a bar fades in with the first blow, lets what was lost follow, and fades o
   HudManager.hideFor(enemy);
   play(700);
   expect([manager._free.get('hp'), manager._act.size]).toEqual([[item], 0]);
+  // It knows nothing of whom it stood over before.
+  expect(HudManager.show(enemy, 'hp')).toBe(item);
+  health.val = 10;
+  play(20);
+  expect([front.width, back.width]).toEqual([100, 100]);
 });
 
 test('items stay over their own targets, and go with them', () => {
