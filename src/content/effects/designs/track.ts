@@ -22,7 +22,7 @@ export const track: Part[] = [
   // Where somebody is struck down.
   {
     name: 'effect_struck',
-    material: 'large/effect_punch',
+    material: 'large/effect_glow',
     emitter: {
       ...burst(1),
       lifetime: 0.16,
