@@ -44,7 +44,8 @@ export class MergeHint {
     if (tip_merge !== 0 || !game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
     const { hint_tag } = this.screen;
     if (hint_tag.index === BUYING && !hasFreeDock()) hint_tag.index = MERGING;
-    if (hint_tag.index === MERGING) this.teach();
+    // It shows the way to whoever drags one of them, too.
+    if (hint_tag.index === MERGING && !Synthetic.isHolding) this.teach();
     // The first level still teaches something else.
     if (hint_tag.index !== 0) return;
     const now = W.Time.getNow();

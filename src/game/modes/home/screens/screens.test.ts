@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { stage } from '../../../../display';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Controller, UIButton, UIComponent, UIText } from '../../../../ui';
@@ -84,7 +85,7 @@ test('after six idle seconds arrows hang over two soldiers that would merge', ()
   hint.dispose();
 });
 
-test('the first lesson about merging waits for two equal soldiers, and stays with them while the view moves', () => {
+test('the first lesson about merging waits for two equal soldiers, and stays with them while the view or one of them moves', () => {
   const { hint, screen } = startHint();
   screen.hint_tag.index = 2;
   play(16);
@@ -107,5 +108,14 @@ test('the first lesson about merging waits for two equal soldiers, and stays wit
   play(16);
   expect(Math.abs(middle().y - before.y)).toBeGreaterThan(20);
   expect(off()).toEqual(place.map((part) => expect.closeTo(part)));
+  for (const rid of [1003, 1003]) home.onBtnAdd(rid);
+  const held = new Vec3();
+  W.TR3.WorldToScreen2(camera, home.spdock_scr!.dock_list[1].pos, held);
+  Object.assign(stage, { mouseX: held.x, mouseY: held.y });
+  Synthetic.mouseDown();
+  Synthetic.resetTipMerge();
+  play(100);
+  expect([Synthetic.isHolding, ...off()]).toEqual([true, ...place.map((part) => expect.closeTo(part))]);
+  Synthetic.putBack();
   hint.dispose();
 });
