@@ -200,6 +200,18 @@ test('a stage can do without a file, beside the main one, and ends with its slot
   expect(main.scene3D.destroyed).toBe(false);
 });
 
+test('a stage that is built again ends the scene that was made for it, but not what stands there on loan', async () => {
+  const { scene3D } = StageManager.bu({}, 'mirror')!;
+  const soldier = (await InstancePools.g<Node3D>({ id: 1001 }))!;
+  scene3D.addChild(new Node3D()).addChild(soldier);
+  StageManager.carry('mirror', null, (_scene, _argument, done) => done(new Node3D()), null);
+  const next = StageManager.bu({}, 'mirror')!;
+  expect([scene3D.destroyed, next.scene3D.destroyed]).toEqual([true, false]);
+  expect([soldier.destroyed, StageManager.getCarried()?.parent]).toEqual([false, null]);
+  StageManager.dropCarried();
+  StageManager.cleanTrust('mirror');
+});
+
 test('a slot keeps its stage, and a sky that comes late is only for the build that asked for it', async () => {
   await InstancePools.g({ id: 30000 });
   let arrive!: (sky: unknown) => void;

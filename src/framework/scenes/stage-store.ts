@@ -51,7 +51,12 @@ export class StageStore {
     parent: DisplayNode | null = screen,
   ): SpaceStage | null {
     const stage = stageFor(slot);
+    const { scene3D: before, ownsScene } = stage;
     if (!buildStage(stage, record, parent)) return null;
+    if (ownsScene && before) {
+      StageStore.empty(before, true);
+      before.destroy();
+    }
     if (!record.na) stage.show();
     return stage;
   }
@@ -63,12 +68,17 @@ export class StageStore {
     const stage = StageStore.getStage(slot);
     if (!stage) return;
     const { scene3D: scene, camera } = stage;
-    if (StageStore.carried?.scene === scene) StageStore.carried.removeSelf();
-    InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
+    StageStore.empty(scene, removeBehaviours);
     stage.destroy();
     // With the sky goes what mirrored it.
     if (camera.skyMaterial) scene.reflection = null;
     camera.skyMaterial = null;
+  }
+
+  /** The carried node waits for the next stage, everything else on loan goes home. */
+  private static empty(scene: FrameworkScene, removeBehaviours: boolean): void {
+    if (StageStore.carried?.scene === scene) StageStore.carried.removeSelf();
+    InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
   }
 
   static updateFog({ scene3D: scene, camera }: SpaceStage, { fp, fog, fs, fr }: StageLook): void {
