@@ -1,6 +1,6 @@
 import type { ListPart } from './package-file';
 
-export type ListShape = Pick<ListPart, 'layout' | 'columns' | 'rows' | 'gapX' | 'gapY' | 'centered'>;
+export type ListShape = Pick<ListPart, 'layout' | 'columns' | 'rows' | 'gapX' | 'gapY' | 'foot' | 'centered'>;
 
 interface Size {
   width: number;
@@ -13,7 +13,7 @@ export interface ArrangedList extends Size {
 
 /** Places entries of equal size in a view; the result's size is what they take together. */
 export function arrangeList(shape: ListShape, count: number, entry: Size, view: Size): ArrangedList {
-  const { layout = 'column', gapX = 0, gapY = 0, centered } = shape;
+  const { layout = 'column', gapX = 0, gapY = 0, foot = 0, centered } = shape;
   const columns = layout === 'column' ? 1 : layout === 'row' ? Math.max(count, 1) : (shape.columns ?? 1);
   const perPage = layout === 'pages' ? columns * (shape.rows ?? 1) : Number.POSITIVE_INFINITY;
   const stepX = entry.width + gapX;
@@ -31,5 +31,5 @@ export function arrangeList(shape: ListShape, count: number, entry: Size, view: 
   if (layout === 'pages')
     return { places, width: Math.ceil(count / perPage) * view.width, height: view.height };
   const lines = Math.ceil(count / columns);
-  return { places, width: Math.max(0, left + wide), height: Math.max(0, lines * stepY - gapY) };
+  return { places, width: Math.max(0, left + wide), height: Math.max(0, lines * stepY - gapY) + foot };
 }

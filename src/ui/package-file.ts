@@ -176,6 +176,8 @@ export interface ListPart extends PartBase {
   rows?: number;
   gapX?: number;
   gapY?: number;
+  /** Free room below the last line, where something covers the end of the view. */
+  foot?: number;
   /** Centres the entries when they take less than the list's width. */
   centered?: boolean;
   /** Without it the list stands still. */

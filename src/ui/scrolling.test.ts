@@ -44,6 +44,13 @@ test('a drag scrolls and clicks nothing, comes back from past the end and leaves
   expect(clicks).toEqual([1, 1]);
 });
 
+test('the last entry can be scrolled clear of what covers the end of a list', () => {
+  const { list } = openList({ foot: 20, scroll: { axis: 'y' } }, 3);
+  finger.drag([50, 190], [50, 10], 30);
+  runFrames(600);
+  expect(list.scroll!.content.y).toBe(-120);
+});
+
 test('a paged list and its controller turn each other, one page a flick', () => {
   const { list, screen } = openList({
     layout: 'pages',

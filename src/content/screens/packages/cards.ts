@@ -19,6 +19,8 @@ const WIDTH = 580;
 const HEIGHT = 950;
 const SHELF = CARD_WIDTH * 3 + GAP * 2;
 const LEFT = (WIDTH - SHELF) / 2;
+/** In which the cards fade at the lower end of the paper. */
+const EDGE = 36;
 
 /** A tab of the handbook: `type` says whose, `select` whether it is open. */
 const typeButton: ComponentFile = slabButton(
@@ -82,6 +84,7 @@ export const cardPackage: PackageTable = {
         columns: 3,
         gapX: GAP,
         gapY: GAP,
+        foot: EDGE,
         x: LEFT,
         y: 166,
         width: SHELF,
@@ -89,7 +92,7 @@ export const cardPackage: PackageTable = {
         pinY: 'both',
         scroll: { axis: 'y' },
       },
-      image('edge', 'edge', [LEFT, HEIGHT - 76, SHELF, 36], { pinY: 'bottom' }),
+      image('edge', 'edge', [LEFT, HEIGHT - 40 - EDGE, SHELF, EDGE], { pinY: 'bottom' }),
     ]),
     TypeButton: typeButton,
     CardItem: cardItem,
