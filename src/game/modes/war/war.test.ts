@@ -19,6 +19,7 @@ import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
 import { WarEnemyScript } from './roles/war-enemy-script';
+import { WarFigure } from './roles/war-figure';
 import { WarChestScript } from './rooms/war-chest-script';
 import { WarDoorScript } from './rooms/war-door-script';
 import { WarPropScript } from './rooms/war-prop-script';
@@ -297,4 +298,28 @@ test('a shadow goes while the hero is in the air, and with the opponent who fall
   expect(seen()).toEqual([true, false]);
   play(600);
   expect([seen(), opponent.running]).toEqual([[true, true], false]);
+});
+
+test('whoever drops in on the ready page has not been seen before', async () => {
+  CacheData.setWarGrade(2);
+  const war = new GameSceneUI();
+  MyS3D.game = war;
+  const seen = new Set<Node3D>();
+  const early: string[] = [];
+  const look = () => {
+    const figures = [war.role, ...rolesOf(ENEMY_TEAM)].map(
+      (holder) => holder?.getComponent(WarFigure)?.model,
+    );
+    for (const model of figures) {
+      if (!model?.activeInScene || seen.has(model)) continue;
+      seen.add(model);
+      if (model.transform.localPositionY < 1) early.push(model.name);
+    }
+  };
+  void war.InitP(false);
+  while (seen.size < 15) {
+    play(FRAME, look);
+    await new Promise((resolve) => setImmediate(resolve));
+  }
+  expect(early).toEqual([]);
 });

@@ -48,6 +48,7 @@ export abstract class WarFigure extends NumberedScript {
     // Whoever borrows the soldier next finds him standing.
     this.playAnim('idle');
     this.figure.rest();
+    this.show(true);
     this.showShadow(true);
   }
 
@@ -79,6 +80,9 @@ export abstract class WarFigure extends NumberedScript {
     W.DTw.LMove(this.model, Vec3.Z, time, null, done);
   }
 
+  show(on: boolean): void {
+    if (this.model) this.model.active = on;
+  }
   protected showShadow(on: boolean): void {
     if (this.shadow) this.shadow.active = on;
   }

@@ -39,29 +39,35 @@ export class WarMapScript extends W.BaseScript3D {
   async addEnemy(done?: () => void): Promise<void> {
     const markers = this.group('hp_role');
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
-    // All files at once: who is carried is asked for when his holder is there. With anybody missing the level might
+    const carried = occupants.flatMap(({ carries }) => carries ?? []);
+    // All files at once: who is carried is asked for when the holders are there. With anybody missing the level might
     // not be won.
-    const files = this.build.need(...occupants.flatMap(({ carries }) => carries ?? []));
+    const files = this.build.need(...carried);
     // Approach points lie along the rows, however a marker is turned.
     for (const { transform } of markers) transform.localRotationEulerY = 0;
     const placing = Promise.all(
-      occupants.map(async ({ piece, carries }, i) => {
+      occupants.map(async ({ piece }, i) => {
         const holder = await this.stand(markers[i], piece);
         // It shows a number of an earlier level until it has its own.
         const number = holder?.getChildByName('tex_num');
         if (number) number.active = false;
-        return { holder, carried: holder && carries ? await this.stand(holder, carries) : null };
+        return holder;
       }),
     );
-    const [placed] = await Promise.all([placing, files]);
+    const [holders] = await Promise.all([placing, files]);
+    // They come together: whoever stood there before would jump up to drop in.
+    const figures = (await this.build.all(carried)).values();
     if (this.build.over) return;
-    placed.forEach(({ holder, carried }, i) => {
-      if (holder) this.enliven(occupants[i], holder, carried);
+    occupants.forEach((occupant, i) => {
+      const figure = occupant.carries ? (figures.next().value ?? null) : null;
+      const holder = holders[i];
+      if (holder) this.enliven(occupant, holder, figure);
     });
     done?.();
   }
 
   private enliven({ piece, number }: Occupant, holder: Node3D, carried: Node3D | null): void {
+    if (carried) put(holder, carried);
     if (piece === CHEST) {
       holder.transform.localRotationEulerY = 180;
       W.Comp.auto(holder, WarChestScript, true);
@@ -80,13 +86,17 @@ export class WarMapScript extends W.BaseScript3D {
   /** Puts a piece in its place as soon as it comes; what it does begins when all are there. */
   private async stand(parent: Node3D, id: number): Promise<Node3D | null> {
     const piece = await this.build.g(id);
-    if (!piece) return null;
-    W.Comp.destroy(piece);
-    W.TR3.addChild(parent, piece);
+    if (piece) put(parent, piece);
     return piece;
   }
 
   private group(name: string): readonly Node3D[] {
     return this.owner.getChildByName(name)?.children ?? [];
   }
+}
+
+/** Without what an earlier borrower has left on it. */
+function put(parent: Node3D, piece: Node3D): void {
+  W.Comp.destroy(piece);
+  W.TR3.addChild(parent, piece);
 }

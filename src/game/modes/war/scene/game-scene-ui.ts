@@ -76,6 +76,8 @@ export class GameSceneUI extends ModeScene implements WarMode {
     // He looks at the player until the start.
     W.TR3.addChild(holder, model, { lp: 0, le: [0, 180, 0], ls: SOLDIER_SIZE });
     hero.init(model, this.drame_Temp);
+    // Until the rooms are there he would stand in the sky.
+    hero.show(false);
   }
 
   protected override readLevel(): void {
@@ -85,9 +87,10 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override async buildLevel(_stage: W.S3DStage, build: LevelBuild): Promise<void> {
-    // The player may see the rooms being filled.
+    // The player may see the rooms being built.
     this.showVrturCamera(READY_CAMERA);
     await Promise.all([this.assembleMap(), this.addRole(), build.need(...piecesOf(this.drame_Temp.rid))]);
+    if (!build.over) this.role_sc?.show(true);
   }
 
   protected override startRun(): void {
