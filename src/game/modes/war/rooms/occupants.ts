@@ -8,18 +8,16 @@ export interface Occupant {
   number?: string;
 }
 
-export const CHEST = 3202;
-export const TRAP = 3200;
-const SAW = 3203;
-const OPPONENT = 2100;
+/** What is put into the rooms of a level. */
+export const PIECES = { opponent: 2100, trap: 3200, door: 3201, chest: 3202, saw: 3203 };
 /** The opponent on this marker looks like the hero. */
 const TWIN = 1;
 
 /** Reads a marker: "player_chest", "player_saw_-20" or "player_250". Soldiers are drawn anew at every call. */
 export function occupantOf(marker: string, index: number): Occupant {
   const fields = marker.split('_');
-  if (marker.includes('player_chest')) return { piece: CHEST };
-  if (marker.includes('player_saw')) return { piece: TRAP, carries: SAW, number: fields[2] };
+  if (marker.includes('player_chest')) return { piece: PIECES.chest };
+  if (marker.includes('player_saw')) return { piece: PIECES.trap, carries: PIECES.saw, number: fields[2] };
   const soldier = index === TWIN ? FIRST_SOLDIER : anySoldier();
-  return { piece: OPPONENT, carries: soldier, number: fields[1] };
+  return { piece: PIECES.opponent, carries: soldier, number: fields[1] };
 }

@@ -5,12 +5,10 @@ import { ENEMY_TEAM } from '../../../shared/teams';
 import type { LevelBuild } from '../../level-build';
 import { WarEnemyScript } from '../roles/war-enemy-script';
 import { SOLDIER_SIZE } from '../soldier-size';
-import { CHEST, type Occupant, occupantOf, TRAP } from './occupants';
+import { type Occupant, occupantOf, PIECES } from './occupants';
 import { WarChestScript } from './war-chest-script';
 import { WarDoorScript } from './war-door-script';
 import { WarPropScript } from './war-prop-script';
-
-const DOOR = 3201;
 
 /** Builds a level on the bare markers of its file. */
 export class WarMapScript extends W.BaseScript3D {
@@ -29,7 +27,7 @@ export class WarMapScript extends W.BaseScript3D {
 
   /** The doors. */
   async setProp(done?: () => void): Promise<void> {
-    const doors = await Promise.all(this.group('hp_door').map((marker) => this.stand(marker, DOOR)));
+    const doors = await Promise.all(this.group('hp_door').map((marker) => this.stand(marker, PIECES.door)));
     if (this.build.over) return;
     for (const door of doors) if (door) W.Comp.auto(door, WarDoorScript, true);
     done?.();
@@ -68,10 +66,10 @@ export class WarMapScript extends W.BaseScript3D {
 
   private enliven({ piece, number }: Occupant, holder: Node3D, carried: Node3D | null): void {
     if (carried) put(holder, carried);
-    if (piece === CHEST) {
+    if (piece === PIECES.chest) {
       holder.transform.localRotationEulerY = 180;
       W.Comp.auto(holder, WarChestScript, true);
-    } else if (piece === TRAP) {
+    } else if (piece === PIECES.trap) {
       const trap = W.Comp.auto(holder, WarPropScript, true);
       if (carried) trap.init(carried, number);
     } else {
