@@ -13,7 +13,7 @@ import { snapping } from './trap-motion';
 /** The towers' levels and what stands in them. */
 export const group: ContentGroup = {
   start: false,
-  uses: ['scene3d/files'],
+  uses: ['scene3d/files', 'game/modes/tower/roles/slot-name.ts'],
   build(output) {
     for (const [path, content] of meshFiles('tower')) output.write(path, content);
     output.write(trapPoses, encodePoses(snapping));

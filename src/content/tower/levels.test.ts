@@ -26,7 +26,7 @@ test.each([
   [['[enemy_5, enemy_6, enemy_7]']],
   [['[null]']],
   [['[enemy_12345]']],
-  [['[propwea6_+5]']],
+  [['[ladder_+5]']],
   [[]],
   [Array(4).fill('[enemy_5]')],
 ])('a level with the towers %j stops the build', (towers) => {

@@ -1,3 +1,4 @@
+import { isChest, THINGS } from '../../../game/modes/tower/roles/slot-name';
 import type { NodeRecord } from '../../../scene3d';
 import type { PieceFile } from '../../kit/piece-file';
 import { box, collider, node } from '../../kit/tree';
@@ -17,9 +18,10 @@ const WALL = 8;
 const MOST_TOWERS = 3;
 /** Somebody stands in the middle of a room, somebody else on its right. */
 const MOST_SLOTS = 2;
+const CHESTS = THINGS.filter(isChest).join('|');
+const OTHERS = THINGS.filter((name) => !isChest(name)).join('|');
 /** Who or what may stand there. Numbers show with four signs at most. */
-const SLOT =
-  /^(null|chest[12]|enemy_\+?\d{1,4}|(propwea[1-5]|proptraps|obstaclesaw|obstaclerotate)_[-+x/]?\d{1,3})$/;
+const SLOT = new RegExp(`^(null|${CHESTS}|enemy_\\+?\\d{1,4}|(${OTHERS})_[-+x/]?\\d{1,3})$`);
 
 /** A level: bare markers whose names tell the game what to build. Names and order of children are read. */
 export function levelTree(file: PieceFile, number: number, [hero, ...towers]: LevelRow): NodeRecord {

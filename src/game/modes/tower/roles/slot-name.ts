@@ -15,7 +15,7 @@ export interface Slot {
 }
 
 /** Things by the words that their slots contain; the first has this resource id. */
-const THINGS = [
+export const THINGS = [
   'obstaclerotate',
   'obstaclesaw',
   'proptraps',
