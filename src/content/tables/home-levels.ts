@@ -3,8 +3,8 @@ import { numberedRows } from './table-rows';
 const COLUMNS = ['rid', 'gr', 'fin', 'way', 'fl', 'bl', 'enum'] as const;
 
 /**
- * Levels of the runner mode: layout, ground and finish style, then the enemies at the finish as texts:
- * rows of the soldier table for the front and the back, and how many stand in each.
+ * Levels of the runner mode: layout, ground and finish style, then the enemies at the finish as texts: first and last
+ * row of the soldier table for the front, the same for the back, counted from row 14, and how many stand in each.
  */
 const LEVELS = [
   [30001, 1, 1, 1, '[1,1]', '[1,1]', '[1,1]'],

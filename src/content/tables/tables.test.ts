@@ -23,18 +23,12 @@ describe('design tables', () => {
     },
   );
 
-  it('has a soldier for each enemy at the finish, near ones in front and far ones behind', () => {
-    const levels = (type: number) =>
-      tables.role_temp.filter(({ ty }) => ty === type).map(({ level }) => level);
+  it('has near soldiers in front at the finish, and far ones behind', () => {
+    const typeAt = (row: number) => tables.role_temp[row]?.ty;
     for (const { fl, bl } of tables.drama_temp.slice(1) as Rows) {
-      for (const [range, type] of [
-        [fl, 1],
-        [bl, 2],
-      ]) {
-        const [first, last] = pair(range);
-        expect(last).toBeGreaterThanOrEqual(first);
-        expect(levels(Number(type))).toEqual(expect.arrayContaining([first, last]));
-      }
+      const [front, back] = [pair(fl), pair(bl).map((row) => row + 14)];
+      for (const [first, last] of [front, back]) expect(last).toBeGreaterThanOrEqual(first);
+      expect([...front, ...back].map(typeAt)).toEqual([1, 1, 2, 2]);
     }
   });
 });
