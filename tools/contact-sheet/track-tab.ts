@@ -6,7 +6,7 @@ import * as W from '../../src/framework';
 import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-core';
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
 import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
-import { enemyAt, pieceAt } from '../../src/game/modes/home/track/marker-names';
+import { enemyAt, PIECES, pieceAt } from '../../src/game/modes/home/track/marker-names';
 import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
 import { Animator, type Node3D, type Scene3D } from '../../src/scene3d';
 import { dressStage, showOnly } from './home-stage';
@@ -53,24 +53,11 @@ export const trackTab: Tab = {
   },
 };
 
-const PIECES = [
-  'horizontalobstacle',
-  'horizontalobstacle_2',
-  'saw',
-  'moving_spike_1',
-  'moving_saw_1',
-  'top_silindir',
-];
-const SIGNS = [
-  'spikeobstacle',
-  'prop_ad',
-  'multiplyparent1_+10',
-  'multiplyparent1_/2',
-  'multiplyparent0_-5_x3',
-];
+/** What gates say. */
+const SIGNS: Record<string, string[]> = { multiplyparent0: ['_-5_x3'], multiplyparent1: ['_+10', '_/2'] };
 
 async function showPieces(area: HTMLElement, studio: Studio): Promise<void> {
-  for (const name of [...PIECES, ...SIGNS]) {
+  for (const name of PIECES.flatMap(({ word }) => (SIGNS[word] ?? ['']).map((sign) => word + sign))) {
     const made = await piece(pieceAt(name));
     if (!made) continue;
     studio.scene.addChild(made);

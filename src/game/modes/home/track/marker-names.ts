@@ -12,7 +12,7 @@ interface PieceRow {
 }
 
 /** Some words lie within others: the first one that fits counts. */
-const PIECES: readonly PieceRow[] = [
+export const PIECES: readonly PieceRow[] = [
   { word: 'horizontalobstacle_2', id: 3002, behaviour: obstacles.HorizontalObstacle_2 },
   { word: 'horizontalobstacle', id: 3001, behaviour: obstacles.HorizontalObstacle },
   { word: 'moving_saw_1', id: 3003, behaviour: obstacles.Moving_Saw_1 },
