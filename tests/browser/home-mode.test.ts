@@ -3,6 +3,7 @@ import { readTrack } from '../../src/content/runner/tracks/track-row';
 import { TRACKS } from '../../src/content/runner/tracks/tracks';
 import { START_VALUES } from '../../src/content/tables/start-values';
 import { crowdChange, readOperation } from '../../src/game/modes/operation';
+import { Phase } from '../../src/game/modes/phase';
 import { levelReward } from '../../src/game/modes/result/level-reward';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
@@ -51,7 +52,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
   expect(await player.run(turns)).toEqual(sizes);
   await player.wait(1500);
   const { phase, board } = await player.look();
-  expect(phase).toBe(3);
+  expect(phase).toBe(Phase.Merge);
   expect(Object.values(board).sort()).toEqual([...new Array(14).fill(1001), 2001]);
 
   await player.drag(0, 1);
@@ -65,7 +66,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
   // Not everybody stands yet.
   await player.press('btn_start2');
-  const attack = await player.until(({ phase }) => phase === 4);
+  const attack = await player.until(({ phase }) => phase === Phase.Attack);
   const saved = Object.entries(merged.board).map(([index, rid]) => ({ index: Number(index), rid }));
   expect(JSON.parse(attack.saved)).toEqual(saved);
 
@@ -77,7 +78,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
     crowd: 1,
     board: merged.board,
   };
-  expect(await player.until(({ phase, crowd }) => phase === 1 && crowd === 1)).toMatchObject(next);
+  expect(await player.until(({ phase, crowd }) => phase === Phase.Ready && crowd === 1)).toMatchObject(next);
 
   await game.page.reload();
   player = await HomePlayer.start(game.page);
@@ -97,7 +98,7 @@ test('a lost level is there again as it was, with a consolation', async () => {
   expect(await player.run(intoSaw)).toEqual([1, 1]);
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
-  const again = await player.until(({ phase, crowd }) => phase === 1 && crowd === 1);
+  const again = await player.until(({ phase, crowd }) => phase === Phase.Ready && crowd === 1);
   expect(again).toMatchObject({ level, gold: gold + levelReward('home', level, false), way: 0, board });
   await player.press('btn_start');
   expect(await player.run(intoSaw)).toEqual([1, 1]);
@@ -109,14 +110,14 @@ test('whenever a level is left, the next one begins clean', async () => {
   const fresh = await player.weigh();
   const again = async () => {
     await player.press('btn_return');
-    await player.until(({ phase }) => phase === 1);
+    await player.until(({ phase }) => phase === Phase.Ready);
     await player.wait(500);
     expect(await player.weigh()).toEqual(fresh);
   };
   // While it is being built, in the run as the crowd grows, and with two soldiers becoming one.
   await player.press('btn_start');
   await player.press('btn_return');
-  await player.until(({ phase }) => phase === 1);
+  await player.until(({ phase }) => phase === Phase.Ready);
   await player.press('btn_start');
   await again();
   await player.press('btn_start');

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { decompress } from 'lz4js';
 import { afterEach, expect, test } from 'vitest';
 import { START_PACK } from '../../src/content/boot-data/boot-section';
+import { Phase } from '../../src/game/modes/phase';
 import { MATERIALS as TOWER_MATERIALS } from '../../src/game/modes/tower/scene/tower-content';
 import { MATERIALS as WAR_MATERIALS } from '../../src/game/modes/war/scene/war-content';
 import type { Material } from '../../src/scene3d';
@@ -105,10 +106,10 @@ test('without a line the run passes the offer, and a won level waits for its res
   ]);
   await player.wait(1500);
   await player.press('btn_start2');
-  expect((await player.look()).phase).toBe(4);
+  expect((await player.look()).phase).toBe(Phase.Attack);
   await player.wait(30_000);
   // The screen of the won level stays meanwhile.
-  expect(await player.look()).toMatchObject({ phase: 4, level: 2 });
+  expect(await player.look()).toMatchObject({ phase: Phase.Attack, level: 2 });
   line = true;
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   expect([(await player.look()).level, game.errors]).toEqual([2, []]);

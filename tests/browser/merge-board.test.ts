@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Phase } from '../../src/game/modes/phase';
 import { GamePage } from '../../tools/play/game-page';
 import { HAT, HomePlayer } from '../../tools/play/home-player';
 import { openSavedGame } from '../../tools/play/saved-game';
@@ -76,10 +77,10 @@ test('an attack pressed while soldiers merge by themselves begins when they stan
   await player.wait(900);
   const before = Object.keys((await player.look()).board).length;
   await player.press('btn_start2');
-  expect((await player.look()).phase).toBe(3);
+  expect((await player.look()).phase).toBe(Phase.Merge);
   await player.wait(700);
   const { phase, board } = await player.look();
-  expect(phase).toBe(4);
+  expect(phase).toBe(Phase.Attack);
   expect(Object.keys(board).length).toBeGreaterThanOrEqual(before - 1);
 });
 
@@ -87,6 +88,8 @@ test('an attack pressed before everybody stands begins when they do', async () =
   await openBoard({ 5: 1003, 6: 1003, 14: 2001 });
   await player.drag(5, 6);
   await player.press('btn_start2');
-  expect((await player.look()).phase).toBe(3);
-  expect(await player.until(({ phase }) => phase === 4)).toMatchObject({ board: { 6: 1004, 14: 2001 } });
+  expect((await player.look()).phase).toBe(Phase.Merge);
+  expect(await player.until(({ phase }) => phase === Phase.Attack)).toMatchObject({
+    board: { 6: 1004, 14: 2001 },
+  });
 });

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { START_VALUES } from '../../src/content/tables/start-values';
 import type { UnlockUI } from '../../src/game/modes/home/screens/unlock-ui';
+import { Phase } from '../../src/game/modes/phase';
 import { levelReward } from '../../src/game/modes/result/level-reward';
+import { leavePage, loseContext } from '../../tools/monkey/in-page';
 import type { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
@@ -97,22 +99,7 @@ test('after a lost graphics context everything is drawn as before', async () => 
   const before = await changed();
   for (const pixels of before.without) expect(pixels).toBeGreaterThan(50);
 
-  await page.evaluate(async () => {
-    const canvas = document.querySelector('canvas')!;
-    const context = Display.graphicsContext()!.getExtension('WEBGL_lose_context')!;
-    const heard = (event: string) =>
-      new Promise((done) => canvas.addEventListener(event, done, { once: true }));
-    const lost = heard('webglcontextlost');
-    context.loseContext();
-    await lost;
-    // A context comes back only after everybody has heard of its loss.
-    await new Promise((done) => setTimeout(done, 50));
-    playFrames(3);
-    const restored = heard('webglcontextrestored');
-    context.restoreContext();
-    await restored;
-    playFrames(1);
-  });
+  await page.evaluate(loseContext);
   const after = await changed();
   expect(after.sinceFirst).toBeLessThan(20);
   for (const pixels of after.without) expect(pixels).toBeGreaterThan(50);
@@ -125,16 +112,10 @@ test('a page that was hidden in a run goes on where it was', async () => {
   await player.touch('touchMove', 120, 480);
   await player.wait(1000);
   const { way } = await player.look();
-  await turn(page, 'hidden');
-  await page.evaluate(() => {
-    const { clock } = Engine;
-    const { wallClock } = clock;
-    clock.wallClock = () => wallClock() + 3_600_000;
-  });
-  await turn(page, 'visible');
+  await page.evaluate(leavePage, 3_600_000);
   await player.wait(100);
   const { way: later, phase } = await player.look();
-  expect(phase).toBe(2);
+  expect(phase).toBe(Phase.Running);
   expect(later - way).toBeGreaterThan(0.5);
   expect(later - way).toBeLessThan(2);
 });
@@ -201,5 +182,5 @@ test('a turned phone keeps the game whole, and turned back it can be played', as
   await page.setViewportSize({ width: 360, height: 780 });
   await expect.poll(layout).toEqual({ place: [0, 0, 360, 780], uncovered: 0 });
   await player.press('btn_start');
-  expect((await player.look()).phase).toBe(2);
+  expect((await player.look()).phase).toBe(Phase.Running);
 });

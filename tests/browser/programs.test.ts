@@ -3,10 +3,7 @@ import { EFFECTS as HOME_EFFECTS } from '../../src/game/modes/home/scene/home-co
 import { EFFECTS as TOWER_EFFECTS } from '../../src/game/modes/tower/scene/tower-content';
 import { EFFECTS as WAR_EFFECTS } from '../../src/game/modes/war/scene/war-content';
 import { GamePage } from '../../tools/play/game-page';
-import { HomePlayer } from '../../tools/play/home-player';
-import { isReady, isRunning } from '../../tools/play/player';
-import { TowerPlayer } from '../../tools/play/tower-player';
-import { WarPlayer } from '../../tools/play/war-player';
+import { isReady, isRunning, Player } from '../../tools/play/player';
 import { closeGame } from './ready-game';
 
 declare global {
@@ -17,7 +14,7 @@ declare global {
 }
 
 let game: GamePage;
-let player: HomePlayer;
+let player: Player;
 
 beforeAll(async () => {
   game = await GamePage.open();
@@ -53,11 +50,11 @@ async function play(effects: readonly number[]): Promise<void> {
 }
 
 test.each([
-  ['btn_game1', WarPlayer, WAR_EFFECTS],
-  ['btn_tower', TowerPlayer, TOWER_EFFECTS],
-] as const)('after the start nothing that shows waits for a program: %s', async (button, kind, effects) => {
+  ['btn_game1', WAR_EFFECTS],
+  ['btn_tower', TOWER_EFFECTS],
+])('after the start nothing that shows waits for a program: %s', async (button, effects) => {
   await game.page.goto(game.address);
-  player = await HomePlayer.start(game.page);
+  player = await Player.start(game.page);
   await player.until(isReady);
   await game.page.evaluate(() => {
     Engine.frame.drawing = true;
@@ -67,7 +64,7 @@ test.each([
   await play(HOME_EFFECTS);
   expect(await count()).toBe(linked);
   await player.press(button);
-  await player.as<HomePlayer>(kind as never).until(isRunning);
+  await player.until(isRunning);
   await play(effects);
   expect(await count()).toBe(linked);
 });

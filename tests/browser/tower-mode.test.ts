@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Pooled } from '../../src/framework';
+import { Phase } from '../../src/game/modes/phase';
 import type { UIComponent } from '../../src/ui';
 import type { GamePage } from '../../tools/play/game-page';
 import { isReady } from '../../tools/play/player';
@@ -19,7 +20,8 @@ async function open(size?: { width: number; height: number }): Promise<void> {
   await player.until(isFree);
 }
 
-const isFree = ({ free, phase, screens }: TowerSight) => free && phase === 2 && screens.length === 1;
+const isFree = ({ free, phase, screens }: TowerSight) =>
+  free && phase === Phase.Running && screens.length === 1;
 
 const win = async () => {
   await player.until(isFree);
