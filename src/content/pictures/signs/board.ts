@@ -1,11 +1,8 @@
+import { COLUMNS, DOCK_ROWS, PLATE } from '../../runner/merge-board';
 import { type Drawing, drawing, fade, roundBox } from '../../screens/art/drawing';
 
 /** Pixels for one unit of the ground. */
 const UNIT = 40;
-/** The plate under the merge board and its middle on the ground; x counts from the player's right. */
-const PLATE = { width: 12.55634, height: 7.438451, x: 0.0255, z: 6.165 };
-const ROWS = [8.5, 6, 3.5];
-const COLUMNS = [-5, -2.5, 0, 2.5, 5];
 const FIELD = 2.06;
 /** What stands on a field stands a little behind its point. */
 const BEHIND = 0.1;
@@ -13,7 +10,7 @@ const BEHIND = 0.1;
 /** One field of the board, a shallow tray. */
 function field(x: number, z: number): string {
   const left = (x - PLATE.x + PLATE.width / 2 - FIELD / 2) * UNIT;
-  const top = (PLATE.z - z - BEHIND + PLATE.height / 2 - FIELD / 2) * UNIT;
+  const top = (PLATE.z - z - BEHIND + PLATE.length / 2 - FIELD / 2) * UNIT;
   const edge = FIELD * UNIT;
   return [
     roundBox(left, top, edge, edge, 18, '#b98a4c'),
@@ -23,7 +20,7 @@ function field(x: number, z: number): string {
 }
 
 const width = PLATE.width * UNIT;
-const height = PLATE.height * UNIT;
+const height = PLATE.length * UNIT;
 
 /** Lies on the ground with its top towards the player, who sees it upside down; hence the half turn. */
 export const boardPlate: Drawing = drawing(
@@ -32,6 +29,6 @@ export const boardPlate: Drawing = drawing(
   `<g transform="rotate(180 ${width / 2} ${height / 2})">`,
   roundBox(0, 0, width, height, 24, '#9a6c36'),
   roundBox(0, 0, width, height - 7, 24, fade('#eec488', '#dba866')),
-  ...ROWS.flatMap((z) => COLUMNS.map((x) => field(x, z))),
+  ...DOCK_ROWS.flatMap((z) => COLUMNS.map((x) => field(x, z))),
   '</g>',
 );

@@ -2,6 +2,7 @@ import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
 import { ORIGIN, type PieceFile, PROP, solid } from '../../kit/piece-file';
 import { box, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
+import { COLUMNS, DOCK_ROWS, PLATE } from '../merge-board';
 
 /** Flat on the ground, face up. */
 export const LYING: Quadruple = [Math.SQRT1_2, 0, 0, -Math.SQRT1_2];
@@ -10,9 +11,6 @@ const LYING_UPRIGHT: Quadruple = [0, Math.SQRT1_2, Math.SQRT1_2, 0];
 
 const GROUND = 13;
 const DELETE = 17;
-
-/** Places stand in rows of five, from the player's left to the right. */
-const COLUMNS = [5, 2.5, 0, -2.5, -5];
 
 const places = (rows: number[], make: (name: string, at: Triple) => NodeRecord): NodeRecord[] =>
   rows.flatMap((z, row) => COLUMNS.map((x, i) => make(`point${row * COLUMNS.length + i + 1}`, [x, 0, z])));
@@ -40,12 +38,12 @@ export function finishArea(file: PieceFile): NodeRecord {
     node(
       'hp_player',
       {},
-      places([8.5, 6, 3.5], (name, at) => node(name, { at, ...solid(box([0, 0, 0.1], [2.2, 0, 2.2])) })),
+      places(DOCK_ROWS, (name, at) => node(name, { at, ...solid(box([0, 0, 0.1], [2.2, 0, 2.2])) })),
     ),
     file.part('mesh_plane', 'plane', 'end_place', {
-      at: [0.0255, 0, 6.165],
+      at: [PLATE.x, 0, PLATE.z],
       rotation: LYING,
-      scale: [12.55634, 7.438451, 2.5],
+      scale: [PLATE.width, PLATE.length, 2.5],
     }),
     node('hp_camera', { at: [0.07, 21.16, -6.5], rotation: [-0.4771587, 0, 0, -0.8788172] }),
     node('BG', { at: [0, -0.5, 10.36], layer: GROUND, ...solid(box(ORIGIN, [20, 1, 20])) }),
