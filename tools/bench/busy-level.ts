@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core';
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { Phase } from '../../src/game/modes/phase';
-import { FINGER, HomePlayer } from '../play/home-player';
+import { DOCKS, FINGER, HomePlayer } from '../play/home-player';
 import { openSavedGame } from '../play/saved-game';
 import { openForMeasuring, warmUp } from './measured-page';
 import { WatchedFrames } from './watched-frames';
 
 const LEVEL = 20;
 const CROWD = 60;
-const DOCKS = 15;
 /** Distances from the start at which the run is watched. */
 const PLACES = [15, 50, 85, 120, 155, 185];
 

@@ -4,6 +4,7 @@ import { build } from 'vite';
 import { buildContent } from '../content';
 import { servePage } from '../page-server';
 import { openBrowser } from '../play/browser';
+import { STEPS } from './crowd/crowd';
 import type { CrowdName } from './crowd/page';
 import { frameTimes, timeAt } from './frame-times';
 import { prepareForMeasuring } from './measured-page';
@@ -14,8 +15,6 @@ const CROWDS = { 60: 0.25, 130: 0.125 };
 /** The first frames, in which both sides make ready what they draw with. */
 const WARMING = 20;
 const FRAMES = 40;
-/** As the page takes them in each animation frame. */
-const STEPS = 10;
 
 /** The same running soldiers in our layer and as plain three.js skinned meshes, one after the other in one page. */
 export async function compareCrowds(): Promise<void> {

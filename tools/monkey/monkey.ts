@@ -1,7 +1,7 @@
 import { randomFrom } from '../../src/content/pictures/painting/random';
 import { Phase } from '../../src/game/modes/phase';
 import type { GamePage } from '../play/game-page';
-import { HomePlayer } from '../play/home-player';
+import { DOCKS, HomePlayer } from '../play/home-player';
 import { isReady } from '../play/player';
 import { farRecord, openSavedGame } from '../play/saved-game';
 import { type Belongings, findChange, readSave } from './belongings';
@@ -17,7 +17,6 @@ const REMEMBERED = 60;
 /** Its player has come to one of the first levels so many in each mode, and has bought some skins. */
 const LEVELS = 25;
 const SKINS = 3;
-const DOCKS = 15;
 /** The ready page needs fewer; more are left over from earlier levels. */
 const MOST_TIMERS = 20;
 const WINDOWS = [

@@ -1,10 +1,9 @@
 import { Phase } from '../../src/game/modes/phase';
-import { HomePlayer, type HomeSight, PLATE } from './home-player';
+import { DOCKS, HomePlayer, type HomeSight, PLATE } from './home-player';
 import { bestSide, readPieces } from './track-plan';
 
 /** Video soldiers that he takes in a level. */
 const VIDEOS = 3;
-const DOCKS = 15;
 /** Nobody merges beyond it. */
 const BEST = 14;
 /** Milliseconds of a merge by hand. */

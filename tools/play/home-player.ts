@@ -6,6 +6,8 @@ export const UNIT = 36;
 /** Where the finger comes down to lead the crowd. */
 export const FINGER = { x: 180, y: 480 };
 
+/** Of the merge board. */
+export const DOCKS = 15;
 /** Units from a dock to its soldier's hat. */
 export const HAT = 2.5;
 /** Place of the plate that takes soldiers off the board. */

@@ -6,6 +6,9 @@ export interface Crowd {
   step(seconds: number, time: number): void;
 }
 
+/** Steps in an animation frame: what a frame costs by itself must not hide the difference between two crowds. */
+export const STEPS = 10;
+
 const ROW = 10;
 
 /** Everybody gets a new place in every frame, as in a run. */

@@ -2,14 +2,12 @@ import { resourcePath } from '../../../src/content/registry';
 import { frame, loader } from '../../../src/engine';
 import { Sh } from '../../../src/framework';
 import { Animator, type Node3D, SkinnedRenderer } from '../../../src/scene3d';
-import type { Crowd } from './crowd';
+import { type Crowd, STEPS } from './crowd';
 import { OurCrowd } from './our-crowd';
 import { PlainCrowd } from './plain-crowd';
 
 const SOLDIER = 1001;
 const FRAME = 1 / 60;
-/** Steps in an animation frame: what a frame costs by itself must not hide the difference. */
-const STEPS = 10;
 
 export type CrowdName = 'ours' | 'plain';
 
