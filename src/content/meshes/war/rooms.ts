@@ -68,10 +68,9 @@ function walls(size: GridSize): Shape[] {
       else add(across, (a + b) / 2, isOuter, THICKNESS, length);
     }
   };
-  const last = size;
-  for (let i = 0; i <= last; i++)
-    for (let k = 0; k < last; k++) {
-      const isOuter = i === 0 || i === last;
+  for (let i = 0; i <= size; i++)
+    for (let k = 0; k < size; k++) {
+      const isOuter = i === 0 || i === size;
       run(xs[k], xs[k + 1], zs[i], true, isOuter);
       run(zs[k], zs[k + 1], xs[i], false, isOuter);
     }

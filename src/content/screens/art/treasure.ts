@@ -27,7 +27,7 @@ export const diamond: Drawing = drawing(
   path('M12 21L18 13', 'none', 'stroke="#ffffff" stroke-width="4" stroke-linecap="round"'),
 );
 
-/** 200 × 150 */
+/** 200 × 156 */
 export const coinPile: Drawing = pile(coin);
 export const diamondPile: Drawing = pile(diamond);
 
