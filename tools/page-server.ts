@@ -2,6 +2,7 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, resolve, sep } from 'node:path';
+import { pipeline } from 'node:stream';
 import { createGzip } from 'node:zlib';
 
 const types: Record<string, string> = {
@@ -20,8 +21,7 @@ const PRESSED = new Set(['.png', '.jpg', '.mp3']);
 export async function servePage(folder: string, port = 0): Promise<{ server: Server; address: string }> {
   const root = resolve(folder);
   const server = createServer((request, response) => {
-    const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
-    const file = join(root, path.endsWith('/') ? `${path}index.html` : path);
+    const file = join(root, pathIn(request.url ?? ''));
     if (!file.startsWith(root + sep) || !existsSync(file) || !statSync(file).isFile()) {
       response.writeHead(404).end();
       return;
@@ -32,13 +32,22 @@ export async function servePage(folder: string, port = 0): Promise<{ server: Ser
       'cache-control': 'no-store',
       ...(isPressed ? {} : { 'content-encoding': 'gzip' }),
     });
-    const content = createReadStream(file);
-    if (isPressed) content.pipe(response);
-    else content.pipe(createGzip()).pipe(response);
+    const steps = isPressed ? [] : [createGzip()];
+    // A browser that goes away meanwhile is no error.
+    pipeline([createReadStream(file), ...steps, response], () => {});
   });
   await new Promise<void>((listening, failed) => {
     server.once('error', failed);
     server.listen(port, '127.0.0.1', listening);
   });
   return { server, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/` };
+}
+
+/** Of the file that an address means; "" for one that can't be read. */
+function pathIn(address: string): string {
+  try {
+    return decodeURIComponent(address.split('?')[0]).replace(/\/$/, '/index.html');
+  } catch {
+    return '';
+  }
 }
