@@ -36,13 +36,21 @@ export async function buildContent(): Promise<Records> {
     const others = group.last ? Object.values(records).map((record) => record.hash) : [];
     const hash = hashOf([`content/${name}`, ...(group.uses ?? [])], others);
     const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
-    records[name] = complete && old.hash === hash ? old : await buildGroup(name, group, hash, old, records);
+    if (complete && old.hash === hash) {
+      records[name] = old;
+      continue;
+    }
+    // Whatever a build that fails has written by then belongs to no state of the sources.
+    if (old) writeRecords({ ...before, ...records, [name]: { ...old, hash: '' } });
+    records[name] = await buildGroup(name, group, hash, old, records);
   }
   for (const [name, record] of Object.entries(before)) if (!records[name]) removeFiles(record, records);
-  writeFileSync(recordFile, JSON.stringify(records));
+  writeRecords(records);
   writeStartPack(contentFolder);
   return records;
 }
+
+const writeRecords = (records: Records): void => writeFileSync(recordFile, JSON.stringify(records));
 
 async function buildGroup(
   name: string,
