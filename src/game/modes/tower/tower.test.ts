@@ -2,7 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type StagePointerEvent, stage } from '../../../display';
 import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
-import { Node3D } from '../../../scene3d';
+import { type Mesh, MeshRenderer, Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
@@ -10,6 +10,7 @@ import { prepareFiles } from '../../testing/content-files';
 import { playLive as play, playUntil } from '../../testing/game-time';
 import { readSlot, thingOf } from './roles/slot-name';
 import { TowerEnenyScript } from './roles/tower-enemy-script';
+import { FIGURE_SIZE } from './roles/tower-main-role';
 import { TowerSceneUI } from './scene/tower-scene-ui';
 import { TowerTouchScript } from './screens/tower-touch-script';
 import { afterMeeting } from './testing/winning-orders';
@@ -158,6 +159,19 @@ test.each([0.05, 0.2, 0.35])(
     expect([hero.parent, x !== hero.transform.position.x]).toEqual([rooms[1].sp3, true]);
   },
 );
+
+test('who is beaten beside the wall falls into the room, not out of the tower', async () => {
+  await open(1);
+  const { role, model } = tower.tower_list[1].rooms[1].getEnemy()!;
+  const body = W.TR3.Find(model!, 'player')!.addComponent(MeshRenderer);
+  body.mesh = { data: { max: [0, 1.5, 0] } } as unknown as Mesh;
+  const { transform, parent } = role;
+  const feet = parent!.transform.localPositionX;
+  expect(feet + 1.5 * FIGURE_SIZE).toBeGreaterThan(0.6);
+  role.getComponent(TowerEnenyScript)!.goDead();
+  await play(400);
+  expect(feet + transform.localPositionX + 1.5 * FIGURE_SIZE).toBeCloseTo(0.5);
+});
 
 test('calls without an event mean the place of the pointer', async () => {
   await open(1);

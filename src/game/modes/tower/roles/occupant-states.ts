@@ -3,15 +3,20 @@ import * as W from '../../../../framework';
 import { GoldAnim } from '../../../screens/gold-anim';
 import { BaseState } from '../../../shared/base-state';
 import { MyS3D } from '../../../shared/my-s3d';
+import { figureHeight } from '../../../shared/soldier-looks';
 import { tellBlow } from '../../blow';
 import { VANISHING } from '../../motion/figure-motion';
 import { chestScript } from '../towers/moving-pieces';
 import { BLOW_TIME } from './blows';
 import { Figure } from './slot-name';
 import type { TowerEnenyScript } from './tower-enemy-script';
+import { FIGURE_SIZE } from './tower-main-role';
 
-/** Wall-clock milliseconds that the fallen lie there. */
+/** Wall-clock milliseconds that the fallen lie there, and those of their fall. */
 const REST = 1000;
+const FALL = 300;
+/** From the middle of a room to the inner edge of its wall. */
+const WALL = 0.5;
 /** Diamonds in the first chest, and in every other one. */
 const FIRST_CHEST = 100;
 const CHEST = 200;
@@ -41,6 +46,7 @@ export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
       one.playAnim('dead');
       one.dead_time0 = clock.wallClock();
       one.figure.start();
+      fallInside(one);
       clock.once(REST - VANISHING, one, () => one.figure.vanish());
     }
     one.tex_num.active = false;
@@ -54,6 +60,12 @@ export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
     const isOver = one.isplayer === Figure.Thing || clock.wallClock() - one.dead_time0 >= REST;
     if (isOver && !one.isChest) W.Mem.rec(one.role, { self: true, rcom: true });
   }
+}
+
+/** Whoever stands by the wall would lie with his head outside: he gives way as far as he is too long. */
+function fallInside({ role, model }: TowerEnenyScript): void {
+  const reach = role.parent!.transform.localPositionX + figureHeight(model!) * FIGURE_SIZE;
+  if (reach > WALL) W.DTw.LMove(role, { x: WALL - reach, y: 0, z: 0 }, FALL);
 }
 
 function openChest({ model }: TowerEnenyScript): void {
