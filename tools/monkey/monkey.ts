@@ -92,7 +92,8 @@ export class Monkey {
   private async act(): Promise<void> {
     const [, act] = this.chance.pick(this.habits);
     await act();
-    await this.player.wait(this.chance.upTo(100));
+    // A frame at least: what an act has changed is saved at its end.
+    await this.player.wait(1 + this.chance.upTo(100));
     await this.expectNoFault();
   }
 
