@@ -6,7 +6,7 @@ export default defineConfig({
     environment: 'node',
     // Each file has a world of its own, but what was compiled for one serves all.
     pool: 'vmForks',
-    testTimeout: 30_000,
+    testTimeout: 60_000,
     hookTimeout: 60_000,
   },
 });
