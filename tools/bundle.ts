@@ -1,14 +1,13 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type BuildOptions, build, type InlineConfig } from 'vite';
+import { build, type InlineConfig, type Rolldown } from 'vite';
 import { carriedTerms } from './carried-terms';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
 /** Tells the browser to compile every function as it loads; else the first gate of a run waits for its own. */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
-
-const KEPT = { keepNames: { class: true, function: false } };
+const KEEP_CLASS_NAMES = { keepNames: { class: true, function: false } };
 
 /** Scripts are built in their order: each needs the export names of those before it. */
 export async function bundleScript(
@@ -17,18 +16,17 @@ export async function bundleScript(
   published: Published,
   readable: boolean,
 ): Promise<void> {
-  const config = classicScript(
-    join('src', script.folder, 'index.ts'),
-    script.global,
-    scriptFile(script),
-    page,
-    readable,
-  );
-  if (!script.library) {
-    const minify = script.named && !readable ? { compress: KEPT, mangle: KEPT } : undefined;
-    config.build.rolldownOptions = { output: { postBanner: COMPILE_ALL, minify, extend: script.joins } };
-  }
-  await build({ ...config, plugins: [scriptBorders(script, published), carriedTerms()] });
+  const { folder, global, library, named, joins } = script;
+  const output: Rolldown.OutputOptions = {
+    postBanner: library ? '' : COMPILE_ALL,
+    minify: named && !readable ? { compress: KEEP_CLASS_NAMES, mangle: KEEP_CLASS_NAMES } : undefined,
+    extend: joins,
+  };
+  const entry = join('src', folder, 'index.ts');
+  await build({
+    ...classicScript(entry, global, scriptFile(script), page, readable, output),
+    plugins: [scriptBorders(script, published), carriedTerms()],
+  });
 }
 
 /** The start page's own small scripts: one file each. */
@@ -44,7 +42,8 @@ function classicScript(
   file: string,
   page: string,
   readable: boolean,
-): InlineConfig & { build: BuildOptions } {
+  output: Rolldown.OutputOptions = {},
+): InlineConfig {
   return {
     configFile: false,
     logLevel: 'warn',
@@ -56,6 +55,7 @@ function classicScript(
       reportCompressedSize: false,
       sourcemap: readable && 'inline',
       ...(readable ? { minify: false } : {}),
+      rolldownOptions: { output },
       lib: { entry, name, formats: ['iife'], fileName: () => file },
     },
   };
