@@ -8,7 +8,7 @@ export { CompressedPicture, readCompressedPicture } from './load/compressed-pict
 export { type HttpReply, type HttpRequest, http } from './load/http';
 export type { LoadType } from './load/load-types';
 export { unlessDamaged } from './load/loader';
-export { bitmapOf, pictureFromBytes } from './load/request';
+export { bitmapOf, type DecodedPicture, pictureFromBytes } from './load/pictures';
 export type { ResourceKeeper } from './load/resource-cache';
 export { resolveRelative } from './load/url-format';
 export * from './math';

@@ -1,5 +1,5 @@
 import { drawSoon, type Picture, type PictureContent, pictureOf } from '../display';
-import { bitmapOf, guarded, loader, pictureFromBytes, unlessDamaged } from '../engine';
+import { guarded, loader, pictureFromBytes, unlessDamaged } from '../engine';
 import { assemble, begin, createComponent } from './construction';
 import { type ComponentClass, library } from './library';
 import { type PackedPackage, unpackPackage } from './package-codec';
@@ -109,10 +109,7 @@ class Packages {
         left -= 1;
         if (left === 0) finish();
       };
-      pictureFromBytes(bytes as Uint8Array<ArrayBuffer>, (image) => {
-        if (image) void bitmapOf(image as HTMLImageElement).then(take);
-        else take(null);
-      });
+      pictureFromBytes(bytes as Uint8Array<ArrayBuffer>, false, take);
     });
   }
 }

@@ -461,3 +461,68 @@ test('compressed pictures show, on meshes and in the sky', async () => {
   expect(mesh).toBeGreaterThan(500);
   expect(sky).toBe(10_000);
 });
+
+test.each(['bitmaps', 'elements'])(
+  'pictures in memory that come as %s show as they were painted, in 3D and in 2D',
+  async (kind) => {
+    const found = await game.page.evaluate(async (kind) => {
+      const { createImageBitmap } = window;
+      // Older browsers have none.
+      if (kind === 'elements') Object.assign(window, { createImageBitmap: undefined });
+      const painted = document.createElement('canvas');
+      painted.width = painted.height = 2;
+      const context = painted.getContext('2d')!;
+      for (const [i, color] of ['#ff0000', '#00ff0080', '#0000ff40', '#ffffff'].entries()) {
+        context.fillStyle = color;
+        context.fillRect(i % 2, i >> 1, 1, 1);
+      }
+      const bytes = await new Promise<Blob | null>((done) => painted.toBlob(done));
+      const load = async (url: string, type: 'image' | 'texture', content: Blob) => {
+        Engine.loader.preloaded.set(Engine.loader.formatURL(url), await content.arrayBuffer());
+        return new Promise((done) => Engine.loader.load(url, done, undefined, type));
+      };
+      const texture = (await load(`${kind}3.png`, 'texture', bytes!)) as import('../../src/scene3d').Texture;
+      const image = (await load(`${kind}2.png`, 'image', bytes!)) as ImageBitmap;
+      const damaged = await new Promise((done) => Engine.pictureFromBytes(bytes!.slice(0, 20), false, done));
+      Object.assign(window, { createImageBitmap });
+
+      const onBall = (shown: typeof texture) => {
+        const paint = stage.paint(1, 1, 1);
+        paint.setTexture('albedoTexture', shown);
+        const node = stage.ball(paint, 1, [0, 0, 0], stage.mesh('uvs'));
+        const seen = stage.picture();
+        node.destroy();
+        return seen;
+      };
+      const white = document.createElement('canvas');
+      white.getContext('2d')!.fillStyle = '#ffffff';
+      white.getContext('2d')!.fillRect(0, 0, white.width, white.height);
+      const onScreen = (shown: HTMLCanvasElement | ImageBitmap) => {
+        const nodes = [white, shown].map((content) => {
+          const node = Display.stage.addChild(new Display.ImageNode());
+          node.order = 1000;
+          node.picture = Display.pictureOf(content);
+          node.setSize(100, 100);
+          return node;
+        });
+        Engine.frame.step();
+        const screen = document.createElement('canvas').getContext('2d')!;
+        screen.drawImage(document.querySelector('canvas')!, 0, 0);
+        for (const node of nodes) node.destroy();
+        return screen.getImageData(0, 0, 40, 40).data.join();
+      };
+      let edited = '';
+      W.DrawTexture2D.draw(texture, null, (data) => {
+        edited = data.join();
+      });
+      return [
+        texture.image instanceof ImageBitmap && image instanceof ImageBitmap,
+        onBall(texture) === onBall(Space3D.createTexture(painted)),
+        onScreen(image) === onScreen(painted),
+        edited === context.getImageData(0, 0, 2, 2).data.join(),
+        damaged,
+      ];
+    }, kind);
+    expect(found).toEqual([kind === 'bitmaps', true, true, true, null]);
+  },
+);

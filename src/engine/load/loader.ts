@@ -1,8 +1,9 @@
 import { type Clock, guarded } from '../clock';
 import { formOf, type LoadType, typeOf } from './load-types';
 import { packFolder, readPack } from './packed-file';
+import { pictureFromBytes } from './pictures';
 import { PreloadedFiles } from './preloaded-files';
-import { pictureFromBytes, type Request, requestFromPage } from './request';
+import { type Request, requestFromPage } from './request';
 import { ResourceCache } from './resource-cache';
 
 /** Milliseconds until a file that has failed is asked for again. */
@@ -161,7 +162,8 @@ export class Loader extends ResourceCache {
     const form = formOf(type, url);
     const ready = this.preloaded.read(url);
     if (ready === undefined) this.request(this.locate(url), form, done);
-    else if (form === 'image' && ready instanceof ArrayBuffer) pictureFromBytes(ready, done);
+    else if (form === 'image' && ready instanceof ArrayBuffer)
+      pictureFromBytes(ready, type === 'texture', done);
     else done(ready);
   }
 

@@ -1,4 +1,5 @@
 import type { RawForm } from './load-types';
+import { elementFromBytes } from './pictures';
 
 /** Milliseconds without a byte after which a request counts as failed: a line can go dead without a word. */
 const PATIENCE = 10_000;
@@ -14,7 +15,7 @@ export const requestFromPage: Request = (url, form, done) => {
   }
   // As bytes, since an image element doesn't tell whether anything comes.
   requestFile(url, 'arraybuffer', (bytes) => {
-    if (bytes) pictureFromBytes(bytes as ArrayBuffer, done);
+    if (bytes) elementFromBytes(bytes as ArrayBuffer, done);
     else done(null);
   });
 };
@@ -57,25 +58,4 @@ function readContent(response: unknown, form: RawForm): unknown | null {
   } catch {
     return null;
   }
-}
-
-/** Decodes a picture that is in memory. */
-export function pictureFromBytes(bytes: BlobPart, done: (content: unknown | null) => void): void {
-  const url = URL.createObjectURL(new Blob([bytes]));
-  const image = new Image();
-  const end = (made: unknown | null) => {
-    URL.revokeObjectURL(url);
-    done(made);
-  };
-  image.onload = () => end(image);
-  image.onerror = () => end(null);
-  image.src = url;
-}
-
-/**
- * The picture with its colours at hand, for large ones: an image element is decoded and converted anew at each upload,
- * and a frame has to wait for it. A browser that knows no bitmaps keeps the element.
- */
-export async function bitmapOf(image: HTMLImageElement): Promise<HTMLImageElement | ImageBitmap> {
-  return 'createImageBitmap' in globalThis ? createImageBitmap(image).catch(() => image) : image;
 }

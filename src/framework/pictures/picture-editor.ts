@@ -16,7 +16,7 @@ type Edit = (data: Uint8ClampedArray, width: number, height: number, ...args: an
 export class PictureEditor {
   /** A copy of the texture after the edit, or the texture itself when it is such a copy already. */
   static draw(texture: EditedTexture, caller: object | null, fn: Edit, args: unknown[] = []): Texture {
-    const canvas = texture.cav ?? canvasOf(texture.image as PictureContent);
+    const canvas = texture.cav ?? canvasOf(texture);
     editCanvas(canvas, ({ data, width, height }) => fn.call(caller, data, width, height, ...args));
     const edited = texture.cav ? texture : copyOf(texture, canvas);
     edited.needsUpdate = true;

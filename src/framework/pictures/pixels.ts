@@ -8,14 +8,23 @@ export interface Pixels {
   readonly data: Uint8ClampedArray;
 }
 
-/** A canvas with the picture on it, whose pixels can be read and written. */
-export function canvasOf(picture: PictureContent): HTMLCanvasElement {
+/** A canvas with the picture on it, upright, whose pixels can be read and written. */
+export function canvasOf(source: PictureContent | Texture): HTMLCanvasElement {
+  const picture = contentOf(source);
   const canvas = document.createElement('canvas');
   canvas.width = picture.width;
   canvas.height = picture.height;
-  contextOf(canvas).drawImage(picture, 0, 0);
+  const context = contextOf(canvas);
+  context.save();
+  // What isn't turned for the graphics chip any more lies upside down already.
+  if ('flipY' in source && !source.flipY) context.setTransform(1, 0, 0, -1, 0, canvas.height);
+  context.drawImage(picture, 0, 0);
+  context.restore();
   return canvas;
 }
+
+const contentOf = (source: PictureContent | Texture): PictureContent =>
+  'image' in source ? (source.image as PictureContent) : source;
 
 function contextOf(canvas: HTMLCanvasElement): CanvasRenderingContext2D {
   return canvas.getContext('2d', { willReadFrequently: true })!;
@@ -36,10 +45,10 @@ export function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => 
  * first. Numbers in it come out whole only when it is opaque and has no colour profile.
  */
 export function pixelsOf(source: PictureContent | Texture): Pixels {
-  const picture = 'image' in source ? (source.image as PictureContent) : source;
+  const picture = contentOf(source);
   let pixels = read.get(picture);
   if (!pixels) {
-    pixels = contextOf(canvasOf(picture)).getImageData(0, 0, picture.width, picture.height);
+    pixels = contextOf(canvasOf(source)).getImageData(0, 0, picture.width, picture.height);
     read.set(picture, pixels);
   }
   return pixels;

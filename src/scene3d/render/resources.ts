@@ -1,4 +1,4 @@
-import { bitmapOf, loader, unlessDamaged } from '../../engine';
+import { bitmapOf, type DecodedPicture, loader, unlessDamaged } from '../../engine';
 import { isContainer, kindOf } from '../files/binary-container';
 import { besideFile } from '../files/load-hierarchy';
 import type { MaterialFile, SkyFile } from '../files/material-file';
@@ -56,12 +56,12 @@ function isSky(content: Picture | SkyFile): content is SkyFile {
 }
 
 /** Most skies show one picture on several sides. */
-function decodeFaces(images: HTMLImageElement[]): Promise<Picture[]> {
-  const faces = new Map<HTMLImageElement, Promise<Picture>>();
+function decodeFaces(images: DecodedPicture[]): Promise<Picture[]> {
+  const faces = new Map<DecodedPicture, Promise<Picture>>();
   for (const image of new Set(images)) faces.set(image, bitmapOf(image));
   return Promise.all(images.map((image) => faces.get(image)!));
 }
 
-function allThere(pictures: unknown): pictures is HTMLImageElement[] {
-  return (pictures as (HTMLImageElement | null)[]).every((picture) => picture !== null);
+function allThere(pictures: unknown): pictures is DecodedPicture[] {
+  return (pictures as (DecodedPicture | null)[]).every((picture) => picture !== null);
 }

@@ -27,6 +27,8 @@ type Options = Omit<TextureEntry, 'name' | 'path'>;
 export function createTexture(picture: Picture): Texture {
   const texture = picture instanceof CompressedPicture ? compressedTexture(picture) : new Texture(picture);
   applyOptions(texture, {});
+  // A bitmap was turned as it was decoded.
+  if ('close' in picture) texture.flipY = false;
   texture.colorSpace = NoColorSpace;
   texture.needsUpdate = true;
   return texture;
