@@ -14,8 +14,6 @@ export interface TowerSight extends Sight {
   left: number;
 }
 
-/** Units from the finger to the middle of the hero who hangs over it. */
-const HANGS = 0.2;
 /** Page pixels. */
 const DETOUR = 60;
 
@@ -89,10 +87,10 @@ export class TowerPlayer extends Player<TowerSight> {
     await this.wait(50);
   }
 
-  /** Where a finger takes the hero, and where it is when he hangs in a room: page pixels. */
+  /** Where a finger takes the hero, and the middle of a room: page pixels. */
   places(to: Drop): Promise<{ hero: Place; room: Place }> {
     return this.page.evaluate(
-      ([towerAt, roomAt, hangs]) => {
+      ([towerAt, roomAt]) => {
         const { role, tower_list } = Game.MyS3D.tower!;
         const { sp3 } = tower_list[towerAt].rooms[roomAt];
         const { left, clientScale } = Display.stage.fit;
@@ -101,9 +99,9 @@ export class TowerPlayer extends Player<TowerSight> {
           W.TR3.WorldToScreen2(W.S3D.main!.camera, at, at);
           return { x: left + at.x * clientScale, y: at.y * clientScale };
         };
-        return { hero: seen(role!.transform.position, 0.25), room: seen(sp3.transform.position, -hangs) };
+        return { hero: seen(role!.transform.position, 0.25), room: seen(sp3.transform.position) };
       },
-      [to[0], to[1], HANGS] as const,
+      [to[0], to[1]] as const,
     );
   }
 }

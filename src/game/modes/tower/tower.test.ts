@@ -1,4 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { LEVELS } from '../../../content/tower/levels/levels';
 import { type StagePointerEvent, stage } from '../../../display';
 import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
@@ -69,17 +70,13 @@ function pointAt({ x, y, z }: Vec3, up = 0): void {
   stage.mouseY = at.y;
 }
 
-function take(): void {
-  pointAt(tower.role!.transform.position, 0.2);
+function take(grip = 0.2): void {
+  pointAt(tower.role!.transform.position, grip);
   TowerTouchScript.mouseDown(finger());
 }
 
-/** From the finger to the middle of the hero who hangs over it. */
-const HANGS = 0.25;
-
 function carryTo(towerNumber: number, room: number): void {
-  const { x, y, z } = tower.tower_list[towerNumber].rooms[room].sp3.transform.position;
-  moveTo(new Vec3(x, y - HANGS, z));
+  moveTo(tower.tower_list[towerNumber].rooms[room].sp3.transform.position);
 }
 
 /** By a detour: it may be so near that he would only have been tapped. */
@@ -105,6 +102,8 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
   await open(1);
   const [own, enemy] = tower.tower_list;
   const hero = tower.role_sc!;
+  const [start, rooms] = LEVELS[0];
+  const [upper, lower] = rooms.match(/\d+/g)!.map(Number);
   take();
   carryTo(1, 1);
   TowerTouchScript.mouseUp(finger());
@@ -112,7 +111,7 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
   take();
   expect(TowerTouchScript.pick_up_cell, 'he has not landed yet').toBeNull();
   await play(2500);
-  expect([hero.hp, enemy.rooms.length, own.rooms.length]).toEqual([13, 2, 1]);
+  expect([hero.hp, enemy.rooms.length, own.rooms.length]).toEqual([start + lower, 2, 1]);
 
   take();
   carryTo(1, 0);
@@ -123,7 +122,7 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
     [1.25, 0.625],
   ]);
   await play(2000);
-  expect([hero.hp, enemy.item_id, tower.new_add_tower]).toEqual([25, 0, enemy]);
+  expect([hero.hp, enemy.item_id, tower.new_add_tower]).toEqual([start + lower + upper, 0, enemy]);
   expect(own.rooms.map(({ body }) => body!.enabled)).toEqual([false, false]);
   expect(rolesOf(ENEMY_TEAM)).toEqual([]);
 });
@@ -141,24 +140,8 @@ test.each([
   TowerTouchScript.mouseUp(finger(1, end));
   await play(1000);
   expect(Vec3.distance(tower.role!.transform.position, start)).toBeLessThan(1e-6);
-  expect(tower.role_sc!.hp).toBe(10);
+  expect(tower.role_sc!.hp).toBe(LEVELS[0][0]);
 });
-
-test.each([0.05, 0.2, 0.35])(
-  'taken %f above his feet and moved straight aside he comes into the room beside his',
-  async (grip) => {
-    await open(1);
-    const hero = tower.role!;
-    const { x, y, z } = hero.transform.position;
-    pointAt(hero.transform.position, grip);
-    TowerTouchScript.mouseDown(finger());
-    const { rooms } = tower.tower_list[1];
-    pointAt(new Vec3(rooms[1].sp3.transform.position.x, y, z), grip);
-    TowerTouchScript.mouseMove(finger());
-    TowerTouchScript.mouseUp(finger());
-    expect([hero.parent, x !== hero.transform.position.x]).toEqual([rooms[1].sp3, true]);
-  },
-);
 
 test('who is beaten beside the wall falls into the room, not out of the tower', async () => {
   await open(1);
@@ -184,26 +167,26 @@ test('calls without an event mean the place of the pointer', async () => {
   expect(tower.role!.parent).toBe(room);
 });
 
-test('he lands in the room in which he hangs, and that one is green', async () => {
+test('he lands in the room under the finger; it is green, and he is seen in it, however he was taken', async () => {
   await open(6);
   const { rooms } = tower.tower_list[1];
   const floors = rooms.map((room) => vi.spyOn(room, 'refreshPlane'));
+  const roomAround = (height: number) =>
+    rooms.findIndex(({ sp3 }) => Math.abs(sp3.transform.position.y - height) <= 0.625 / 2);
   const lowest = rooms[rooms.length - 1].sp3.transform.position;
   const landed: number[] = [];
-  for (let height = lowest.y - 0.25; height < rooms[0].sp3.transform.position.y + 0.35; height += 0.15) {
-    take();
+  for (let height = lowest.y - 0.3; height < rooms[0].sp3.transform.position.y + 0.3; height += 0.15) {
+    take([0.05, 0.2, 0.5][landed.length % 3]);
     moveTo(new Vec3(lowest.x, height, lowest.z));
-    const middle = tower.role!.transform.position.y + 0.2;
-    const hangsIn = rooms.findIndex(({ sp3 }) => Math.abs(sp3.transform.position.y - middle) <= 0.625 / 2);
+    const seen = roomAround(tower.role!.transform.position.y + 0.2);
     const green = floors.findIndex(({ mock }) => mock.lastCall?.[0] === 1);
     TowerTouchScript.mouseUp(finger());
     // Nobody is to meet anybody.
     clock.clearAll(TowerTouchScript);
     await play(500);
     const room = rooms.findIndex(({ sp3 }) => sp3 === tower.role!.parent);
-    // Before the roof he hangs in none, and the finger is in the highest one.
-    const meant = Math.max(0, hangsIn);
-    expect([room, green], `finger at ${height}`).toEqual([meant, meant]);
+    const meant = roomAround(height);
+    expect([room, green, seen], `finger at ${height}`).toEqual([meant, meant, meant]);
     landed.push(room);
   }
   expect(new Set(landed)).toEqual(new Set(rooms.keys()));

@@ -24,27 +24,21 @@ const NOWHERE = -1;
 
 const point = new Vec3();
 const hand = new Vec3();
-const seen = new Vec3();
 const way = new Vec3();
 
 /** Takes the hero from room to room: the only input of the Tower mode. */
 class TowerTouch {
-  /**
-   * How much higher he hangs than the finger holds him, which would hide him. So little that he who is moved straight
-   * aside stays in his storey.
-   */
-  pick_height = 0.25;
+  /** How far above the finger he is carried. With any lift he is seen, or lands, a storey higher than it points. */
+  pick_height = 0;
   /** The hero while he is carried. */
   pick_up_cell: TowerRoleScript | null = null;
   /** Where he was taken, in the world. */
   readonly start_pos = new Vec3();
   /** The room of the last drop. */
   before_dock: TowerRoomScript | null = null;
-  /** The room in which he hangs; before the finger has moved the one in which he stands: a mere press drops him there again. */
+  /** The room under the finger; before it has moved the one in which he stands: a mere press drops him there again. */
   new_dock: TowerRoomScript | null = null;
   private readonly finger = new CarryingFinger();
-  /** From his feet up to where the finger has taken him. */
-  private grip = 0;
 
   /** Binds the screen that has just been opened. Nothing of an earlier level is held or waits any more. */
   initBtn(): void {
@@ -69,7 +63,6 @@ class TowerTouch {
     this.finger.take(event);
     this.new_dock = this.before_dock;
     hero.role.transform.position.cloneTo(this.start_pos);
-    this.grip = wallAtPointer(point) ? point.y - this.start_pos.y : 0;
     hero.goCarry();
     W.Sound.playSound(TAKE_SOUND, 1);
   }
@@ -79,13 +72,12 @@ class TowerTouch {
     const isLifted = finger.hasMoved;
     const hero = this.heldBy(event);
     if (!hero || !finger.hasMoved || !this.isOpen || !wallAtPointer(point)) return;
-    const height = point.y - this.grip + this.pick_height;
-    hand.setValue(point.x, height, IN_FRONT);
+    point.y += this.pick_height;
+    // He hangs by his middle, wherever he was taken: so he is seen in the room that the finger points at.
+    hand.setValue(point.x, point.y - MIDDLE, IN_FRONT);
     if (isLifted) hero.role.transform.position = hand;
     else moveTo(hero, hand, LIFTING);
-    seen.setValue(point.x, height + MIDDLE, point.z);
-    // Over the highest room he hangs before the roof: there the finger tells which one is meant.
-    this.new_dock = roomAt(seen) ?? roomAt(point);
+    this.new_dock = roomAt(point);
     MyS3D.tower?.refreshRoomColor(this.new_dock?.sp3.id ?? NOWHERE);
   }
 
