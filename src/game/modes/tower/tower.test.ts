@@ -199,6 +199,14 @@ test('he lands in the room under the finger; it is green, and he is seen in it, 
   expect(tower.role!.parent).toBe(rooms[0].sp3);
 });
 
+test('the close view of a win is not where the next level is seen from', async () => {
+  await open(1);
+  tower.showVrturCamera(3);
+  tower.gameReset();
+  expect(tower.CM!.children.map(({ active }) => active)).toEqual([true, false, false, false]);
+  await play(100);
+});
+
 test('the rooms tell once that everybody stands there, and not after the level was left', async () => {
   await open(1);
   const told: string[] = [];

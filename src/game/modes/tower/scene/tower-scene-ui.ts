@@ -128,6 +128,8 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   }
 
   protected override endLevel(): void {
+    // The next level is seen from there at once.
+    this.showVrturCamera(FIRST_VIEW, 0);
     super.endLevel();
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;

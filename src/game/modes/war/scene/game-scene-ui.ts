@@ -66,6 +66,8 @@ export class GameSceneUI extends ModeScene implements WarMode {
     MyS3D.main?.scene3D.addChild(holder);
     W.TR3.SetTR(holder, { lp: 0, le: 0 });
     this.role = holder;
+    // Until now the view was where the last run had left it.
+    this.showVrturCamera(READY_CAMERA);
     const hero = W.Comp.auto(holder, WarRoleScript, true);
     this.role_sc = hero;
     const coming = this.build.g(FIXED_PIECES.heroModel);
