@@ -37,6 +37,14 @@ export function drawSoon(thing: Picture | DisplayNode): void {
   expected.add(thing);
 }
 
+/** Frames for which the canvas keeps the picture that it shows. */
+let kept = 0;
+
+/** For a change that nobody shall see half-way: whoever begins it says how long it may last, and 0 at its end. */
+export function keepPicture(frames: number): void {
+  kept = frames;
+}
+
 /** The one context, shared by both drawing libraries. Null until `start` is done. */
 export function graphicsContext(): WebGL2RenderingContext | null {
   return renderer ? (renderer.gl as WebGL2RenderingContext) : null;
@@ -83,6 +91,10 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
 /** 2D nodes behind, the 3D picture, 2D nodes above. */
 function drawFrame(): void {
   if (!renderer || renderer.context.isLost) return;
+  if (kept > 0) {
+    kept--;
+    return;
+  }
   if (ratio.frame(clock.delta)) fitWindow();
   // The library frees what it hasn't drawn for long from here.
   Ticker.system.update(clock.now);
@@ -125,6 +137,8 @@ function takeContext(renderer: WebGLRenderer): void {
 function fitWindow(): void {
   // A page that is being turned or put away can be without size for a moment.
   if (!renderer || window.innerWidth === 0 || window.innerHeight === 0) return;
+  // A canvas of another size is empty.
+  kept = 0;
   ratio.setDevice(window.devicePixelRatio);
   stage.resize(window.innerWidth, window.innerHeight);
   const { left, clientWidth, clientHeight, clientScale } = stage.fit;

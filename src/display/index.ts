@@ -5,7 +5,7 @@ export { BoxNode, type BoxStyle } from './box-node';
 export { ColorFilter } from './color-filter';
 export { DigitsNode } from './digits-node';
 export { DisplayNode } from './display-node';
-export { drawSoon, graphicsContext, pointers, setSpacePainter, start } from './drawing';
+export { drawSoon, graphicsContext, keepPicture, pointers, setSpacePainter, start } from './drawing';
 export { ExternalPicture, type TextureHandle } from './external-picture';
 export type { FillMethod } from './fill-shape';
 export { loadFont } from './font';

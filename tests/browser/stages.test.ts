@@ -1,5 +1,41 @@
 import { expect, test } from 'vitest';
+import { isRunning } from '../../tools/play/player';
+import { TowerPlayer } from '../../tools/play/tower-player';
 import { closeGame, openReadyGame } from './ready-game';
+
+test('a mode that makes way before it stands leaves nothing to the next one', async () => {
+  const { game, player } = await openReadyGame();
+  await game.page.evaluate(() => {
+    UI.root.children[0].dispose();
+    for (const scene of ['GameScene.scene', 'TowerScene.scene']) W.S2D.oS(scene, { clo: true });
+  });
+  await player.as(TowerPlayer).until(isRunning);
+  await closeGame(game);
+});
+
+test('between two levels the last picture stays until the next one stands', async () => {
+  const { game } = await openReadyGame();
+  const standing = await game.page.evaluate(async () => {
+    const home = Game.MyS3D.g!;
+    const context = Display.graphicsContext()!;
+    const { clear } = context;
+    /** Whether the crowd was there, at each drawing. */
+    const standing: boolean[] = [];
+    context.clear = (mask) => {
+      standing.push(home.role !== null);
+      clear.call(context, mask);
+    };
+    Engine.frame.drawing = true;
+    home.gameReset();
+    for (let i = 0; i < 20; i++) {
+      playFrames(1);
+      await new Promise((next) => setTimeout(next));
+    }
+    return standing;
+  });
+  expect(new Set(standing)).toEqual(new Set([true]));
+  await closeGame(game);
+});
 
 test('a stage shows in an image beside the main one and goes with its slot; thick fog hides what is far', async () => {
   const { game } = await openReadyGame();

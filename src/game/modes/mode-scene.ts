@@ -1,11 +1,11 @@
 import * as Ad from '../../ads';
 import * as C from '../../camera';
-import { Scene2D } from '../../display';
+import { keepPicture, Scene2D } from '../../display';
 import { clock, loader, Vec3 } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
-import { packages } from '../../ui';
+import { packages, type UIComponent } from '../../ui';
 import { ScreenBinders } from '../screens/screen-binders';
 import { afterFirstLevel, endStart, isStarting } from '../shared/first-level';
 import { GameData } from '../shared/game-data';
@@ -24,6 +24,8 @@ const PLAY_BUDGET = 15;
 const THROTTLE = 100;
 /** Until a level that lacks a file is built anew, or a screen is asked for again: the line may be back. */
 const NEXT_TRY = 3000;
+/** Frames for which the last level may stay in the picture while the next one is built. */
+const LEVEL_CHANGE = 15;
 
 /** Effect at the camera when a level is won. */
 interface WinEffect {
@@ -98,6 +100,7 @@ export abstract class ModeScene extends Scene2D {
     afterFirstLevel(() => packages.load(RESULT_SCREENS, () => {}));
     if (startNow) this.startRun();
     else this.showReady();
+    keepPicture(0);
     FGUI.close(TRANSITION);
     loader.frameBudget = PLAY_BUDGET;
     // A level that is still covered ends the start when it shows.
@@ -112,6 +115,8 @@ export abstract class ModeScene extends Scene2D {
 
   /** Ends the level and builds that of the current grade. */
   gameReset(): void {
+    // The stage is empty for a few frames.
+    keepPicture(LEVEL_CHANGE);
     this.endLevel();
     clock.later(this, this.rebuild);
   }
@@ -176,8 +181,14 @@ export abstract class ModeScene extends Scene2D {
 
   /** Asks again for a screen that cannot be had: the player waits on the transition. At the start he is told instead. */
   protected openScreen(path: string, opened: () => void, again = () => this.openScreen(path, opened)): void {
+    // Another scene has taken the place of this one while its content came: the stage is no longer its own.
+    if (this.destroyed) return;
+    const take = (screen: UIComponent) => {
+      if (this.destroyed) screen.dispose();
+      else opened();
+    };
     const wait = () => clock.once(NEXT_TRY, this, again);
-    FGUI.open(path, null, opened, false, isStarting() ? undefined : wait);
+    FGUI.open(path, null, take, false, isStarting() ? undefined : wait);
   }
 
   /** Leaves one virtual camera on, which the view reaches after so many seconds; past the last one all are off. */
