@@ -5,13 +5,14 @@ import { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { PLAYER_TEAM, rolesOf } from '../../../shared/teams';
+import { startOwedMerge } from '../board/auto-merge';
 import { RoleScript } from '../roles/role-script';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
+import { FINISH_CAMERA } from '../scene/cameras';
 import type { PlayerComp } from './player-comp';
 
 /** Milliseconds that the crowd stands at the line before it walks on. */
 const BREATH = 100;
-const FINISH_CAMERA = 1;
 const MERGE_HINT = 1;
 
 const step = new Vec3();
@@ -59,12 +60,15 @@ export class FSMPlayerFinish extends BaseState<PlayerComp> {
     if (!home) return;
     home.showVrturCamera(FINISH_CAMERA);
     home.screen?.showMerge();
-    home.screen?.showHint(MERGE_HINT);
+    home.map_sc?.clearLine();
     GameData.isFinish = true;
     GameData.game_merge = true;
     const runners = [...rolesOf(PLAYER_TEAM)];
     for (const cell of W.Tag.Fs('cell_in_dock') ?? []) home.mArmy.addRole(PLAYER_TEAM, cell);
     for (const runner of runners) leaveCrowd(runner);
+    // They have claimed their docks by then: on a full board nothing can be bought.
+    clock.once(BREATH, home, () => home.screen?.showHint(MERGE_HINT));
+    startOwedMerge();
   }
 }
 

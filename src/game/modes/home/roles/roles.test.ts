@@ -91,6 +91,9 @@ describe('on the track', () => {
     GameData.pasue = false;
     home.showVrturCamera = () => {};
     home.screen!.showMerge = () => {};
+    // What can be bought hangs on who has come.
+    const taken: boolean[] = [];
+    home.screen!.showHint = () => void taken.push(!home.spdock_scr!.dock_list[0].isFree());
     // Somebody has fallen on the way, and the others have closed up.
     crowd.refreshAllCellPosition();
     crowd.goRunning();
@@ -101,6 +104,7 @@ describe('on the track', () => {
     expect(member.role.transform.position.z).toBeLessThan(-55);
     play(1400);
     expect(Synthetic.cells.map(({ dock, atHome }) => [dock.index, atHome])).toEqual([[0, true]]);
+    expect(taken).toEqual([true]);
   });
 });
 

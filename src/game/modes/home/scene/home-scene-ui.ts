@@ -23,6 +23,7 @@ import type { CellKind, HomeMode } from '../home-mode';
 import { HomeUI } from '../screens/home-ui';
 import type { MapScript } from '../track/map-script';
 import { fillBoard, saveBoard, takeOverBoard } from './board-record';
+import { BLENDS, FINISH_CAMERA, TRACK_CAMERA } from './cameras';
 import { addMember, addMembers, buildCrowd, upgradeCrowd } from './crowd-members';
 import { FIXED_PIECES, fetchLevel, MATERIALS, prepareRun, SCREENS } from './home-content';
 import { buildBackdrop, buildTrack } from './level-pieces';
@@ -35,10 +36,6 @@ const LOADING_MUSIC = 50001;
 const MUSIC_REST = 1000;
 /** Content group of the sounds. */
 const SOUNDS = 6;
-
-const TRACK_CAMERA = 0;
-/** Seconds in which the view goes over to each virtual camera. */
-const BLENDS = [0, 0.5, 0.5];
 
 /** The first screen lies over everything until the first level stands. */
 function uncoverGame(): void {
@@ -141,7 +138,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   }
 
   override showVrturCamera(index: number): void {
-    this.lookThrough(index, BLENDS[index] ?? 0, index === 1 ? this.finish : this.role);
+    this.lookThrough(index, BLENDS[index] ?? 0, index === FINISH_CAMERA ? this.finish : this.role);
   }
 
   addRole(): Promise<void> {

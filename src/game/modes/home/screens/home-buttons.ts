@@ -4,6 +4,7 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, openOver } from '../../mode-screen';
+import { takeAutoMerge } from '../board/auto-merge';
 import { mayAddSoldier } from '../board/free-dock';
 import type { HomeUI } from './home-ui';
 import { videoSoldier } from './video-soldier';
@@ -36,10 +37,9 @@ function addVideoSoldier(): void {
   Ad.showVideoAd(() => home.takePaidSoldier(videoSoldier(), 'playMuc', build));
 }
 
-/** For the screen that is open when the video has ended: the level may be another one by then. */
 function buyAutoMerge(): void {
   if (GameData.Auto_Merge) return;
-  Ad.showVideoAd(() => MyS3D.g?.screen?.startAutoMerge());
+  Ad.showVideoAd(takeAutoMerge);
 }
 
 /** For developers. */

@@ -177,6 +177,8 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     if (MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
     hint_tag.index = page;
     if (page === 1) this.hand_scale.play(undefined, 0);
+    // On a full board it goes on to the next step before it is seen.
+    this.onUpData();
   }
 
   /** Each frame of the hint at soldiers that would merge, and how its arrows hang over a point of the screen. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { stage } from '../../../../display';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
@@ -8,7 +8,10 @@ import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import { takeAutoMerge } from '../board/auto-merge';
 import { Synthetic } from '../board/synthetic';
+import { FSMPlayerFinish } from '../crowd/crowd-states';
+import type { PlayerComp } from '../crowd/player-comp';
 import type { HomeMode } from '../home-mode';
 import { openField, play } from '../testing/finish-field';
 import { MergeHint } from './merge-hint';
@@ -51,6 +54,22 @@ test('the automatic merge lasts as long as it was paid for, and stands still dur
   play(1000);
   expect([GameData.Auto_Merge, banner.hc.index]).toEqual([false, 0]);
   banner.dispose();
+});
+
+test('an automatic merge whose video ends after the attack is for the next board', () => {
+  const startAutoMerge = vi.fn();
+  const openBoard = () => {
+    home = openField().home;
+    Object.assign(home, { showVrturCamera: () => {} });
+    Object.assign(home.screen!, { showMerge: () => {}, startAutoMerge });
+    FSMPlayerFinish.instance.Enter({} as PlayerComp);
+    return startAutoMerge.mock.calls.length;
+  };
+  expect(openBoard()).toBe(0);
+  home.finish_sc!.isBattle = true;
+  takeAutoMerge();
+  expect(startAutoMerge).not.toHaveBeenCalled();
+  expect([openBoard(), openBoard()]).toEqual([1, 1]);
 });
 
 function startHint(): { hint: MergeHint; screen: ScreenBinders.Home.HomeUI } {

@@ -20,6 +20,7 @@ export class TestHome {
   readonly shown: string[] = [];
   role: Node3D | null = null;
   role_sc: PlayerComp | null = null;
+  map_sc: MapScript | null = null;
   readonly screen = {
     showMerge: () => this.shown.push('merge'),
     showHint: () => {},
@@ -64,6 +65,7 @@ export class TestHome {
     const map = (await file)!;
     stage.scene3D.addChild(map);
     const track = W.Comp.auto(map, MapScript, true);
+    home.map_sc = track;
     await playUntil(
       new Promise<void>((done) => {
         track.initMap(() => track.addFinish(() => track.addEnemy(done)));

@@ -10,6 +10,9 @@ import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
 import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
+/** How far before the finish line the board's camera still sees a head. */
+const SEEN_FROM_BOARD = 10;
+
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {
   private build!: LevelBuild;
@@ -72,6 +75,14 @@ export class MapScript extends W.BaseScript3D {
       }
       done(area);
     });
+  }
+
+  /** Who stands right before the finish line makes way: the board's camera looks down on him. */
+  clearLine(): void {
+    const line = this.owner.getChildByName('finish')?.transform.position.z ?? 0;
+    for (const { children, transform } of this.group('hp_enemy')) {
+      if (transform.position.z > line - SEEN_FROM_BOARD) children[0]?.getComponent(EnemyScript)?.goDead();
+    }
   }
 
   private placeEnemy(model: Node3D): void {

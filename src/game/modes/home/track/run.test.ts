@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import * as Ad from '../../../../ads';
 import type { TrackRow } from '../../../../content/runner/tracks/track-row';
 import { stage } from '../../../../display';
+import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Animator, Node3D } from '../../../../scene3d';
 import { packages, root } from '../../../../ui';
@@ -182,6 +183,15 @@ describe('a run', () => {
     // Nobody holds up the attack: without a dock they all have gone.
     await play(1500);
     expect([crowd.getCellNum(), home.mArmy.getTeamByID(0)!.role_list]).toEqual([0, []]);
+  });
+
+  it('leaves nobody standing below the camera of the board', async () => {
+    const { map, crowd } = await TestHome.open(1);
+    const [near, far] = map.getChildByName('hp_enemy')!.children;
+    near.transform.position = new Vec3(0, 0, 160.2 - 6.4);
+    crowd.goFinish();
+    await play(1100);
+    expect([near, far].map(({ children }) => children.length)).toEqual([0, 1]);
   });
 
   it('slides and turns obstacles also while it is paused', async () => {
