@@ -7,6 +7,7 @@ import { MyDramaTemp } from '../data/my-drama-temp';
 import { payOwed } from '../data/owed-reward';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
+import { fillStage } from '../screens/backdrop';
 import { moveWithoutEnd } from '../screens/endless-bar';
 import { ScreenBinders } from '../screens/screen-binders';
 import { UiUtils } from '../screens/utils/ui-utils';
@@ -28,6 +29,7 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     super.onConstruct();
     LoadingUI.instance = this;
     this.order = ORDER;
+    fillStage(this.getChild('bg')!);
     moveWithoutEnd(this.progress1, this);
   }
 

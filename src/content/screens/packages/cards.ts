@@ -5,6 +5,7 @@ import { paperEdge } from '../art/slabs';
 import { ribbonTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
+import { appearance, scale } from '../parts/movements';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
 import { component, cover, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
@@ -135,14 +136,13 @@ export const newCardPackage: PackageTable = {
           name: 't0',
           auto: true,
           times: 1,
-          steps: (['scaleX', 'scaleY'] as const).map((value) => ({
-            part: 'title',
-            value,
-            from: 0.3,
-            to: 1,
-            duration: 0.45,
-            ease: 'backOut',
-          })),
+          steps: [
+            ...appearance(['cover', 'rays', 'life', 'attack', 'btn_video']),
+            ...scale.map(
+              (value) =>
+                ({ part: 'title', value, from: 0.3, to: 1, duration: 0.45, ease: 'backOut' }) as const,
+            ),
+          ],
         },
       ],
     },

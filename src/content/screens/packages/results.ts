@@ -3,7 +3,7 @@ import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { inviting, scale } from '../parts/movements';
+import { appearance, inviting, scale } from '../parts/movements';
 import { component, cover, digits, image, label, screen, slabButton, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -25,6 +25,14 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
       cover(proud ? 0.7 : 0.8),
       ...(proud ? [component('rays', shared.rays, [0, -120], { pinY: 'camera', touchable: false })] : []),
       { kind: 'component', name: 'main', item: 'Result', ...whole },
+    ],
+    transitions: [
+      {
+        name: 'fade',
+        auto: true,
+        times: 1,
+        steps: appearance(['cover', ...(proud ? ['rays'] : []), 'main']),
+      },
     ],
   },
   Result: {

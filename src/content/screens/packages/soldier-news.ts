@@ -2,7 +2,7 @@ import { heart, sword } from '../art/icons';
 import { newSoldierTitle, promotion } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { arrival } from '../parts/movements';
+import { arrival, growth } from '../parts/movements';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
 import { component, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
@@ -59,7 +59,7 @@ export const upGradePackage: PackageTable = {
   folder,
   pictures: { promotion },
   components: {
-    Main: { ...screen, parts: dialog('Paper', 540, 560) },
+    Main: { ...screen, parts: dialog('Paper', 540, 560), transitions: [growth] },
     Paper: paper(540, 560, [
       heading(captions.upgrade, 540),
       image('picture', 'promotion', [50, 100, 441, 231]),

@@ -33,7 +33,24 @@ export function arrival(part: string, value: 'x' | 'y', from: number, start: num
   ];
 }
 
+/** Parts that stand in their places fade in. */
+export const appearance = (parts: string[]): TransitionStep[] =>
+  parts.map((part) => ({ part, value: 'alpha', from: 0, to: 1, duration: 0.2 }));
+
 export const scale: StepValue[] = ['scaleX', 'scaleY'];
+
+/** A dialog whose class moves nothing: its paper grows while what lies below darkens. */
+export const growth: TransitionFile = {
+  name: 't0',
+  auto: true,
+  times: 1,
+  steps: [
+    { part: 'cover', value: 'alpha', from: 0, to: 1, duration: 0.25 },
+    ...scale.map(
+      (value) => ({ part: 'main', value, from: 0, to: 1, duration: 0.25, ease: 'backOut' }) as const,
+    ),
+  ],
+};
 
 /** Makes a component breathe: this is what to press. */
 export const inviting: TransitionFile = {

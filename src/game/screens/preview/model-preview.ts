@@ -1,5 +1,5 @@
 import { stage } from '../../../display';
-import { clock, frame, Vec3, Vec4, type Xyz } from '../../../engine';
+import { clock, eases, frame, Tween, Vec3, Vec4, type Xyz } from '../../../engine';
 import * as W from '../../../framework';
 import {
   Animator,
@@ -46,6 +46,9 @@ const USUAL: PreviewLook = {
 /** Degrees a second, and where it begins: the model passes the front soon. */
 const TURNING = 40;
 const FIRST_ANGLE = -50;
+/** Whoever comes to an empty screen grows from this part of his size: milliseconds. */
+const SMALL = 0.3;
+const GROWING = 250;
 
 const angles = new Vec3();
 
@@ -58,15 +61,19 @@ export class ModelPreview {
   private readonly holder = new Node3D();
   /** Stands still beside it, for who goes with the model. */
   readonly hp_pet = new Node3D();
-  private readonly target = new PictureTarget(stage.width, stage.height);
-  private readonly view: ModelView;
+  private target!: PictureTarget;
+  private view!: ModelView;
   /** Resource id that was asked for last. */
   private wanted = 0;
   private shown = 0;
   private readonly angle: number | null;
+  private readonly left: number;
 
-  constructor(screen: UIComponent, look: Partial<PreviewLook> = {}) {
-    const { scene, camera, target, stand } = this;
+  constructor(
+    private readonly screen: UIComponent,
+    look: Partial<PreviewLook> = {},
+  ) {
+    const { scene, camera, stand } = this;
     const {
       camera: place,
       tilt,
@@ -82,6 +89,7 @@ export class ModelPreview {
       ...look,
     };
     this.angle = angle;
+    this.left = left;
     const light = new DirectionalLight();
     light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(shine);
     camera.transform.localPosition = place;
@@ -93,11 +101,8 @@ export class ModelPreview {
     stand.addChild(this.holder);
     stand.addChild(this.hp_pet);
     for (const node of [camera, light, stand]) scene.addChild(node);
-    this.view = screen.add(
-      new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target)),
-    );
-    this.view.setSize(stage.width, stage.height);
-    this.view.x = -left;
+    this.makeView();
+    stage.on('resize', this, this.fitStage);
     frame.addUpdate(this.draw);
   }
 
@@ -108,6 +113,7 @@ export class ModelPreview {
   show(id: number, done: () => void, scale = 1): void {
     this.wanted = id;
     if (id === this.shown) {
+      Tween.clearAll(this.holder);
       this.holder.transform.localScale = new Vec3(scale);
       return;
     }
@@ -116,8 +122,11 @@ export class ModelPreview {
         W.Mem.rec(model, { self: true, rcom: true });
         return;
       }
+      Tween.clearAll(this.holder);
       this.holder.transform.localScale = new Vec3(scale);
       if (model) this.take(model);
+      if (model && !this.shown)
+        Tween.from(this.holder, { localScale: new Vec3(SMALL * scale) }, GROWING, eases.backOut);
       this.shown = model ? id : 0;
       done();
     });
@@ -133,11 +142,31 @@ export class ModelPreview {
 
   dispose(): void {
     this.wanted = 0;
+    Tween.clearAll(this.holder);
     frame.removeUpdate(this.draw);
-    this.view.dispose();
+    stage.offOwner(this);
+    this.dropView();
     W.Mem.rec(this.scene, { rcom: true });
     this.scene.destroy();
+  }
+
+  private makeView(): void {
+    const target = new PictureTarget(stage.width, stage.height);
+    const view = new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target));
+    view.setSize(target.width, target.height);
+    view.x = -this.left;
+    this.target = target;
+    this.view = this.screen.add(view);
+  }
+
+  private dropView(): void {
+    this.view.dispose();
     this.target.destroy();
+  }
+
+  private fitStage(): void {
+    this.dropView();
+    this.makeView();
   }
 
   private take(model: Node3D): void {

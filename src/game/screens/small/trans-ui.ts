@@ -1,3 +1,4 @@
+import { fillStage } from '../backdrop';
 import { moveWithoutEnd } from '../endless-bar';
 import { ScreenBinders } from '../screen-binders';
 
@@ -12,6 +13,7 @@ export class TransUI extends ScreenBinders.Loading.Trans {
     super.onConstruct();
     TransUI.instance = this;
     this.order = ORDER;
+    fillStage(this.getChild('bg')!);
     moveWithoutEnd(this.progress0, this);
   }
 

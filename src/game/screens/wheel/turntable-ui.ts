@@ -93,7 +93,8 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.is_turn = true;
     this.showWaiting();
     this.refreshData();
-    this.table.rotation = 0;
+    // On from where it rests.
+    this.table.rotation %= 360;
     clock.everyFrame(this, this.showSlot);
     Tween.to(this.table, { rotation: angle }, duration, eases.cubicOut, () => this.showResult());
   }

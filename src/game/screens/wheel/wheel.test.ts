@@ -51,8 +51,10 @@ test('a spin pays once, and nobody closes the wheel meanwhile', () => {
   expect([wheel.is_turn, W.ICache.getGold(), wheel.tab.index]).toEqual([false, prize, 1]);
   const lit = [0, 1, 2, 3, 4, 5].filter((slot) => wheel[`item${slot}` as 'item0'].getChild('light')!.visible);
   expect(lit).toEqual([wheel.resultIndex]);
+  const rest = wheel.table.rotation % 360;
   // Without a phone app the further spins are free.
   tap(wheel.btn_start);
+  expect(wheel.table.rotation).toBe(rest);
   play(LONGEST_SPIN);
   tap(wheel.btn_start);
   expect(wheel.lbHint.text).toBe('本次获得最佳奖励');

@@ -12,8 +12,8 @@ const SWELLING = 0.35;
 const SETTLING = 220;
 /** At rest, as a part of its layout's size. */
 const SIZE = 0.8;
-/** Units ahead of the crowd at which a gate stands behind the sign, which lets it show through then. */
-const BEHIND = [3, 30] as const;
+/** Units ahead of the crowd at which a gate's number is behind the sign, which lets it show through then. */
+const BEHIND = [6, 19] as const;
 const FAINT = 0.3;
 /** Part of the way to that, or back, in a millisecond. */
 const FADING = 0.01;

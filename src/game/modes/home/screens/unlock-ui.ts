@@ -30,7 +30,10 @@ export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
 
   showRole(): void {
     if (!this.role_temp) return;
+    const { rid } = this.role_temp;
+    // As a skin the shop shows the large ones smaller; here, too, they would cover the title.
+    const skin = W.ItemBox.item_lib.find(({ ml }) => Number(ml) === rid);
     this.preview ??= new ModelPreview(this);
-    this.preview.show(this.role_temp.rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()));
+    this.preview.show(rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()), skin?.shs);
   }
 }

@@ -21,11 +21,12 @@ export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
   showRole(): void {
     const model = Number(this.item?.ml);
     if (!model) return;
-    this.preview ??= new ModelPreview(this);
-    this.preview.show(model, () => {
+    const bindButtons = () => {
       FGUI.onClick(this.btn_close, this, this.startRun);
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.wear(model, isOpen)));
-    });
+    };
+    this.preview ??= new ModelPreview(this);
+    this.preview.show(model, bindButtons, this.item?.shs);
   }
 
   /** Until the next level is built; nothing is saved. */
