@@ -8,25 +8,30 @@ const SIZE: Triple = [0.3, 0.28, 0.285];
 /** Edges of the face, seen from the middle of the head. */
 const FACE = { wide: 0.22, low: -0.2, high: 0.16 };
 
+/** Size of the face against the head on which it lies. */
+const LIFT = 1.015;
+
 /** Faces stay light below the hats, where the sun hardly comes. */
 const LIGHT: [low: number, high: number] = [0.58, 0.85];
 
 export function head(figure: Figure): void {
   figure.add(worn(ball(SIZE, 12, 8)), 'skin', 'Head', { light: LIGHT });
-  // The face is a patch that lies on the head and wears its own part of the picture.
+  // The face is a patch that lies on the head and wears its own part of the picture. Fine and lifted enough for no facet
+  // of the head to come through; narrower where the head is.
   const patch = surface(
     (u, v) => {
-      const x = (u * 2 - 1) * FACE.wide;
       const y = FACE.low + v * (FACE.high - FACE.low);
-      const z = SIZE[2] * Math.sqrt(Math.max(0.02, 1 - (x / SIZE[0]) ** 2 - (y / SIZE[1]) ** 2));
-      return [x, y, z * 1.012 + 0.002];
+      const round = Math.sqrt(1 - (y / SIZE[1]) ** 2);
+      const x = (u * 2 - 1) * Math.min(FACE.wide, SIZE[0] * round * 0.85);
+      const z = SIZE[2] * Math.sqrt(round ** 2 - (x / SIZE[0]) ** 2);
+      return [x * LIFT, y * LIFT, z * LIFT];
     },
-    5,
-    4,
+    8,
+    6,
   );
   figure.add(worn(patch), 'skin', 'Head', {
     uv: (point) => {
-      const [x, y] = aroundHead(point);
+      const [x, y] = aroundHead(point).map((part) => part / LIFT);
       return [
         FACE_FIELD.left + (x / FACE.wide / 2 + 0.5) * FACE_FIELD.size,
         FACE_FIELD.bottom + ((y - FACE.low) / (FACE.high - FACE.low)) * FACE_FIELD.size,
