@@ -5,6 +5,7 @@ declare const Space3D: typeof import('../src/scene3d');
 declare const UI: typeof import('../src/ui');
 declare const FGUI: typeof import('../src/fgui');
 declare const W: typeof import('../src/framework');
+declare const Ad: typeof import('../src/ads');
 declare const Game: typeof import('../src/game');
 /** Plays so many frames at once; the page has it as soon as a `Player` has started. */
 declare let playFrames: (count: number) => void;

@@ -148,6 +148,30 @@ test('of two pages the one in view goes on with what was won in the other', asyn
   }
 });
 
+test('a page that is in view when it hears of another one gives way at the next touch', async () => {
+  const { page } = game;
+  await page.evaluate(() => dispatchEvent(new StorageEvent('storage', { key: W.Cache.storageKey() })));
+  const loaded = page.waitForEvent('load');
+  await page.touchscreen.tap(180, 300);
+  await loaded;
+});
+
+test('a device that refuses to store is told to the player once', async () => {
+  const told = await game.page.evaluate(() => {
+    const messages: string[] = [];
+    Ad.mainCH().showToast = (text) => void messages.push(text);
+    Storage.prototype.setItem = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+    for (let i = 0; i < 3; i++) {
+      W.ICache.saveData();
+      playFrames(2);
+    }
+    return messages;
+  });
+  expect(told).toEqual(['进度无法保存，请检查存储空间']);
+});
+
 test('a mouse is let go when its main button is, whatever else is pressed', async () => {
   const { page } = game;
   await page.evaluate(() => {

@@ -13,8 +13,8 @@ export function giveWayToOtherPages(): void {
     PlayerCache.stopSaving();
     const reload = () => location.reload();
     page.once('show', null, reload);
-    // Of two windows side by side none is ever hidden.
-    addEventListener('focus', reload, { once: true });
+    // It may be in view already: beside the other one, or as the browser had frozen it and woke it just now.
+    addEventListener('pointerdown', reload, { once: true, capture: true });
   };
   addEventListener('storage', hear);
 }

@@ -163,11 +163,12 @@ describe('saving', () => {
 
   it('goes on with a full storage and tries again with the next request', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const refused = vi.spyOn(Cache, 'onRefused');
     phone.full = true;
     PlayerValues.setGold(5);
     for (let i = 0; i < 3; i++) PlayerValues.saveData();
     for (let i = 0; i < 3; i++) phone.frame();
-    expect(warn).toHaveBeenCalledTimes(1);
+    expect([warn.mock.calls.length, refused.mock.calls.length]).toEqual([1, 1]);
     phone.full = false;
     PlayerValues.saveData();
     phone.frame();

@@ -105,6 +105,9 @@ export class PlayerCache {
   /** Start-up calls it once it has stopped waiting for the save. */
   static afterWait(): void {}
 
+  /** Called at each write that the device refuses. */
+  static onRefused(): void {}
+
   /** Takes over the loaded tables, with the player's record in the place of the start values. */
   static Init(options?: CacheOptions): void {
     if (options) {
@@ -238,6 +241,8 @@ export class PlayerCache {
   private static write(): boolean {
     const record: Values = {};
     for (const field of SAVED_FIELDS) record[field] = PlayerCache.item_json[field];
-    return storage.write(PlayerCache.storageKey(), record);
+    const written = storage.write(PlayerCache.storageKey(), record);
+    if (!written) PlayerCache.onRefused();
+    return written;
   }
 }

@@ -73,6 +73,7 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
         Synthetic.resetTipMerge();
       },
     });
+    W.Cache.onRefused = tellOfRefusal;
     FGUI.showChannelPage(this.ch);
     Global.gift_time = clock.now;
     mendLevelCounters(CacheData);
@@ -80,4 +81,10 @@ export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
     startDay(CacheData, W.ICache);
     W.S3D.manualOpenHome();
   }
+}
+
+/** Once: the game goes on all the same, but what is won from now on is gone when the app ends. */
+function tellOfRefusal(): void {
+  W.Cache.onRefused = () => {};
+  Ad.showToast('进度无法保存，请检查存储空间');
 }
