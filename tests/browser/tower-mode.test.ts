@@ -114,9 +114,12 @@ test('a skin that a video pays for is worn until the level is built anew', async
 test('whenever a level is left, the next one begins clean', async () => {
   await open();
   const again = async () => {
+    // The same level, also after a win.
+    await game.page.evaluate(() => Game.CacheData.setTowerGrade(1));
     await player.press('btn_return');
     await player.until(isReady);
-    await player.wait(1000);
+    // Until the reward of a win is counted.
+    await player.wait(1500);
     return player.weigh();
   };
   const fresh = await again();

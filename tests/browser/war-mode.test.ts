@@ -92,7 +92,10 @@ test('whenever a level is left, the next one begins clean', async () => {
   await game.page.evaluate(() => {
     Math.random = () => 0.5;
   });
+  let level = 1;
   const again = async () => {
+    // The same one, also after a win.
+    await game.page.evaluate((grade) => Game.CacheData.setWarGrade(grade), level);
     await player.press('btn_return');
     await player.until(isReady);
     // Until the gold of a chest is counted.
@@ -110,7 +113,7 @@ test('whenever a level is left, the next one begins clean', async () => {
   };
   // In a walk, before and after the blow; then in the bonus rooms at the chest and in the win.
   await leave(300, 1100, 1800);
-  await game.page.evaluate(() => Game.CacheData.setWarGrade(11));
+  level = 11;
   await player.press('btn_game1');
   await leave(1500, 2700);
 });

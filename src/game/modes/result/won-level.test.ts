@@ -12,7 +12,9 @@ import { restartApp, startNewPlayer } from '../../testing/new-player';
 import { HomeUI } from '../home/screens/home-ui';
 import { replay } from '../mode-switch';
 import { MODES, type ModeName, modeNames } from '../modes';
+import { FSMTowerRoleWin } from '../tower/roles/hero-states';
 import { TowerHomeUI } from '../tower/screens/tower-home-ui';
+import { FSMWarRoleWin } from '../war/roles/hero-states';
 import { WarHomeUI } from '../war/screens/war-home-ui';
 import { ResultWinUI } from './result-win-ui';
 import { payWin } from './won-level';
@@ -32,6 +34,8 @@ beforeAll(() => {
 beforeEach(() => {
   FGUI.closeAll();
   startShell(false);
+  // The level of the test before.
+  payWin();
   startNewPlayer();
   W.ICache.setGold(0);
   Object.assign(SwitchM0, { open_box_grade: 100 });
@@ -79,6 +83,20 @@ test.each(Object.keys(moments).flatMap((moment) => modeNames.map((mode) => [mome
     expect(record(mode)).toEqual([4, REWARDS[mode]]);
   },
 );
+
+test.each([
+  ['war', FSMWarRoleWin.instance],
+  ['tower', FSMTowerRoleWin.instance],
+] as const)('a level is won, and once, when its fanfare begins: %s', (mode, fanfare) => {
+  const screen = open(mode);
+  Object.assign(MyS3D[CONTROLLERS[mode]]!, { playWinEffect: () => {}, showVrturCamera: () => {} });
+  fanfare.Enter({ playAnim: () => {} } as never);
+  expect(record(mode)).toEqual([4, 0]);
+  screen.openWinUI();
+  play(2500);
+  restartApp();
+  expect(record(mode)).toEqual([4, REWARDS[mode]]);
+});
 
 test('the chests before the result come on top', () => {
   Object.assign(SwitchM0, { open_box_grade: 1, open_box_grade_level: 1 });

@@ -13,8 +13,12 @@ interface Win {
 /** The one that no result screen has shown yet. */
 let latest: Win | null = null;
 
-/** The level in play is won: from here on the next one is open and the reward is the player's, whatever comes between. */
+/**
+ * The level in play is won: from here on the next one is open and the reward is the player's, whatever comes between.
+ * Told again before its result shows, it counts once.
+ */
 export function winLevel(mode: ModeName): Win {
+  if (latest) return latest;
   const { level, pays } = MODES[mode];
   latest = { currency: pays, amount: levelReward(mode, CacheData.get(level), true) };
   owe(pays, latest.amount);

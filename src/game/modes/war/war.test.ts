@@ -15,6 +15,7 @@ import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
 import { FRAME, play, playLive, playUntil } from '../../testing/game-time';
 import { restartApp } from '../../testing/new-player';
+import { levelReward } from '../result/level-reward';
 import { numberText } from './number-text';
 import { cross, fight } from './roles/settlement';
 import { directionOf, seenAs } from './roles/sight';
@@ -197,7 +198,10 @@ test('the first chest of the bonus rooms wins; one that is opened below the resu
   await goAhead();
   expect([hero.hp, hero.isStandby()]).toEqual([201, true]);
   restartApp();
-  expect(W.ICache.getGold() - gold).toBe(100);
+  expect([W.ICache.getGold() - gold, CacheData.getWarGrade()]).toEqual([
+    100 + levelReward('war', 11, true),
+    12,
+  ]);
 });
 
 test.each([0, 1])('a chest pays the same with and without a video: %d', async (BoxVideo) => {

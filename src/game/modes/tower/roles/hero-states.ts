@@ -6,6 +6,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
 import { FADE } from '../../motion/figure-motion';
+import { winLevel } from '../../result/won-level';
 import { CLOSE_UP } from '../scene/cameras';
 import type { TowerRoleScript } from './tower-role-script';
 
@@ -140,6 +141,7 @@ export class FSMTowerRoleDead extends Busy {
 export class FSMTowerRoleWin extends BaseState<TowerRoleScript> {
   static readonly instance = new FSMTowerRoleWin();
   override Enter(hero: TowerRoleScript): void {
+    winLevel('tower');
     MyS3D.tower?.showVrturCamera(CLOSE_UP, CLOSE_UP_TIME);
     W.Sound.playSound(WIN_SOUND, 1);
     hero.playAnim('win');

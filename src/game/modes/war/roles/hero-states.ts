@@ -5,6 +5,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../../shared/teams';
 import { tellBlow } from '../../blow';
 import { FADE } from '../../motion/figure-motion';
+import { winLevel } from '../../result/won-level';
 import { cross, fight } from './settlement';
 import { TURN } from './war-figure';
 import type { WarRoleScript } from './war-role-script';
@@ -157,6 +158,7 @@ export class FSMWarRoleWin extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleWin();
 
   override Enter(hero: WarRoleScript): void {
+    winLevel('war');
     W.Sound.playSound(FANFARE, 1);
     hero.playAnim('win');
     MyS3D.game?.playWinEffect();
