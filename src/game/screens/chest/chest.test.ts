@@ -68,6 +68,18 @@ test('a video opens its box once, also when the player has gone on', () => {
   payments.mockRestore();
 });
 
+test('keys that a video brings after the player has gone on open boxes all the same', () => {
+  const videos = startShell(true);
+  const payments = vi.spyOn(W.ICache, 'addGold');
+  const screen = open();
+  for (const at of [0, 1, 2]) tap(box(screen, at));
+  tap(screen.btn_yes);
+  tap(screen.btn_no);
+  videos[0](WATCHED);
+  expect([payments.mock.calls.length, screen.key]).toEqual([6, 0]);
+  payments.mockRestore();
+});
+
 test('without its file the chests are passed over', () => {
   openChest();
   expect([root.children.length, closed.mock.calls.length]).toEqual([1, 0]);

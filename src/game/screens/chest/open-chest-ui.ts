@@ -128,9 +128,16 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
 
   private refill(): void {
     offerVideo(this, (isOpen) => {
-      if (!isOpen) return;
       this.key = KEYS;
-      this.refreshData();
+      if (isOpen) this.refreshData();
+      else this.spendKeys();
+    });
+  }
+
+  /** The player has left before the end of the video: what it pays comes out of the boxes that are still closed. */
+  private spendKeys(): void {
+    this.isVideos.forEach((isVideo, at) => {
+      if (!isVideo && this.key > 0) this.setReward(at);
     });
   }
 

@@ -33,13 +33,14 @@ const board = () =>
 /** Fingers on the screen. */
 const down = new Set<number>();
 
-function point(type: string, at: Vec3, finger = 1): void {
+function point(type: string, at: Vec3, finger = 1, cancelled = false): void {
   const seen = new Vec3();
   W.TR3.WorldToScreen2(MyS3D.main!.camera, at, seen);
   if (type === 'down') down.add(finger);
   if (type === 'up') down.delete(finger);
   const touches = [...down].map((identifier) => ({ identifier }));
-  const event = { changedTouches: [{ identifier: finger }], touches, stageX: seen.x, stageY: seen.y };
+  const changedTouches = [{ identifier: finger }];
+  const event = { changedTouches, touches, cancelled, stageX: seen.x, stageY: seen.y };
   home.screen!.merge_panel!.fire(type, event);
   play(16);
 }
@@ -140,6 +141,17 @@ describe('the finger', () => {
     for (const type of ['down', 'up']) point(type, onFigure(10, hat));
     play(416);
     expect(board()).toEqual({ 5: 1001, 10: 1001 });
+  });
+
+  it('gives its soldier back when the system takes it away', () => {
+    for (const dock of [0, 1]) home.onBtnAdd(1001, docks()[dock]);
+    for (const end of [PLATE, docks()[1].pos, docks()[9].pos]) {
+      point('down', docks()[0].pos);
+      point('move', end);
+      point('up', end, 1, true);
+      play(416);
+      expect(board()).toEqual({ 0: 1001, 1: 1001 });
+    }
   });
 
   it('has its soldier to itself: a second one neither moves nor drops him, and takes nobody', () => {

@@ -171,7 +171,7 @@ class MergeBoard {
     if (!cell) return;
     const other = hasMoved ? casts.cellAt(event, cell) : null;
     const dock = other?.dock ?? casts.dockAt(this.hand.ground);
-    if (!hasMoved) cell.stateChangePos();
+    if (!hasMoved || event.cancelled) cell.stateChangePos();
     else if (dock) this.drop(cell, dock, other ?? casts.cellOn(dock, cell));
     else if (cell.isbuy !== 'videomax' && casts.isOverDelete(event, cell)) {
       cell.stateDead();
