@@ -26,7 +26,6 @@ const band = new W.Rect();
 /** Turns the camera, never moves it, so that the look-at target stays at its point of the screen. */
 export class Composer extends ScreenGuideStage {
   readonly Stage = Stage.Aim;
-  readonly KeepBandOffPoles = keepBandOffPoles;
   /** Seconds. */
   m_HorizontalDamping = 0.5;
   m_VerticalDamping = 0.5;
@@ -157,6 +156,11 @@ export class Composer extends ScreenGuideStage {
   private turnTo(state: CameraState, target: Xyz, deltaTime: number): void {
     const { mFov, mFovH } = this.mCache;
     this.RotateToScreenBounds(state, band, target, turn, mFov, mFovH, deltaTime);
+  }
+
+  /** True when the band got narrower. */
+  KeepBandOffPoles(rect: W.Rect, direction: Xyz, up: Xyz, fov: number): boolean {
+    return keepBandOffPoles(rect, direction, up, fov);
   }
 
   /** Turns the orientation until the target lies inside the band, which may get narrower on the way. */

@@ -7,7 +7,7 @@ import { ShaderPrewarm } from './shader-prewarm';
 
 afterEach(() => {
   ShaderPrewarm._PSHM.clear();
-  ShaderPrewarm._begun.clear();
+  ShaderPrewarm._compiled.clear();
   vi.restoreAllMocks();
 });
 
@@ -52,9 +52,13 @@ test('a content group can bring its compiling along, and waits for none of it; n
   const news: string[] = [];
   ResourceRegistry.ls('near', { h: 1, hcb: (group) => news.push(`${group}`), fcb: () => news.push('done') });
   expect(news).toEqual(['done']);
+  // Who asks for programs that are still in the queue waits for them, too.
+  ShaderPrewarm.pShForRes(() => news.push('again'), 'near');
+  clock.runLater();
+  expect(news).toEqual(['done']);
   StepRunner._loop();
   clock.runLater();
-  expect([news, compile.mock.calls.length]).toEqual([['done', '4'], 1]);
+  expect([news, compile.mock.calls.length]).toEqual([['done', '4', 'again'], 1]);
 });
 
 test('by the second plan a group compiles only what its pool rows begin with', () => {

@@ -32,8 +32,8 @@ const PAUSE = 10;
 export class ShaderPrewarm {
   /** Variants by resource id. */
   static _PSHM = new Map<number, ShaderVariant[]>();
-  /** Variants that are compiled, or wait for it: resources share most of theirs. */
-  static readonly _begun = new Set<string>();
+  /** Variants that are compiled: resources share most of theirs. */
+  static readonly _compiled = new Set<string>();
 
   /** Takes the recorded lists; incomplete ones change nothing. */
   static parsePSh({ s, d, l }: VariantLists): void {
@@ -83,9 +83,7 @@ export class ShaderPrewarm {
   /** Appends one step for each variant that has none yet. */
   static _a(id: number, variants: readonly ShaderVariant[], steps: Runnable[]): void {
     variants.forEach((variant, index) => {
-      const key = keyOf(variant);
-      if (ShaderPrewarm._begun.has(key)) return;
-      ShaderPrewarm._begun.add(key);
+      if (ShaderPrewarm._compiled.has(keyOf(variant))) return;
       const { name, subi, passi, defs } = variant;
       steps.push(StepRunner.c(ShaderPrewarm._c, [name, subi, passi, defs, id, index], null, PRIORITY));
     });
@@ -93,7 +91,9 @@ export class ShaderPrewarm {
 
   /** Body of a step. */
   static _c(next: Next, name: string, subi: number, passi: number, defs: string[], id: number): void {
-    compile({ name, subi, passi, defs }, `resource ${id}`);
+    const variant = { name, subi, passi, defs };
+    // Another resource's step may have come first.
+    if (!ShaderPrewarm._compiled.has(keyOf(variant))) compile(variant, `resource ${id}`);
     next();
   }
 }
@@ -110,8 +110,8 @@ function compile(variant: ShaderVariant, source: string): void {
   const { name, subi, passi, defs } = variant;
   try {
     spaceRenderer.compile(name, subi, passi, defs);
+    ShaderPrewarm._compiled.add(keyOf(variant));
   } catch (error) {
-    ShaderPrewarm._begun.delete(keyOf(variant));
     console.warn(`Shader variant of ${source}: ${error}`);
   }
 }

@@ -90,6 +90,13 @@ describe('casts', () => {
     expect(met(0.04)).toBe(true);
   });
 
+  it('take a sphere as many times the direction of a ray as they are told', () => {
+    const hit = new Hit();
+    const met = (times: number) => CollisionLayers.sphereGM(0.1, ray, times, hit, 'Piece', false, scene);
+    piece(0, 2, 4);
+    expect([met(1.4), met(1.5)]).toEqual([false, true]);
+  });
+
   it('go from the camera of the stage through a point of the screen', () => {
     const camera = new Camera();
     scene.addChild(camera);

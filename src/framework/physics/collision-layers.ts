@@ -147,7 +147,10 @@ export class CollisionLayers {
     return cast(0, from, to, out, layer, scene, shape.size);
   }
 
-  /** Moves a sphere along a ray. The radius counts in whole tenths, at least one. */
+  /**
+   * Moves a sphere along a ray, as many times the ray's direction as `distance` says. The radius counts in whole
+   * tenths, at least one.
+   */
   static sphereGM(
     radius: number,
     ray: Ray,
@@ -158,7 +161,9 @@ export class CollisionLayers {
     scene: Scene = mainScene(),
   ): boolean {
     const tenths = Math.max(Math.floor(radius * 10 + 1e-6), 1);
-    return cast(tenths / 10, ray.origin, endOf(ray, distance), out, layer, scene);
+    Vec3.scale(ray.direction, distance, end);
+    Vec3.add(ray.origin, end, end);
+    return cast(tenths / 10, ray.origin, end, out, layer, scene);
   }
 
   /** Casts a ray from the stage's camera through a point of the screen, in stage units. */

@@ -43,9 +43,14 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   constructor() {
     super();
     this._initIS();
+    this.onInit();
   }
 
   // For subclasses: the scene is made, an update is over, it is about to go.
+  protected onInit(): void {}
+  protected onUpdated(): void {}
+  protected onDestroy(): void {}
+  // The same for what the drawing keeps of a scene.
   protected _initIS(): void {}
   protected _updateIS(): void {}
   protected _destroyIS(): void {}
@@ -65,6 +70,7 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
   /** Borrowed nodes belong to their pools: they only leave. */
   override destroy(): void {
     if (!this.destroyed) {
+      this.onDestroy();
       this._destroyIS();
       for (const child of [...this.children]) if (PoolStore.isPooled(child)) child.removeSelf();
       this.mm.destroy();
@@ -115,6 +121,7 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     this.runAnimators(0.001 * clock.delta);
     this.runLateScripts();
     this._updateIS();
+    this.onUpdated();
   }
 
   private stepCollisions(): void {

@@ -255,3 +255,22 @@ test('a node is carried from stage to stage', () => {
 test('the start bar fills half of the rest every three seconds', () => {
   expect([0, 1500, 3000, 6000].map(progressAfter)).toEqual([0, 0.25, 0.5, 0.75]);
 });
+
+test('a scene class of its own hears when it is made, at the end of each update, and when it goes', () => {
+  const heard: string[] = [];
+  class OwnScene extends FrameworkScene {
+    protected override onInit(): void {
+      heard.push('init');
+    }
+    protected override onUpdated(): void {
+      heard.push('updated');
+    }
+    protected override onDestroy(): void {
+      heard.push('destroy');
+    }
+  }
+  const scene = new OwnScene();
+  scene.update();
+  scene.destroy();
+  expect(heard).toEqual(['init', 'updated', 'destroy']);
+});

@@ -22,6 +22,8 @@ export class LoadingPicture {
 
   /** The page's own picture. When the page has none, the configured one shows whenever it comes: nobody waits for it. */
   find(next: Next, path: string | undefined): void {
+    // In a frame without an origin of its own the page may show its picture, but the stage may not draw it.
+    if (self.origin === 'null') window.ldi_img = undefined;
     if (!window.ldi_img && path) {
       const take = (image: unknown) => {
         if (!image) return;
