@@ -147,9 +147,26 @@ test('a video leaves a game silent that was silent before', async () => {
   sounds.muted = false;
 });
 
+test.each([
+  ['QQCH', Ad.QQCH],
+  ['VivoCH', Ad.VivoCH],
+] as const)('a second tap while the video of %s loads waits with the first', async (_name, kind) => {
+  const load = vi.fn(() => Promise.resolve());
+  const { host } = startOn<InstanceType<Ad.ChannelClass>>(kind, { load });
+  load.mockClear();
+  const paid = [vi.fn(), vi.fn()];
+  for (const each of paid) Ad.showVideoAd(each);
+  host.last('createRewardedVideoAd').fire('Load');
+  await settle();
+  host.last('createRewardedVideoAd').fire('Close', { isEnded: true });
+  expect([load.mock.calls.length, ...paid.map(({ mock }) => mock.calls.length)]).toEqual([1, 0, 1]);
+});
+
 test('a video whose place a later one has taken neither opens nor tells of a fault', () => {
   const { host } = startOn(Ad.MzCH);
-  for (let tap = 0; tap < 2; tap++) Ad.showVideoAd();
+  Ad.showVideoAd();
+  passTo(5000);
+  Ad.showVideoAd();
   const videos = host.made.filter(({ maker }) => maker === 'createRewardedVideoAd');
   videos[0].fire('Error');
   for (const video of videos) video.fire('Load');

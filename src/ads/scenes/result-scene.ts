@@ -66,6 +66,9 @@ function showMatrix(): boolean {
   return true;
 }
 
+/** The result on the screen, until its full-screen advert answers. What that tells later is no longer about it. */
+let awaiting: Scene | null = null;
+
 /** VIVO: without a full-screen advert a banner comes, as a box where the operators want that. */
 function fillIn(scene: Scene): void {
   if (MainChannel.mainCH.h !== ChannelId.VIVO) return;
@@ -92,9 +95,12 @@ export function openSceneResult(
   if (showMatrix()) return;
   const scene = { banner, left, right };
   layOut(OPENING, scene);
+  awaiting = scene;
   SwitchManager.showScreen(
     1,
     (shown) => {
+      if (awaiting !== scene || layerState.isGaming) return;
+      awaiting = null;
       if (!shown) fillIn(scene);
     },
     1,
@@ -143,5 +149,6 @@ export function closeSceneResult(
   right: Shown = true,
   interstitial: Shown = null,
 ): void {
+  awaiting = null;
   if (!isWithoutAdverts()) layOut(CLOSING, { banner, left, right, interstitial });
 }

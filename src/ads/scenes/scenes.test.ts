@@ -130,6 +130,24 @@ test('the home scene hears of a desktop icon twice, and leaving it drops what wa
   ]);
 });
 
+test.each([
+  ['closes', true],
+  ['fails', false],
+])('an advert of VIVO that %s after its result has gone brings no banner', (_how, shown) => {
+  const { calls, SwitchM0 } = startNoted(CH.VIVO);
+  Object.assign(SwitchM0, BANNERS, { normal_screen: 1, vivobanner: 1 });
+  const showInterstitialAd = vi.fn();
+  Object.assign(Ad.mainCH(), { showInterstitialAd });
+  Ad.openSceneResult();
+  passTo(1000);
+  const answer = showInterstitialAd.mock.calls[0][0];
+  if (shown) answer(true);
+  Ad.closeSceneResult();
+  calls.length = 0;
+  answer(false);
+  expect(calls).toEqual([]);
+});
+
 test('the opening interstitial comes once in a run', () => {
   const { calls, SwitchM0 } = startNoted(CH.HONOR);
   SwitchM0.OpeningInt = 1;

@@ -5,6 +5,9 @@ import { AdResult } from '../../settings/enums';
 import { muteForVideo } from '../../settings/sound-mutes';
 import type { HostChannel } from './host-channel';
 
+/** Milliseconds. */
+const LOAD_PATIENCE = 5000;
+
 export interface RequestSteps {
   /** Run before the game hears of it. */
   onShown?: (() => void) | null;
@@ -40,6 +43,11 @@ export class VideoRequest {
 
   get isLost(): boolean {
     return isLost(this.requested);
+  }
+
+  /** Its advert takes so long to load that another try is worth it. */
+  get isStuck(): boolean {
+    return this.isLoading && clock.wallClock() - this.requested >= LOAD_PATIENCE;
   }
 
   /** It has ended, or a later one has taken the advert over. */
@@ -102,7 +110,7 @@ function inPlaceOf(request: VideoRequest | null, answer: VideoAnswer): VideoAnsw
  * watched for nothing: so that one pays the new request.
  */
 export function joinVideo({ videoRequest }: HostChannel, answer: VideoAnswer): boolean {
-  if (!videoRequest || videoRequest.isLoading || videoRequest.isLost) return false;
+  if (!videoRequest || videoRequest.isStuck || videoRequest.isLost) return false;
   videoRequest.passTo(answer);
   return true;
 }
