@@ -7,8 +7,11 @@ import { packageNames } from './packaged-names';
 import type { Published } from './script-borders';
 import { scripts } from './scripts';
 
+/** As `npm run dev` works: it keeps a page of its own beside the built one. */
+export const isWatching = process.argv.includes('--watch');
+
 /** The folder that a phone app packs: complete, and working from any address. */
-export const pageFolder = process.env.PAGE_FOLDER ?? 'build/page';
+export const pageFolder = process.env.PAGE_FOLDER ?? (isWatching ? 'build/dev' : 'build/page');
 
 /** `readable`: with whole names and source maps, for developers. */
 export async function buildPage(readable = false): Promise<void> {

@@ -1,7 +1,7 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { expect, test } from 'vitest';
-import { sourcesOf } from './content-sources';
+import { sourcesOf, stateOf } from './content-sources';
 
 const groups = readdirSync('src/content', { recursive: true, encoding: 'utf8' })
   .filter((file) => /^[^/]+\/index\.ts$/.test(file))
@@ -19,4 +19,13 @@ test.each([
 ])('%s concerns whoever shows it, and nobody else', (_, file, concerned) => {
   const reached = groups.filter((name) => sourcesOf([`content/${name}`]).includes(`src/content/${file}`));
   expect(reached).toEqual(concerned);
+});
+
+test('what changes while a process makes content is a new state to the next one', () => {
+  const changed = statSync('package.json').ctimeMs;
+  const [during, later, muchLater] = [-1, 1, 2].map((begun) =>
+    stateOf(['package.json'], '', changed + begun),
+  );
+  expect(later).not.toBe(during);
+  expect(muchLater).toBe(later);
 });

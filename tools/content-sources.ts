@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
@@ -11,6 +12,17 @@ export function sourcesOf(folders: readonly string[]): string[] {
   const files = new Set<string>();
   for (const folder of folders) for (const file of filesBelow(join('src', folder))) follow(file, files);
   return [...files].sort();
+}
+
+/** Changes with these files and with `others`. `begun`: when this process did, which may know files as they were then. */
+export function stateOf(files: readonly string[], others: string, begun = performance.timeOrigin): string {
+  const hash = createHash('sha1').update(others);
+  for (const file of files) {
+    hash.update(file).update(readFileSync(file));
+    // What is made now may still be of the old state: no later process shall take it for the new one.
+    if (statSync(file).ctimeMs > begun) hash.update(String(begun));
+  }
+  return hash.digest('hex');
 }
 
 function follow(file: string, files: Set<string>): void {

@@ -1,11 +1,11 @@
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { type ContentGroup, type ContentOutput, contentFolder } from '../src/content/kit/content-group';
 import { RESOURCE_FILES } from '../src/content/registry';
-import { sourcesOf } from './content-sources';
+import { sourcesOf, stateOf } from './content-sources';
 import { writeStartPack } from './start-pack';
+import { writeWhole } from './whole-file';
 
 const source = 'src/content';
 const recordFile = 'build/content-record.json';
@@ -34,7 +34,8 @@ export async function buildContent(): Promise<Records> {
   for (const [name, group] of groups.sort(([, a], [, b]) => Number(!!a.last) - Number(!!b.last))) {
     const old = before[name];
     const others = group.last ? Object.values(records).map((record) => record.hash) : [];
-    const hash = hashOf([`content/${name}`, ...(group.uses ?? [])], others);
+    const sources = ['tools/content.ts', ...sourcesOf([`content/${name}`, ...(group.uses ?? [])])];
+    const hash = stateOf(sources, JSON.stringify([RESOURCE_FILES, others]));
     const complete = old && Object.keys(old.files).every((file) => existsSync(join(contentFolder, file)));
     if (complete && old.hash === hash) {
       records[name] = old;
@@ -50,7 +51,7 @@ export async function buildContent(): Promise<Records> {
   return records;
 }
 
-const writeRecords = (records: Records): void => writeFileSync(recordFile, JSON.stringify(records));
+const writeRecords = (records: Records): void => writeWhole(recordFile, JSON.stringify(records));
 
 async function buildGroup(
   name: string,
@@ -66,31 +67,25 @@ async function buildGroup(
       if (path in files) throw new Error(`${name} writes ${path} twice`);
       const target = join(contentFolder, path);
       mkdirSync(dirname(target), { recursive: true });
-      writeFileSync(target, content);
+      writeWhole(target, content);
       files[path] = typeof content === 'string' ? Buffer.byteLength(content) : content.byteLength;
     },
     json(path, value) {
       this.write(path, JSON.stringify(value));
     },
   };
-  // A file may have moved to another group.
-  if (old) removeFiles(old, built);
   await group.build(output);
+  const record = { hash, start: group.start, files };
+  // A file may have moved to another group.
+  if (old) removeFiles(old, { ...built, [name]: record });
   console.log(`content: ${name}, ${Object.keys(files).length} files in ${Date.now() - started} ms`);
-  return { hash, start: group.start, files };
+  return record;
 }
 
 function removeFiles(record: GroupRecord, kept: Records): void {
   for (const file of Object.keys(record.files))
     if (!Object.values(kept).some((other) => file in other.files))
       rmSync(join(contentFolder, file), { force: true });
-}
-
-function hashOf(folders: readonly string[], others: readonly string[]): string {
-  const hash = createHash('sha1').update(JSON.stringify([RESOURCE_FILES, others]));
-  for (const file of ['tools/content.ts', ...sourcesOf(folders)])
-    hash.update(file).update(readFileSync(file));
-  return hash.digest('hex');
 }
 
 /** Prints the sizes by group and answers whether they keep within the limits. */

@@ -1,10 +1,8 @@
 import { execFile } from 'node:child_process';
-import { watch } from 'node:fs';
 import { promisify } from 'node:util';
-import { buildPage, buildScripts, copyContent, pageFolder } from './build';
+import { watch } from 'chokidar';
+import { buildPage, buildScripts, copyContent, isWatching, pageFolder } from './build';
 import { servePage } from './page-server';
-
-const isWatching = process.argv.includes('--watch');
 
 await buildPage(isWatching);
 const { address } = await servePage(pageFolder, Number(process.env.PORT ?? 5173)).catch(() =>
@@ -18,7 +16,9 @@ if (isWatching) {
   const content = again('content', () =>
     promisify(execFile)(process.execPath, [...process.execArgv, 'tools/content.ts']).finally(copyContent),
   );
-  watch('src', { recursive: true }, () => {
+  // It names every file as it starts: what has changed during the first build counts, too.
+  watch('src', { alwaysStat: true }).on('all', (_, __, found) => {
+    if (found && found.ctimeMs < performance.timeOrigin) return;
     void scripts();
     void content();
   });

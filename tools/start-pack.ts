@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { extname, join, posix } from 'node:path';
 import { START_PACK } from '../src/content/boot-data/boot-section';
 import { resourcePath } from '../src/content/registry';
@@ -10,6 +10,7 @@ import { GIFT } from '../src/game/modes/home/scene/board-record';
 import { EFFECTS, FIXED_PIECES, MATERIALS, SCREENS } from '../src/game/modes/home/scene/home-content';
 import { enemyAt, pieceAt } from '../src/game/modes/home/track/marker-names';
 import { packFiles } from './pack-files';
+import { writeWhole } from './whole-file';
 
 /** These name further files, relative to their own place. */
 const LISTS = new Set(['.lh', '.ls', '.lmat', '.ltc']);
@@ -24,7 +25,7 @@ const FAR = 2000;
 export function writeStartPack(folder: string): void {
   const files = new Set([DESIGN_TABLES, ...SCREENS.map((path) => `${path}.bin`)]);
   for (const id of firstLevel(folder)) collect(folder, resourcePath(id), files);
-  writeFileSync(
+  writeWhole(
     join(folder, START_PACK),
     packFiles([...files].sort().map((file) => [file, readFileSync(join(folder, file))])),
   );
