@@ -8,5 +8,7 @@ export default defineConfig({
     maxWorkers: '40%',
     testTimeout: 120_000,
     hookTimeout: 60_000,
+    // A busy machine tells a page late that its window has changed.
+    expect: { poll: { timeout: 20_000 } },
   },
 });

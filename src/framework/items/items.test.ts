@@ -47,6 +47,7 @@ describe('prices', () => {
 describe('items', () => {
   it('sells a skin for diamonds, once', () => {
     Cache.set('diamond', 250);
+    item(2).pt = 'diamond_cur=200';
     const offer = ItemBox.getItemState(2);
     expect(offer.conditions[0]).toMatchObject({ price_type_key: 'diamond_cur', price: 200, user_has: 250 });
     expect(ItemBox.mergeItem(offer, 'gold')).toBe(false);

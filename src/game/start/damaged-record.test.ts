@@ -9,7 +9,6 @@ import { mendLevelCounters } from './level-counters';
 beforeEach(() => startNewPlayer());
 
 const SKIN = 2;
-const PRICE = 200;
 
 /** What a start, a purchase and a check-in make of a record. */
 function play(): unknown[] {
@@ -20,7 +19,8 @@ function play(): unknown[] {
     MyDramaTemp.getWarTemp(levels[1]).id,
     MyDramaTemp.getTowerTemp(levels[2]).id,
   ];
-  W.ICache.setDiamond(PRICE);
+  const offer = W.ItemBox.getItemState(SKIN);
+  W.ICache.setDiamond(offer.conditions[0].price);
   const bought = W.ItemBox.mergeItem(W.ItemBox.getItemState(SKIN), W.ItemBox.CUR_KEY);
   const day = W.CheckinTask.getState(1);
   return [levels, rows, bought, W.ICache.getDiamond(), W.ItemBox.getItemState(SKIN).state, day];

@@ -21,8 +21,11 @@ beforeEach(() => {
   startNewPlayer();
   startShell(false);
   MyS3D.tower = null;
+  for (const [id, price] of Object.entries(PRICES))
+    W.ItemBox.getItemByID(Number(id)).pt = `diamond_cur=${price}`;
 });
 
+const PRICES = { 2: 200, 3: 500, 5: 800 };
 const OWNED = 3;
 const USED = 4;
 

@@ -3,7 +3,9 @@ import { BoxShape, StaticCollider } from '../../../../collision';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Node3D } from '../../../../scene3d';
+import { RoleTemp } from '../../../data/design-rows';
 import { MyDramaTemp } from '../../../data/my-drama-temp';
+import { FAR, NEAR } from '../../../data/soldier-types';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { Synthetic } from '../board/synthetic';
@@ -140,11 +142,12 @@ it('a bullet hits the first on its way, or ends after 25 units', () => {
 });
 
 it.each([
-  [1006, 30, { hp: 1500, pow: 230 }],
-  [1006, 31, { hp: 3000, pow: 460 }],
-  [1012, 61, { hp: 50000, pow: 5400 }],
-  [2014, 31, { hp: 25000, pow: 8000 }],
-])('enemy %d at level %d has the strength %o', (rid, grade, strength) => {
-  expect(enemyStrength(MyDramaTemp.getRoleTemp(rid)!, grade)).toEqual(strength);
-  expect(soldierStrength(MyDramaTemp.getRoleTemp(1001)!, 'videomax')).toEqual({ hp: 40, pow: 6 });
+  [NEAR, 1500, 230, 30, { hp: 1500, pow: 230 }],
+  [NEAR, 1500, 230, 31, { hp: 3000, pow: 460 }],
+  [NEAR, 21000, 3100, 61, { hp: 50000, pow: 5400 }],
+  [FAR, 25000, 8000, 31, { hp: 25000, pow: 8000 }],
+])('an enemy of type %d, %d health and %d power has at level %d %o', (ty, hp, atk, grade, strength) => {
+  const row = Object.assign(new RoleTemp(), { ty, hp, atk });
+  expect(enemyStrength(row, grade)).toEqual(strength);
+  expect(soldierStrength(row, 'videomax')).toEqual({ hp: hp * 2, pow: atk * 2 });
 });

@@ -109,11 +109,12 @@ test('nothing is taken for a soldier without a dock, and a video pays only where
   const video = vi.spyOn(Ad, 'showVideoAd').mockImplementation((onReward) => onReward?.());
   vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
   W.ICache.setGold(100);
+  const price = CacheData.get('buy_yuan_gold');
   buySoldier(home, 2);
   expect([board(), video.mock.calls.length]).toEqual([{}, 0]);
   SwitchM0.is_up_video = 1;
   buySoldier(home, 2);
-  expect([board(), W.ICache.getGold(), CacheData.get('buy_yuan_gold')]).toEqual([{ 0: 2001 }, 100, 300]);
+  expect([board(), W.ICache.getGold(), CacheData.get('buy_yuan_gold')]).toEqual([{ 0: 2001 }, 100, price]);
   SwitchM0.is_up_video = 0;
   for (let dock = 1; dock < 15; dock++) home.onBtnAdd(1001);
   W.ICache.setGold(1000);
@@ -142,7 +143,9 @@ test('whatever else is paid for costs 100, and no price rises', () => {
   const paid = vi.fn();
   vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
   W.ICache.setGold(150);
+  const prices = () => ['buy_jin_gold', 'buy_yuan_gold'].map((key) => W.Cache.get(key));
+  const before = prices();
   for (let i = 0; i < 2; i++) payForSoldier(3, paid);
   expect([paid.mock.calls, W.ICache.getGold()]).toEqual([[[true], [false]], 50]);
-  expect(['buy_jin_gold', 'buy_yuan_gold'].map((key) => W.Cache.get(key))).toEqual([200, 300]);
+  expect(prices()).toEqual(before);
 });
