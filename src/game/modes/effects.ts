@@ -29,5 +29,5 @@ export function playEffect(
     if (emitter) emitter.startColor = color;
     W.TR3.playParticle(effect);
   };
-  MyS3D.mode?.build.G(id, null, show, FRAMES);
+  MyS3D.mode?.build.G(id, show, FRAMES);
 }

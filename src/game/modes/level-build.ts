@@ -19,10 +19,10 @@ export class LevelBuild {
    * Borrows a piece: inside the call when it is there, else later; null when it cannot be had. After so many frames
    * it goes back by itself.
    */
-  G(id: number, caller: object | null, done: (piece: Node3D | null) => void, frames?: number): void {
+  G(id: number, done: (piece: Node3D | null) => void, frames?: number): void {
     W.Mem.G({ id, sd: frames }, null, (piece: Node3D | null) => {
       if (this.over) giveBack(piece);
-      else done.call(caller, piece);
+      else done(piece);
     });
   }
 

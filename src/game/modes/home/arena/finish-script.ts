@@ -115,7 +115,7 @@ export class FinishScript extends W.BaseScript3D {
     const home = MyS3D.g;
     const row = MyDramaTemp.role_temp_list[id];
     this.coming++;
-    home?.build.G(row.rid, this, (enemy) => {
+    home?.build.G(row.rid, (enemy) => {
       this.coming--;
       if (!enemy || !MyS3D.main) return;
       const { position, rotationEuler } = point.transform;

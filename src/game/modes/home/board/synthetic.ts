@@ -90,7 +90,7 @@ class MergeBoard {
     const row = MyDramaTemp.getRoleTemp(rid) ?? MyDramaTemp.getRoleTemp(rid - 1);
     if (home && dock && row) {
       dock.stateBusy();
-      home.build.G(rid, null, (soldier) => {
+      home.build.G(rid, (soldier) => {
         if (soldier) {
           this.place(soldier, dock, row, kind);
           return;

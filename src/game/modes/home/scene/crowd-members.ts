@@ -37,7 +37,7 @@ export async function buildCrowd(home: HomeSceneUI): Promise<void> {
 export function addMember(home: HomeSceneUI): void {
   home.init_rid = GameData.isup ? UPGRADED : FIXED_PIECES.recruit;
   const row = MyDramaTemp.getRoleTemp(home.init_rid);
-  home.build.G(home.init_rid, null, (model) => {
+  home.build.G(home.init_rid, (model) => {
     if (!model || !row || !home.role_sc) return;
     W.Comp.destroy(model);
     const role = W.Comp.auto(model, RoleScript, true);

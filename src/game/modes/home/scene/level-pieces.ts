@@ -15,7 +15,7 @@ function showOnly(parent: Node3D | null, index: number): void {
 
 /** The ground around the track. */
 export function buildBackdrop(home: HomeSceneUI): void {
-  home.build.G(FIXED_PIECES.backdrop, null, (backdrop) => {
+  home.build.G(FIXED_PIECES.backdrop, (backdrop) => {
     if (!backdrop) return;
     MyS3D.main?.scene3D.addChild(backdrop);
     showOnly(backdrop, home.drame_Temp.gr);

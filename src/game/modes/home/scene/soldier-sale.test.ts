@@ -76,9 +76,9 @@ test('a reward that outlasts the level, or the last free dock, waits for the nex
 test('a soldier whose file cannot be had is there again when it can', () => {
   const { build } = home;
   const { G } = build;
-  vi.spyOn(build, 'G').mockImplementation((id, caller, done) => {
-    if (id === 1003) done.call(caller, null);
-    else G.call(build, id, caller, done);
+  vi.spyOn(build, 'G').mockImplementation((id, done) => {
+    if (id === 1003) done(null);
+    else G.call(build, id, done);
   });
   GameData.save_date_list = [
     { index: 0, rid: 1003 },

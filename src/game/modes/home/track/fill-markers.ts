@@ -31,7 +31,7 @@ export function fillMarkers(
   if (open === 0) end();
   for (const marker of [...markers]) {
     const id = pieceOf(marker.name);
-    if (id) build.G(id, null, (piece) => answer(marker, piece, id));
+    if (id) build.G(id, (piece) => answer(marker, piece, id));
     else answer(marker, null);
   }
 }

@@ -67,7 +67,7 @@ export class MapScript extends W.BaseScript3D {
 
   /** Null when the area cannot be had. */
   addFinish(done: (area: Node3D | null) => void): void {
-    this.build.G(FIXED_PIECES.finishArea, null, (area) => {
+    this.build.G(FIXED_PIECES.finishArea, (area) => {
       if (area) {
         W.Comp.destroy(area);
         this.owner.getChildByName('finish')?.addChild(area);

@@ -81,7 +81,7 @@ export class TowerRoleScript extends TowerMainRole {
 
   /** Puts another figure on him; without an id that of the skin in use. */
   override changeModel(id = 0): void {
-    MyS3D.tower?.build.G(id || skinModel(), null, (model) => {
+    MyS3D.tower?.build.G(id || skinModel(), (model) => {
       if (!model) return;
       this.figure.rest();
       W.Mem.rec(this.hp_player, { rcom: true });

@@ -91,7 +91,7 @@ export class TowerTowerScript extends W.BaseScript3D {
 
   /** An empty room comes up at the foot. */
   addrefreshTower(): void {
-    MyS3D.tower?.build.G(FIXED_PIECES.room, null, (room) => {
+    MyS3D.tower?.build.G(FIXED_PIECES.room, (room) => {
       if (!room) return;
       void this.takeIn(room).addModel(null, this);
       this.setAraeY(true);

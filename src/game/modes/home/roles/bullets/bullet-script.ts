@@ -51,7 +51,7 @@ export class BulletScript extends Component {
   /** Its fire, which flies along. */
   addFireEffect(): void {
     if (!this.roleTemp) return;
-    MyS3D.g?.build.G(this.roleTemp.eff, this, (fire) => {
+    MyS3D.g?.build.G(this.roleTemp.eff, (fire) => {
       if (fire && this.running) {
         W.TR3.addChild(this.owner, fire, { lp: 0, le: 0, ls: 1 });
         W.TR3.playParticle(fire);

@@ -14,7 +14,7 @@ const MUZZLE = 0.25;
 export function shoot(shooter: RoleMain, { x, y, z }: Xyz, target: Xyz): void {
   const aim = new Vec3(target.x, AIM_HEIGHT, target.z);
   const start = [x, y, z + MUZZLE];
-  MyS3D.g?.build.G(BULLET, null, (bullet) => {
+  MyS3D.g?.build.G(BULLET, (bullet) => {
     if (!bullet || !MyS3D.main) return;
     W.TR3.addChild(MyS3D.main.scene3D, bullet, { lp: start });
     bullet.transform.lookAt(aim, Vec3.UP);
