@@ -174,12 +174,12 @@ export { StageManager as S3D } from './scenes/stage-manager';
 export { StageSlot as S3T } from './scenes/stage-slot';
 
 export { BaseScript as BaseScript3D } from './scripts/base-script';
-export { EventStick as JsC2 } from './scripts/event-stick';
 export { ParseScript as ParseScript3D } from './scripts/parse-script';
-export { RingEventStick as JsU2 } from './scripts/ring-event-stick';
-export { RingStick as JsU } from './scripts/ring-stick';
 export { DriveMode as CompDM, RotationScript as RotationScript3D } from './scripts/rotation-script';
-export { TouchStick as JsC } from './scripts/touch-stick';
+
+export { Channel as CH, LaunchSource } from './settings/channel';
+export { RuntimeDefaults as Global } from './settings/runtime-defaults';
+export { SwitchDefaults as SwitchM0, type SwitchRecord } from './settings/switch-defaults';
 
 export { ShaderSources as Sh } from './shaders/shader-sources';
 
@@ -187,13 +187,15 @@ export { OperationManager } from './share/operation-manager';
 export { ShareRecord as ShareDB, type ShareRow } from './share/share-record';
 
 export type { BootSection, RegistryRow } from './start/boot-section';
-export { Channel as CH, LaunchSource } from './start/channel';
 export { EnginePatches as Lao } from './start/engine-patches';
 export { type BootData, MainObject as M2 } from './start/main-object';
 export { EnginePluginBridge } from './start/plugin-bridge';
-export { RuntimeDefaults as Global } from './start/runtime-defaults';
-export { SwitchDefaults as SwitchM0, type SwitchRecord } from './start/switch-defaults';
 export { Unpacking as Z } from './start/unpacking';
+
+export { EventStick as JsC2 } from './sticks/event-stick';
+export { RingEventStick as JsU2 } from './sticks/ring-event-stick';
+export { RingStick as JsU } from './sticks/ring-stick';
+export { TouchStick as JsC } from './sticks/touch-stick';
 
 export { AchieveTask } from './tasks/achieve-task';
 export { isSameDay } from './tasks/calendar';

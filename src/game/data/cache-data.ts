@@ -4,7 +4,10 @@ import { SwitchM0 } from '../settings/switch-m0';
 import { type BoardEntry, readBoard, readList } from './board-list';
 import * as pickers from './item-pickers';
 
-/** The game's own values in the player cache. Nothing here saves. */
+/**
+ * The game's own values in the player cache. Nothing here saves. What every game of the framework has (gold, diamonds,
+ * the first mode's level, the skin in use) goes through `W.ICache`.
+ */
 export class CacheData {
   /**
    * Always a number: a value that is none is replaced by 0, in the cache too. Lists and texts must not be read

@@ -20,7 +20,7 @@ export class GameData {
   static isload = true;
   /** A result screen or an offer lies over the run. */
   static isOpenUI = false;
-  /** The level is decided. */
+  /** For callers from outside. The game only clears it: a mode's screen and the finish know when a level is decided. */
   static game_over = false;
 
   /** Tower: drags count. */

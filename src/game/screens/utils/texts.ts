@@ -13,7 +13,7 @@ export function time3Countdown(ms: number): string {
 }
 
 /** Numbers over figures, short: 12345 is "12k3". */
-export function toGold(n: number): string {
+export function shortNumber(n: number): string {
   if (n < 1000) return String(n);
   const hundreds = Math.floor((n % 1000) / 100);
   return `${Math.floor(n / 1000)}k${hundreds || ''}`;

@@ -53,7 +53,7 @@ export class UiUtils {
   static readonly numFixed = numFixed;
   static readonly time2Countdown = texts.time2Countdown;
   static readonly time3Countdown = texts.time3Countdown;
-  static readonly toGold = texts.toGold;
+  static readonly toGold = texts.shortNumber;
   static readonly toStrGold = String as (n: number) => string;
 
   static readonly getArrRandomly = lists.getArrRandomly;

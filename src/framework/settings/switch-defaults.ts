@@ -7,8 +7,9 @@ export interface SwitchRecord {
  * Lowest layer of the remote switches: numbers that an operator changes from outside while the game runs. Layered
  * like the runtime flags.
  *
- * No settings to tune: leave order and values as they are. The advert layer reads only `delay_screen_time`,
- * `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches stand in `ads/settings/switch-table.ts`.
+ * No settings to tune: callers from outside know them in this order, with these values. The advert layer reads only
+ * `delay_screen_time`, `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches stand in
+ * `ads/settings/switch-table.ts`.
  */
 export class SwitchDefaults {
   static delay_screen_time = 10;

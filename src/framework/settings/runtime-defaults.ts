@@ -4,8 +4,8 @@ import { LaunchSource } from './channel';
  * Lowest layer of the runtime flags. The advert layer's class and the game's class extend it; a value is read from
  * the nearest class that has it and written on the class that the game registered.
  *
- * No settings to tune: leave order and values as they are. The game reads only `game_num`, which counts the levels that
- * were started.
+ * No settings to tune: callers from outside know them in this order, with these values. The game reads only `game_num`,
+ * which counts the levels that were started.
  */
 export class RuntimeDefaults {
   static scene_limit = 3;
