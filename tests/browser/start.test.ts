@@ -109,17 +109,20 @@ test('a loading picture that comes after the scripts disturbs nothing', async ()
   expect(game.errors).toEqual([]);
 });
 
-test('a page without its first script tells the player by itself', async () => {
+test.each([
+  ['without its first script', 'start-page', true],
+  ['without any script', '*', false],
+])('a page %s tells the player by itself', async (_, lost, atOnce) => {
   game = await GamePage.open();
-  await game.page.route('**/start-page.js', (route) => route.abort());
+  await game.page.route(`**/${lost}.js`, (route) => route.abort());
   await game.page.goto(game.address);
   const link = game.page.getByText('重试 / Try again');
-  expect(await link.isVisible()).toBe(false);
+  expect(await link.isVisible()).toBe(atOnce);
   await game.page.evaluate(() => {
     for (const animation of document.getAnimations()) animation.finish();
   });
   expect(await link.isVisible()).toBe(true);
-  await game.page.unroute('**/start-page.js');
+  await game.page.unroute(`**/${lost}.js`);
   await link.click();
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
   expect(await link.count()).toBe(0);
