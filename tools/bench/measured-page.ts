@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 import { GamePage } from '../play/game-page';
 
+/** How much slower a phone is than this machine. */
+export const SLOWER = 4;
+
 /** The game's page, made ready to be measured on a machine without a graphics chip. */
 export async function openForMeasuring(...settings: string[]): Promise<GamePage> {
   const game = await GamePage.open(undefined, ...settings);

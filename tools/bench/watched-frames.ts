@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core';
 import { frameTimes, timeAt } from './frame-times';
-import { showFrames } from './measured-page';
+import { SLOWER, showFrames } from './measured-page';
 
-/** How much slower a phone is than this machine. */
-const SLOWER = 4;
 const FRAMES = 40;
 
 /** Script time and draw calls of one kind of scene, gathered over several moments of it. */
