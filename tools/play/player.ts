@@ -88,10 +88,12 @@ export class Player<Seen extends Sight = Sight> {
     }) as Promise<Seen>;
   }
 
-  /** What the level holds in memory, to find what an earlier one has left behind. Some files come after it. */
-  async weigh(): Promise<Record<string, number>> {
+  /** What the level holds in memory and its flags, to find what an earlier one has left behind. Some files come after it. */
+  async weigh() {
     while (await this.page.evaluate(() => Engine.loader.pending)) await this.wait(100);
     return this.page.evaluate(() => {
+      const flags: Record<string, unknown> = {};
+      for (const name in Game.GameData) flags[name] = Game.GameData[name as keyof typeof Game.GameData];
       // Any name contains the empty one.
       const nodes = W.TR3.FindMul(W.S3D.main!.scene3D, [''], true).length;
       return {
@@ -101,6 +103,7 @@ export class Player<Seen extends Sight = Sight> {
         scenes: Display.Scene2D.living.length,
         screens: UI.root.children.length,
         teams: Game.MyS3D.mode?.mArmy.team_list.length ?? 0,
+        flags,
       };
     });
   }

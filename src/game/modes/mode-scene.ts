@@ -205,16 +205,11 @@ export abstract class ModeScene extends Scene2D {
     });
   }
 
-  /** Everything goes back to the pools, the scene too. */
+  /** What belongs to the level ends here; its pieces go back to the pools, the scene too. */
   protected endLevel(): void {
     payWin();
     this.build.over = true;
-    GameData.game_start = false;
-    GameData.pasue = false;
-    GameData.isOpenUI = false;
-    GameData.game_merge = false;
-    GameData.isFinish = false;
-    GameData.game_over = false;
+    GameData.endLevel();
     this.mArmy.removeAll();
     const stage = MyS3D.main;
     if (!stage) return;

@@ -1,34 +1,47 @@
 import type { BoardEntry } from '../data/board-list';
 
-/** How far a run has come and what holds it up: the flags by which scenes, screens, roles and board agree. */
-export class GameData {
+/** How far a level has come and what holds it up. Each one begins with these values: they change on `GameData` only. */
+class LevelFlags {
   /** Roles, crowd and bullets stand still; timers, tweens and obstacles go on. */
   static pasue = false;
   /** The player has touched the panel: contacts count from here. */
   static game_start = false;
+  /** A result screen or an offer lies over the run. */
+  static isOpenUI = false;
+  /** For callers from outside. The game only clears it: a mode's screen and the finish know when a level is decided. */
+  static game_over = false;
+
+  /** Home: a video has upgraded the crowd. */
+  static isup = false;
   /** Home: the crowd has reached the finish. */
   static isFinish = false;
   /** Home: the merge board takes drags. */
   static game_merge = false;
   /** Two cells of the board are becoming one. */
   static isMerge = false;
-  /** Home: a video has upgraded the crowd in this level. */
-  static isup = false;
-  /** The next Home screen is the first one since the start of the app. */
-  static isone = false;
-  /** No mode screen has been opened since the start of the app. */
-  static isload = true;
-  /** A result screen or an offer lies over the run. */
-  static isOpenUI = false;
-  /** For callers from outside. The game only clears it: a mode's screen and the finish know when a level is decided. */
-  static game_over = false;
+  /** Wall-clock milliseconds: start of the idle time on the board (0 for none) and last look at it. */
+  static tip_merge_time1 = 0;
+  static tip_merge_time2 = 0;
+  /** The idle time is over; the arrows show; the arrows may go on moving. */
+  static is_tip_merge = false;
+  static is_tip_merge_ing = false;
+  static is_arrow_loop_tween = false;
+
+  /** War: numbers show over the figures. */
+  static isShowHp = false;
 
   /** Tower: drags count. */
   static istouch = true;
   /** Tower: camera or building are moving. */
   static isanim = false;
-  /** War: numbers show over the figures. */
-  static isShowHp = false;
+}
+
+/** The flags by which scenes, screens, roles and board agree: those of the level, and those that outlast it. */
+export class GameData extends LevelFlags {
+  /** The next Home screen is the first one since the start of the app. */
+  static isone = false;
+  /** No mode screen has been opened since the start of the app. */
+  static isload = true;
 
   /** Home: the board as it will be saved. */
   static save_date_list: BoardEntry[] = [];
@@ -42,13 +55,10 @@ export class GameData {
   static tip_merge = 0;
   /** Idle seconds before that hint. */
   static tip_merge_time_space = 6;
-  /** Wall-clock milliseconds: start of the idle time (0 for none) and last look at it. */
-  static tip_merge_time1 = 0;
-  static tip_merge_time2 = 0;
-  /** The idle time is over; the arrows show; the arrows may go on moving. */
-  static is_tip_merge = false;
-  static is_tip_merge_ing = false;
-  static is_arrow_loop_tween = false;
+
+  static endLevel(): void {
+    Object.assign(GameData, LevelFlags);
+  }
 
   /** Material of a character over the War figures. */
   static getMatByStr(ch: string): number | undefined {

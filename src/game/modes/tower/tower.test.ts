@@ -5,6 +5,7 @@ import { clock, Vec3 } from '../../../engine';
 import * as W from '../../../framework';
 import { type Mesh, MeshRenderer, Node3D } from '../../../scene3d';
 import { CacheData } from '../../data/cache-data';
+import { GameData } from '../../shared/game-data';
 import { MyS3D } from '../../shared/my-s3d';
 import { ENEMY_TEAM, rolesOf } from '../../shared/teams';
 import { prepareFiles } from '../../testing/content-files';
@@ -45,12 +46,12 @@ test('slots name who stands there', () => {
 let tower: TowerSceneUI;
 
 async function open(grade: number): Promise<void> {
+  tower?.recScene();
   CacheData.setTowerGrade(grade);
   tower = new TowerSceneUI();
   // There is no app around the game that could.
   tower.playShort = () => {};
   MyS3D.tower = tower;
-  TowerTouchScript.initBtn();
   await playUntil(tower.InitP(false));
   await play(100);
 }
@@ -205,6 +206,16 @@ test('the close view of a win is not where the next level is seen from', async (
   tower.gameReset();
   expect(tower.CM!.children.map(({ active }) => active)).toEqual([true, false, false, false]);
   await play(100);
+});
+
+test('a meeting that was still to come when the level was left does not take place', async () => {
+  await open(1);
+  take();
+  carryTo(1, 1);
+  TowerTouchScript.mouseUp(finger());
+  tower.recScene();
+  await play(3000);
+  expect([CacheData.getTowerGrade(), GameData.istouch]).toEqual([1, true]);
 });
 
 test('the rooms tell once that everybody stands there, and not after the level was left', async () => {

@@ -2,7 +2,6 @@ import { Collider } from '../../../../collision';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { DockScript } from '../board/dock-script';
-import { Synthetic } from '../board/synthetic';
 
 /** Makes the finish area ready for the crowd: its line, the ground and the docks of the merge board. */
 export class SPDockScript extends W.BaseScript3D {
@@ -27,11 +26,6 @@ export class SPDockScript extends W.BaseScript3D {
       dock.initDock(index);
       return dock;
     });
-  }
-
-  /** The level has ended. */
-  override onDisable(): void {
-    Synthetic.reset();
   }
 
   getAFreeDock(): DockScript | null {

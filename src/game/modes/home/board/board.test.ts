@@ -284,7 +284,7 @@ describe('the automatic merge', () => {
     Synthetic.AutoMerge();
     play(300);
     home.build.over = true;
-    MyS3D.cleanTrust(W.S3T.MAIN);
+    openBoard();
     play(1000);
     expect([GameData.isMerge, Synthetic.cells]).toEqual([false, []]);
   });

@@ -60,7 +60,6 @@ class MergeBoard {
   /** Binds the board to the screen that has just been opened. */
   initBtn(): void {
     const screen = MyS3D.g?.screen;
-    this.reset();
     if (!screen?.merge_panel) return;
     const panel = screen.merge_panel;
     panel.offAll();
@@ -76,7 +75,6 @@ class MergeBoard {
   reset(): void {
     this.hand.open();
     this.makesWay = false;
-    GameData.isMerge = false;
     this.missing.length = 0;
     clock.clearAll(this);
   }

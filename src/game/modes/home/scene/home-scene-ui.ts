@@ -230,7 +230,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
 
   protected override endLevel(): void {
     super.endLevel();
-    GameData.isup = false;
+    Synthetic.reset();
     // Their nodes may be somebody else's soon.
     this.role = this.map = this.finish = null;
     this.role_sc = this.map_sc = this.finish_sc = this.spdock_scr = null;

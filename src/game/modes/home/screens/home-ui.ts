@@ -58,9 +58,6 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   override onConstruct(): void {
     super.onConstruct();
     HomeUI.instance = this;
-    GameData.game_start = false;
-    GameData.game_merge = false;
-    GameData.isFinish = false;
     if (CacheData.get('isfail') === 0) CacheData.set('hint_id', 0);
     CacheData.set('game_id', GAME_ID);
     this.initData();
@@ -205,7 +202,6 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   override dispose(): void {
     if (this.disposed) return;
-    Synthetic.resetTipMerge();
     this.stick?.dispose();
     this.mergeHint?.dispose();
     this.boxFlight?.dispose();

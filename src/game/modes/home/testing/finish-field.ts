@@ -68,14 +68,10 @@ export function openField(level: Partial<MyDramaTemp> = {}): { home: HomeMode; a
   const asked: Asked = { sounds: [], results: [] };
   const home = makeHome(level, asked);
   MyS3D.g = home;
-  Object.assign(GameData, {
-    isFinish: true,
-    game_merge: true,
-    game_start: true,
-    pasue: false,
-    isMerge: false,
-  });
-  Object.assign(GameData, { Auto_Merge: false, save_date_list: [] });
+  GameData.endLevel();
+  Synthetic.reset();
+  const atFinish = { isFinish: true, game_merge: true, game_start: true };
+  Object.assign(GameData, { ...atFinish, Auto_Merge: false, save_date_list: [] });
   const arena = borrow(ARENA, (piece) => scene.addChild(piece));
   home.spdock_scr = W.Comp.auto(arena, SPDockScript, true);
   home.finish_sc = W.Comp.auto(arena, FinishScript, true);

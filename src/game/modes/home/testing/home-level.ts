@@ -42,11 +42,8 @@ export class TestHome {
 
   /** A level on stage, with a crowd of this many at its start. */
   static async open(level: number, members = 1): Promise<{ home: TestHome; map: Node3D; crowd: PlayerComp }> {
-    GameData.pasue = false;
+    GameData.endLevel();
     GameData.game_start = true;
-    GameData.isFinish = false;
-    GameData.game_merge = false;
-    GameData.isup = false;
     const home = new TestHome();
     MyS3D.g = home as unknown as HomeMode;
     home.mArmy.addTeam();

@@ -11,6 +11,7 @@ import { ModeScene } from '../../mode-scene';
 import { MODES } from '../../modes';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import { TowerHomeUI } from '../screens/tower-home-ui';
+import { TowerTouchScript } from '../screens/tower-touch-script';
 import type { TowerMode } from '../tower-mode';
 import { TowerMapScript } from '../towers/tower-map-script';
 import type { TowerTowerScript } from '../towers/tower-tower-script';
@@ -117,7 +118,6 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     this.showVrturCamera(FIRST_VIEW, 0);
     await build.need(this.drame_Temp.rid, ...Object.values(FIXED_PIECES));
     await this.assembleMap();
-    if (!build.over) this.allowDrags();
   }
 
   protected override startRun(): void {
@@ -131,15 +131,15 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     // The next level is seen from there at once.
     this.showVrturCamera(FIRST_VIEW, 0);
     super.endLevel();
+    TowerTouchScript.reset();
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;
     this.role_sc = this.map_sc = this.new_add_tower = null;
     this.tower_list.length = 0;
-    this.tinted = 0;
+    this.tinted = this.heldUntil = 0;
   }
 
   private allowDrags(): void {
-    this.heldUntil = 0;
     GameData.isanim = false;
   }
 }

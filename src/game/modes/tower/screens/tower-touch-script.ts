@@ -40,17 +40,21 @@ class TowerTouch {
   new_dock: TowerRoomScript | null = null;
   private readonly finger = new CarryingFinger();
 
-  /** Binds the screen that has just been opened. Nothing of an earlier level is held or waits any more. */
+  /** Binds the screen that has just been opened. */
   initBtn(): void {
     const panel = MyS3D.tower?.screen?.touch_panel;
-    clock.clearAll(this);
-    this.pick_up_cell = this.before_dock = this.new_dock = null;
     if (!panel) return;
     panel.offAll();
     panel.on('down', this, this.mouseDown);
     panel.on('move', this, this.mouseMove);
     panel.on('up', this, this.mouseUp);
     panel.on('out', this, this.mouseUp);
+  }
+
+  /** A level has ended: nothing of it is held or waits any more. */
+  reset(): void {
+    clock.clearAll(this);
+    this.pick_up_cell = this.before_dock = this.new_dock = null;
   }
 
   mouseDown(event: FingerEvent = pointerNow()): void {

@@ -30,7 +30,6 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   override onConstruct(): void {
     super.onConstruct();
     WarHomeUI.instance = this;
-    GameData.isShowHp = false;
     this.phase = Phase.Built;
     this.lb_grade.text = String(CacheData.getWarGrade());
     this.refreshGold();
