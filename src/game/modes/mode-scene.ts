@@ -158,34 +158,32 @@ export abstract class ModeScene extends Scene2D {
     if (MyS3D.main) playEffect(id, place, { turn, parent: MyS3D.main.camera });
   }
 
-  /**
-   * Makes the mode's content ready, then opens its screen and the first level. Who comes from another mode plays at
-   * once; the first mode after the start of the app waits for the player.
-   */
-  protected openWith(
-    param: unknown,
-    { materials, screen }: { materials: readonly number[]; screen: string },
-  ): void {
-    const open = () => {
-      const startNow = !GameData.isload;
-      GameData.isload = false;
-      void this.InitP(startNow);
-    };
+  /** Makes the mode's content ready, then opens its screen and the first level. */
+  protected openWith(param: unknown, materials: readonly number[], open: () => void): void {
     const setUp = (done: () => void) =>
       prepareContent(materials, () => {
-        this.openScreen(screen, open);
+        open();
         done();
       });
     MyS3D.onHomeOpened(this, param, setUp, () => {});
   }
 
-  /** Asks again for a screen that cannot be had: the player waits on the transition. At the start he is told instead. */
-  protected openScreen(path: string, opened: () => void, again = () => this.openScreen(path, opened)): void {
+  /**
+   * Opens the mode's screen and the first level. Who comes from another mode plays at once; the first mode after the
+   * start of the app waits for the player. A screen that cannot be had is asked for again, while the player waits on
+   * the transition. At the start he is told instead.
+   */
+  protected openScreen(path: string, again = () => this.openScreen(path)): void {
     // Another scene has taken the place of this one while its content came: the stage is no longer its own.
     if (this.destroyed) return;
     const take = (screen: UIComponent) => {
-      if (this.destroyed) screen.dispose();
-      else opened();
+      if (this.destroyed) {
+        screen.dispose();
+        return;
+      }
+      const startNow = !GameData.isload;
+      GameData.isload = GameData.isone = false;
+      void this.InitP(startNow);
     };
     const wait = () => clock.once(NEXT_TRY, this, again);
     FGUI.open(path, null, take, false, isStarting() ? undefined : wait);

@@ -38,10 +38,10 @@ class LevelFlags {
 
 /** The flags by which scenes, screens, roles and board agree: those of the level, and those that outlast it. */
 export class GameData extends LevelFlags {
-  /** The next Home screen is the first one since the start of the app. */
-  static isone = false;
   /** No mode screen has been opened since the start of the app. */
   static isload = true;
+  /** For callers from outside: the same, from the first screen on. */
+  static isone = false;
 
   /** Home: the board as it will be saved. */
   static save_date_list: BoardEntry[] = [];

@@ -11,7 +11,6 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playRoleSound } from '../../../shared/role-voices';
 import type { LevelBuild } from '../../level-build';
-import { prepareContent } from '../../mode-content';
 import { ModeScene } from '../../mode-scene';
 import { coverAndOpen, TRANSITION } from '../../mode-switch';
 import { firstMode, MODES } from '../../modes';
@@ -48,7 +47,6 @@ function uncoverGame(): void {
 function openOtherFirst(): boolean {
   const first = firstMode(SwitchM0.MainSwitch);
   if (first === 'home') return false;
-  GameData.isone = false;
   coverAndOpen(MODES[first].scene);
   uncoverGame();
   return true;
@@ -105,17 +103,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     if (this.is_sound_loaded) this.playLoadingMusic();
     fetchLevel();
     takeOverBoard();
-    MyS3D.onHomeOpened(
-      this,
-      param,
-      (done) => {
-        prepareContent(MATERIALS, () => {
-          this.loadOpen(SCREENS);
-          done();
-        });
-      },
-      () => {},
-    );
+    this.openWith(param, MATERIALS, () => this.loadOpen(SCREENS));
   }
 
   override onDisable(): void {
@@ -123,17 +111,11 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     MyS3D.g = null;
   }
 
-  /** Opens the screen and builds the level. Only the first level after the start of the app waits for the player. */
+  /** Opens the screen and the first level, unless the game begins in another mode. */
   loadOpen(screens: string[]): void {
     packages.load(screens, () => {
       if (GameData.isload && openOtherFirst()) return;
-      GameData.isload = false;
-      const open = () => {
-        const startNow = !GameData.isone;
-        GameData.isone = false;
-        void this.InitP(startNow);
-      };
-      this.openScreen(HomeUI.Path, open, () => this.loadOpen(screens));
+      this.openScreen(HomeUI.Path, () => this.loadOpen(screens));
     });
   }
 

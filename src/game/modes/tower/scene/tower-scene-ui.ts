@@ -52,7 +52,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.tower = this;
-    this.openWith(param, { materials: MATERIALS, screen: TowerHomeUI.Path });
+    this.openWith(param, MATERIALS, () => this.openScreen(TowerHomeUI.Path));
   }
 
   override onDisable(): void {

@@ -37,7 +37,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   override onOpened(param?: unknown): void {
     super.onOpened(param);
     MyS3D.game = this;
-    this.openWith(param, { materials: MATERIALS, screen: WarHomeUI.Path });
+    this.openWith(param, MATERIALS, () => this.openScreen(WarHomeUI.Path));
   }
 
   override onDisable(): void {
