@@ -70,7 +70,7 @@ function markerNode({ what, x, z, operations, along }: TrackMarker, level: numbe
 }
 
 function pickupNode({ x = 0, z }: TrackMarker, level: number): NodeRecord {
-  // Files of later levels have plain names.
+  // The game looks for "prop_ad" only. Whoever reads the files from outside knows each level's marker by its whole name.
   const copy = level <= 20 ? ' (1)' : level === 23 ? ' (2)' : '';
   return node(`prop_ad${copy}`, { at: [x, 0, z], layer: PROP });
 }

@@ -29,7 +29,7 @@ export abstract class BaseComp extends W.BaseScript3D {
   }
 }
 
-/** What such a component does in each frame. It has no second pass. */
+/** What such a component does in each frame. It has no second pass, and says so to a caller from outside who wants one. */
 export abstract class MotionState<Comp extends BaseComp> extends BaseState<Comp> {
   override LateExecute(): void {
     throw new Error('Method not implemented.');
