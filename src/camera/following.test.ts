@@ -109,3 +109,14 @@ it('stays where it is when its target is destroyed', () => {
   stage.frames(3);
   expect(stage.place).toEqual(before);
 });
+
+it('waits while its target stands nowhere, and follows it further', () => {
+  const { transform } = stage.target;
+  const before = stage.place;
+  transform.position = new Vec3(0, Number.NaN, 0);
+  stage.frame();
+  expect(stage.place).toEqual(before);
+  transform.position = new Vec3(0, 0, 0);
+  stage.frames(3);
+  expect(stage.place).toEqual(before.map((part) => expect.closeTo(part)));
+});

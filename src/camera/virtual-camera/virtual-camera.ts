@@ -86,6 +86,9 @@ export class VirtualCamera extends PipelineCamera {
   }
 
   InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void {
+    // Damping would never find back from a place that is no number: the camera waits for the target's next one.
+    const target = this.Follow?.transform.position;
+    if (target && Number.isNaN(target.x + target.y + target.z)) return;
     this.CalculateNewState(worldUp, deltaTime, this.State);
     this.ApplyPositionBlendMethod(this.State, this.m_Transitions.m_BlendHint);
     if (!this.mDragLock) {
