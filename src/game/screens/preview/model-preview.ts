@@ -187,7 +187,7 @@ export class ModelPreview {
   private readonly draw = () => {
     if (this.angle === null) this.turn();
     this.scene.runAnimators(clock.delta / 1000);
-    W.spaceRenderer.drawToTarget(this.scene, this.camera, this.target);
+    if (frame.drawing) W.spaceRenderer.drawToTarget(this.scene, this.camera, this.target);
   };
 
   private turn(): void {

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import * as Ad from '../../../ads';
-import { clock } from '../../../engine';
+import { clock, frame } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { root, UIComponent } from '../../../ui';
@@ -162,4 +162,14 @@ test('closing hands everything back to the Tower', () => {
     1,
   ]);
   expect(hero.changeModel.mock.calls).toEqual([[1003]]);
+});
+
+test('the soldier on show is drawn only when pictures are', () => {
+  const draw = vi.spyOn(W.spaceRenderer, 'drawToTarget');
+  openShop();
+  expect(draw).not.toHaveBeenCalled();
+  frame.drawing = true;
+  play(16);
+  frame.drawing = false;
+  expect(draw).toHaveBeenCalledOnce();
 });
