@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { EFFECTS as HOME_EFFECTS } from '../../src/game/modes/home/scene/home-content';
 import { EFFECTS as TOWER_EFFECTS } from '../../src/game/modes/tower/scene/tower-content';
 import { EFFECTS as WAR_EFFECTS } from '../../src/game/modes/war/scene/war-content';
+import { loseContext } from '../../tools/monkey/in-page';
 import { GamePage } from '../../tools/play/game-page';
 import { isReady, isRunning, Player } from '../../tools/play/player';
 import { closeGame } from './ready-game';
@@ -67,4 +68,21 @@ test.each([
   await player.until(isRunning);
   await play(effects);
   expect(await count()).toBe(linked);
+});
+
+test('after a lost graphics context nothing waits for a program either, and none that is gone is asked for', async () => {
+  await game.page.goto(game.address);
+  player = await Player.start(game.page);
+  await player.until(isReady);
+  await count();
+  await game.page.evaluate(loseContext);
+  await game.page.evaluate(() => {
+    Engine.frame.drawing = true;
+  });
+  const linked = await count();
+  await play(HOME_EFFECTS);
+  expect(await count()).toBe(linked);
+  // The programs are read by and by.
+  await player.wait(2000);
+  expect(await game.page.evaluate(() => Display.graphicsContext()!.getError())).toBe(0);
 });

@@ -42,11 +42,14 @@ export class SpaceRenderer {
     // The content's numbers are the colours on screen: nothing may convert them.
     ColorManagement.enabled = false;
     registerBuiltInShaders();
-    this.library = new WebGLRenderer({ canvas, context, stencil: true });
-    this.library.outputColorSpace = LinearSRGBColorSpace;
-    this.library.autoClear = false;
-    this.library.sortObjects = false;
-    this.library.info.autoReset = false;
+    const library = new WebGLRenderer({ canvas, context, stencil: true });
+    this.library = library;
+    library.outputColorSpace = LinearSRGBColorSpace;
+    library.autoClear = false;
+    library.sortObjects = false;
+    library.info.autoReset = false;
+    // The library's own listener came first: it is ready again by now.
+    canvas.addEventListener('webglcontextrestored', () => this.warm.renew(library));
     this.stage.matrixWorldAutoUpdate = false;
   }
 

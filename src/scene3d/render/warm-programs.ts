@@ -43,15 +43,25 @@ export class WarmPrograms {
     const program = { name, glslVersion: GLSL3, vertexShader: text.vertex, fragmentShader: text.fragment };
     const object = new MeshObject(new BufferGeometry(), new RawShaderMaterial(program));
     this.kept.set(key, object);
-    library.compile(object, this.camera);
-    const { currentProgram } = library.properties.get(object.material) as { currentProgram: Compiled };
-    this.unread.push(currentProgram);
-    this.rest = REST;
+    this.make(library, object);
+  }
+
+  /** All programs went with a lost context. */
+  renew(library: WebGLRenderer): void {
+    this.unread.length = 0;
+    for (const object of this.kept.values()) this.make(library, object);
   }
 
   /** Reads the inputs of one program in each frame: the frame that first draws with it would have to wait for them. */
   readNext(): void {
     if (this.unread.length === 0 || --this.rest > 0) return;
     if (this.unread[0].isReady()) this.unread.shift()!.getUniforms();
+  }
+
+  private make(library: WebGLRenderer, object: MeshObject): void {
+    library.compile(object, this.camera);
+    const { currentProgram } = library.properties.get(object.material) as { currentProgram: Compiled };
+    this.unread.push(currentProgram);
+    this.rest = REST;
   }
 }
