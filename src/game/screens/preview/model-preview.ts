@@ -10,7 +10,7 @@ import {
   PictureTarget,
   Scene3D,
 } from '../../../scene3d';
-import { ModelView, type UIComponent } from '../../../ui';
+import { ModelView, type UIComponent, type UIObject } from '../../../ui';
 import { changePlayerMat } from '../../shared/soldier-looks';
 
 /** How a screen looks at its model. */
@@ -29,6 +29,8 @@ interface PreviewLook {
   angle: number | null;
   /** Stage units by which the picture stands further left. */
   left: number;
+  /** Part of the screen on which the model stands, however high the stage is. */
+  plate: UIObject | null;
 }
 
 const USUAL: PreviewLook = {
@@ -41,6 +43,7 @@ const USUAL: PreviewLook = {
   ground: -1,
   angle: null,
   left: 0,
+  plate: null,
 };
 
 /** Degrees a second, and where it begins: the model passes the front soon. */
@@ -50,7 +53,11 @@ const FIRST_ANGLE = -50;
 const SMALL = 0.3;
 const GROWING = 250;
 
+/** Middle of a plate's top, as a part of its picture's height. */
+const PLATE_TOP = 0.4;
+
 const angles = new Vec3();
+const foot = new Vec3();
 
 /** Shows a soldier on a screen, above its other parts: a scene of its own that is drawn into a picture. */
 export class ModelPreview {
@@ -68,6 +75,7 @@ export class ModelPreview {
   private shown = 0;
   private readonly angle: number | null;
   private readonly left: number;
+  private readonly plate: UIObject | null;
 
   constructor(
     private readonly screen: UIComponent,
@@ -84,12 +92,14 @@ export class ModelPreview {
       ground,
       angle,
       left,
+      plate,
     } = {
       ...USUAL,
       ...look,
     };
     this.angle = angle;
     this.left = left;
+    this.plate = plate;
     const light = new DirectionalLight();
     light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(shine);
     camera.transform.localPosition = place;
@@ -155,8 +165,17 @@ export class ModelPreview {
     const view = new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target));
     view.setSize(target.width, target.height);
     view.x = -this.left;
+    view.y = this.rise();
     this.target = target;
     this.view = this.screen.add(view);
+  }
+
+  /** Stage units by which the picture is moved for the model to stand on its plate. */
+  private rise(): number {
+    const { plate, camera, stand } = this;
+    if (!plate) return 0;
+    W.TR3.WorldToScreen2(camera, stand.transform.position, foot);
+    return plate.y + plate.height * PLATE_TOP - foot.y;
   }
 
   private dropView(): void {

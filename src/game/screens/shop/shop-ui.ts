@@ -166,6 +166,7 @@ export class ShopUI extends previewScreen(ScreenBinders.Shop.ShopUI) {
       // The largest hats just fit.
       size: long ? 1.1 : 1.25,
       ground: 0,
+      plate: this.getChild('pedestal'),
     });
     if (this.selectData) this.showRole(this.selectData.getItem());
     this.list.touchable = this.list_cycle.touchable = true;
