@@ -54,10 +54,10 @@ test('the classes of the screens are those of their layouts', () => {
 test.each([
   ['the change of modes', TransUI, 'bg'],
   ['the shop', ShopUI, 'ground'],
-])('on the longest phone nothing of the level shows above or below the picture of %s', (_, type, name) => {
+])('an unfolded phone shows nothing of the level above or below the picture of %s', (_, type, name) => {
   const { width, height } = stage;
-  stage.resize(360, 900);
   const picture = open(type).getChild(name)!;
+  stage.resize(360, 900);
   const { x, y } = picture.toStage(0, 0, { x: 0, y: 0 });
   const end = picture.toStage(picture.width, picture.height, { x: 0, y: 0 });
   expect([x <= 0, Math.round(y), Math.round(end.y)]).toEqual([true, 0, stage.height]);

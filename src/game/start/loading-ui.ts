@@ -7,7 +7,7 @@ import { MyDramaTemp } from '../data/my-drama-temp';
 import { payOwed } from '../data/owed-reward';
 import { Synthetic } from '../modes/home/board/synthetic';
 import { HomeSceneUI } from '../modes/home/scene/home-scene-ui';
-import { fillStage } from '../screens/backdrop';
+import { filledScreen } from '../screens/backdrop';
 import { moveWithoutEnd } from '../screens/endless-bar';
 import { ScreenBinders } from '../screens/screen-binders';
 import { UiUtils } from '../screens/utils/ui-utils';
@@ -22,14 +22,13 @@ const ORDER = 99;
 const LOAD_BUDGET = 100;
 
 /** The first screen: a bar that keeps moving while the game is made ready behind it. */
-export class LoadingUI extends ScreenBinders.Loading.LoadingUI {
+export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg') {
   static instance: LoadingUI | null = null;
 
   override onConstruct(): void {
     super.onConstruct();
     LoadingUI.instance = this;
     this.order = ORDER;
-    fillStage(this.getChild('bg')!);
     moveWithoutEnd(this.progress1, this);
   }
 

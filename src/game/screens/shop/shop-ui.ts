@@ -8,7 +8,7 @@ import { SwitchM0 } from '../../settings/switch-m0';
 import { MyS3D } from '../../shared/my-s3d';
 import { playRoleSound, stopRoleSound } from '../../shared/role-voices';
 import { Utils } from '../../shared/utils';
-import { fillStage } from '../backdrop';
+import { filledScreen } from '../backdrop';
 import type { BannerDiamond } from '../currency-banners';
 import { GoldAnim } from '../gold-anim';
 import { payReward } from '../pay-reward';
@@ -37,7 +37,7 @@ const Offer = { Owned: 0, Video: 1, Money: 2 };
 type Wares = W.ItemConditionSet | null;
 
 /** Skins for the hero of the Tower mode. */
-export class ShopUI extends previewScreen(ScreenBinders.Shop.ShopUI) {
+export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI, 'ground')) {
   static instance: ShopUI | null = null;
 
   declare banner_diamond: BannerDiamond;
@@ -54,7 +54,6 @@ export class ShopUI extends previewScreen(ScreenBinders.Shop.ShopUI) {
 
   override onConstruct(): void {
     ShopUI.instance = this;
-    fillStage(this.getChild('ground')!);
     this.list.renderer = (at: number, entry: UIObject) => (entry as ShopItem).Refresh(this.data_role[at], at);
     this.list_cycle.renderer = (at: number, dot: UIObject) => (dot as CycleItem).Refresh(at);
     this.page.on('change', this, this.refreshDots);

@@ -1,4 +1,4 @@
-import { fillStage } from '../backdrop';
+import { filledScreen } from '../backdrop';
 import { moveWithoutEnd } from '../endless-bar';
 import { ScreenBinders } from '../screen-binders';
 
@@ -6,14 +6,13 @@ import { ScreenBinders } from '../screen-binders';
 const ORDER = 99;
 
 /** Covers the change from one mode to the next with a bar that keeps moving. */
-export class TransUI extends ScreenBinders.Loading.Trans {
+export class TransUI extends filledScreen(ScreenBinders.Loading.Trans, 'bg') {
   static instance: TransUI | null = null;
 
   override onConstruct(): void {
     super.onConstruct();
     TransUI.instance = this;
     this.order = ORDER;
-    fillStage(this.getChild('bg')!);
     moveWithoutEnd(this.progress0, this);
   }
 
