@@ -1,5 +1,10 @@
+import { clock } from '../../../../engine';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
+import { Synthetic } from './synthetic';
+
+/** Milliseconds from the opening of a board until the crowd stands on it, also where frames are long. */
+const CROWD_ARRIVES = 1500;
 
 /** Paid for while no board was open. */
 let owed = false;
@@ -11,7 +16,9 @@ export function takeAutoMerge(): void {
   if (!owed) home?.screen?.startAutoMerge();
 }
 
-/** On a board that has just been opened. */
+/** On a board that has just been opened: it rests as soon as it finds no pair, so it looks again when all have come. */
 export function startOwedMerge(): void {
-  if (owed) takeAutoMerge();
+  if (!owed) return;
+  takeAutoMerge();
+  clock.once(CROWD_ARRIVES, Synthetic, Synthetic.AutoMerge);
 }

@@ -57,9 +57,12 @@ test('the automatic merge lasts as long as it was paid for, and stands still dur
 });
 
 test('an automatic merge whose video ends after the attack is for the next board', () => {
-  const startAutoMerge = vi.fn();
+  const startAutoMerge = vi.fn(() => {
+    GameData.Auto_Merge = true;
+  });
   const openBoard = () => {
     home = openField().home;
+    CacheData.set('near_level', 14);
     Object.assign(home, { showVrturCamera: () => {} });
     Object.assign(home.screen!, { showMerge: () => {}, startAutoMerge });
     FSMPlayerFinish.instance.Enter({} as PlayerComp);
@@ -69,7 +72,13 @@ test('an automatic merge whose video ends after the attack is for the next board
   home.finish_sc!.isBattle = true;
   takeAutoMerge();
   expect(startAutoMerge).not.toHaveBeenCalled();
-  expect([openBoard(), openBoard()]).toEqual([1, 1]);
+  expect(openBoard()).toBe(1);
+  // The crowd takes a while to its docks.
+  play(1000);
+  for (const rid of [1001, 1001]) home.onBtnAdd(rid);
+  play(2000);
+  expect(Synthetic.cells.map(({ level }) => level)).toEqual([2]);
+  expect(openBoard()).toBe(1);
 });
 
 function startHint(): { hint: MergeHint; screen: ScreenBinders.Home.HomeUI } {
