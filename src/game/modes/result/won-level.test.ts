@@ -66,6 +66,10 @@ const moments: Record<string, (screen: LevelScreen, mode: ModeName) => void> = {
     play(2500);
     tap(ResultWinUI.instance!.btn_get);
   },
+  'after being told twice': (screen) => {
+    play(2500);
+    screen.openWinUI();
+  },
   'after playing on without the result': (screen, mode) => {
     replay(screen, mode);
   },

@@ -88,6 +88,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   }
 
   openWinUI(): void {
+    if (this.disposed) return;
     winLevel('war');
     fetchNext(MyDramaTemp.war_temp_list, CacheData.getWarGrade());
     this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path);
