@@ -48,6 +48,8 @@ function classicScript(
     configFile: false,
     logLevel: 'warn',
     publicDir: false,
+    // The 2D library would load the browser's tables for joined letters with it, which our texts have none of.
+    define: { 'Intl.Segmenter': 'undefined' },
     build: {
       outDir: page,
       emptyOutDir: false,

@@ -1,13 +1,12 @@
 export type DecodedPicture = HTMLImageElement | ImageBitmap;
 type Done = (picture: DecodedPicture | null) => void;
 
-/** Bitmaps are uploaded as they were decoded, whatever is set for uploads. 3D reckons from the lowest row. */
-const FLAT: ImageBitmapOptions = { colorSpaceConversion: 'none', premultiplyAlpha: 'premultiply' };
-const TEXTURE: ImageBitmapOptions = {
-  colorSpaceConversion: 'none',
-  premultiplyAlpha: 'none',
-  imageOrientation: 'flipY',
-};
+/**
+ * Bitmaps are uploaded as they were decoded, whatever is set for uploads. 3D reckons from the lowest row. The colours of
+ * our pictures need no conversion; to forbid one would cost a copy on the page's own thread.
+ */
+const FLAT: ImageBitmapOptions = { premultiplyAlpha: 'premultiply' };
+const TEXTURE: ImageBitmapOptions = { premultiplyAlpha: 'none', imageOrientation: 'flipY' };
 
 /** On phones with these systems some textures of bitmaps stay black, without a word. */
 const FAULTY = / OS 1[56]_/;
