@@ -46,13 +46,19 @@ export function skirt(figure: Figure, color: string, wide = 1, low = 0.3): void 
     ],
     10,
   );
-  figure.add(placed(shape, { scale: [wide, 1, 0.92 * wide] }), color, 'Pelvis', { crease: 50 });
+  // Else a leg that steps out comes through the hem.
+  const withLegs = ([x, y]: Triple): [string, string, number] => [
+    'Pelvis',
+    x > 0 ? 'L Thigh' : 'R Thigh',
+    Math.min(1, Math.max(0, (0.5 - y) / 0.15)) * Math.min(1, Math.abs(x) / 0.1) * 0.7,
+  ];
+  figure.add(placed(shape, { scale: [wide, 1, 0.92 * wide] }), color, withLegs, { crease: 50 });
 }
 
 export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): void {
   const [shoulder, elbow, hand] = ['L UpperArm', 'L Forearm', 'L Hand'].map(jointAt);
   const path: Triple[] = [[0.1, 0.84, 0], shoulder, elbow, hand];
-  const radii = [0.06, 0.096, 0.088, 0.08].map((radius) => radius * thick);
+  const radii = [0.06, 0.096, 0.088, 0.056].map((radius) => radius * thick);
   const sleeves = tube(path, radii, 7, false);
   limb(figure, sleeves, sleeve, ['UpperArm', 'Forearm', 'Hand'], shoulder, hand);
   // A mitten with its cuff in one piece.
@@ -66,7 +72,8 @@ export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): 
 
 export function legs(figure: Figure, cloth: string, boot: string, thick = 1): void {
   const [hip, knee, foot] = ['L Thigh', 'L Calf', 'L Foot'].map(jointAt);
-  const radii = [0.12, 0.112, 0.088].map((radius) => radius * thick);
+  // Narrow below: the boot's rim stays around them when the knee bends.
+  const radii = [0.12, 0.102, 0.056].map((radius) => radius * thick);
   const trousers = tube([[hip[0] - 0.02, hip[1] + 0.04, 0], knee, foot], radii, 7, false);
   limb(figure, trousers, cloth, ['Thigh', 'Calf', 'Foot'], hip, foot);
   // Big round boots: the toe is pulled out of a lathed shape.
