@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import type { ContentGroup } from '../kit/content-group';
 import { coin, diamond } from './art/treasure';
 import { laterPackages, packages, startPackages } from './packages';
@@ -13,7 +13,9 @@ export const group: ContentGroup = {
   start: true,
   uses,
   async build(output) {
-    writeFileSync(BINDER_FILE, binderSource(packages));
+    const binders = binderSource(packages);
+    // The same text written again would be one more change for who watches the sources.
+    if (binders !== readFileSync(BINDER_FILE, 'utf8')) writeFileSync(BINDER_FILE, binders);
     // They fly over the screens, outside of all packages.
     output.write('loading/gold_1.png', await drawPicture(coin, 55, 51));
     output.write('loading/diamond_1.png', await drawPicture(diamond, 55, 51));
