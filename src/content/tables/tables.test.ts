@@ -46,7 +46,7 @@ describe('meta tables', () => {
   });
 
   it('ties each skin that videos buy to its chip item', () => {
-    const skins = tables.item_lib.filter((item) => item.pt === 'video_chip=1');
+    const skins = tables.item_lib.filter((item) => String(item.pt).startsWith('video_chip='));
     expect(skins.length).toBeGreaterThan(0);
     for (const skin of skins) expect(tables.item_lib[skin.cid]).toMatchObject({ ty: 2, mid: skin.id });
     expect(tables.item_lib[9]).toMatchObject({

@@ -59,6 +59,7 @@ describe('items', () => {
   });
 
   it('counts watched videos as chips and takes them for the skin', () => {
+    item(4).pt = 'video_chip=1';
     expect(ItemBox.incItemChip(item(4))?.num).toBe(1);
     expect([Cache.get('video'), ItemBox.getItemState(4).state]).toEqual([1, 1]);
     expect(ItemBox.mergeItem(ItemBox.getItemState(4), 'video')).toBe(true);

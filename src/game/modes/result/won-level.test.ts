@@ -38,6 +38,7 @@ beforeEach(() => {
   payWin();
   startNewPlayer();
   W.ICache.setGold(0);
+  W.ICache.setDiamond(0);
   Object.assign(SwitchM0, { open_box_grade: 100 });
   MyS3D.g = MyS3D.game = MyS3D.tower = null;
 });

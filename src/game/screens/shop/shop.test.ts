@@ -19,13 +19,19 @@ beforeAll(() => {
 beforeEach(() => {
   FGUI.closeAll();
   startNewPlayer();
+  W.ICache.setDiamond(0);
   startShell(false);
   MyS3D.tower = null;
-  for (const [id, price] of Object.entries(PRICES))
-    W.ItemBox.getItemByID(Number(id)).pt = `diamond_cur=${price}`;
+  for (const [id, price] of Object.entries(PRICES)) W.ItemBox.getItemByID(Number(id)).pt = price;
 });
 
-const PRICES = { 2: 200, 3: 500, 5: 800 };
+const PRICES = {
+  2: 'diamond_cur=200',
+  3: 'diamond_cur=500',
+  4: 'video_chip=1',
+  5: 'diamond_cur=800',
+  6: 'video_chip=1',
+};
 const OWNED = 3;
 const USED = 4;
 
