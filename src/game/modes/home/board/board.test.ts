@@ -12,6 +12,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { HomeMode } from '../home-mode';
 import { SOLDIER_SIZE } from '../roles/soldier-size';
+import { HomeSceneUI } from '../scene/home-scene-ui';
 import { openField, play } from '../testing/finish-field';
 import { dropOn, equalPair } from './merge-pairs';
 import { Synthetic } from './synthetic';
@@ -283,10 +284,11 @@ describe('the automatic merge', () => {
     GameData.Auto_Merge = true;
     Synthetic.AutoMerge();
     play(300);
+    Synthetic.missing.push({ index: 9, rid: 1002 });
     home.build.over = true;
-    openBoard();
+    new HomeSceneUI().recScene();
     play(1000);
-    expect([GameData.isMerge, Synthetic.cells]).toEqual([false, []]);
+    expect([GameData.isMerge, Synthetic.cells, Synthetic.missing]).toEqual([false, [], []]);
   });
 });
 
