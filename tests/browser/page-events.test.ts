@@ -156,20 +156,24 @@ test('a page that is in view when it hears of another one gives way at the next 
   await loaded;
 });
 
-test('a device that refuses to store is told to the player once', async () => {
+test('a device that refuses to store is told to the player once, when he sees it', async () => {
   const told = await game.page.evaluate(() => {
     const messages: string[] = [];
     Ad.mainCH().showToast = (text) => void messages.push(text);
     Storage.prototype.setItem = () => {
       throw new DOMException('full', 'QuotaExceededError');
     };
+    Engine.page.set(true);
+    W.ICache.saveData();
+    messages.push('back');
+    Engine.page.set(false);
     for (let i = 0; i < 3; i++) {
       W.ICache.saveData();
       playFrames(2);
     }
     return messages;
   });
-  expect(told).toEqual(['进度无法保存，请检查存储空间']);
+  expect(told).toEqual(['back', '进度无法保存，请检查存储空间']);
 });
 
 test('a mouse is let go when its main button is, whatever else is pressed', async () => {

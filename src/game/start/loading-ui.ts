@@ -1,5 +1,5 @@
 import * as Ad from '../../ads';
-import { clock, loader } from '../../engine';
+import { clock, loader, page } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { CacheData } from '../data/cache-data';
@@ -84,6 +84,8 @@ export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg
 
 /** Once: the game goes on all the same, but what is won from now on is gone when the app ends. */
 function tellOfRefusal(): void {
+  // The player has gone to another app, where he wouldn't see it.
+  if (page.hidden) return;
   W.Cache.onRefused = () => {};
   Ad.showToast('进度无法保存，请检查存储空间');
 }
