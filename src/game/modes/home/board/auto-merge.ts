@@ -13,12 +13,15 @@ let owed = false;
 export function takeAutoMerge(): void {
   const home = MyS3D.g;
   owed = !home?.screen || !GameData.game_merge || Boolean(home.finish_sc?.isBattle);
-  if (!owed) home?.screen?.startAutoMerge();
+  if (owed) return;
+  home?.screen?.startAutoMerge();
+  // Where it finds no pair it rests, and the crowd may still be on its way.
+  clock.once(CROWD_ARRIVES, Synthetic, lookAgain);
 }
 
-/** On a board that has just been opened: it rests as soon as it finds no pair, so it looks again when all have come. */
+/** On a board that has just been opened. */
 export function startOwedMerge(): void {
-  if (!owed) return;
-  takeAutoMerge();
-  clock.once(CROWD_ARRIVES, Synthetic, Synthetic.AutoMerge);
+  if (owed) takeAutoMerge();
 }
+
+const lookAgain = (): void => Synthetic.AutoMerge();
