@@ -166,6 +166,22 @@ test('a screen can close itself inside its own click and leaves no timer behind'
   expect(clock.pending).toBe(waiting);
 });
 
+test('what comes in by itself is never seen as it is at the end, also when it opens after the tweens of a frame', () => {
+  const transitions = [
+    {
+      name: 'fade',
+      auto: true,
+      times: 1,
+      steps: [{ part: 'main', value: 'alpha', from: 0, to: 1, duration: 0.2 }],
+    },
+  ] satisfies ComponentFile['transitions'];
+  addPackage({ Main: component([box('main')], { transitions }) });
+  const main = open().getChild('main')!;
+  const before = main.alpha;
+  runFrames(300);
+  expect([before, main.alpha]).toEqual([0, 1]);
+});
+
 test('what stands at the top gives way to the camera of long phones', () => {
   addPackage({ Main: component([box('level', { y: 60, pinY: 'camera' })]) });
   const screen = packages.create('Test', 'Main', UIComponent)!;

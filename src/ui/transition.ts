@@ -48,6 +48,8 @@ export class Transition {
   /** From the beginning; `times` 0 is endless. */
   play(done?: () => void, times = this.times): void {
     this.stop();
+    // Begun after the frame's tweens, it would be drawn once as it is at the end.
+    this.show(0);
     this.tween = new KitTween(this.owner, {
       from: 0,
       to: this.seconds,
