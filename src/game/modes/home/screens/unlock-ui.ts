@@ -4,6 +4,7 @@ import * as W from '../../../../framework';
 import type { RoleTemp } from '../../../data/design-rows';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { previewScreen } from '../../../screens/preview/preview-screen';
+import { sizeBelowTitle } from '../../../screens/preview/size-below-title';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
@@ -31,9 +32,8 @@ export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
   showRole(): void {
     if (!this.role_temp) return;
     const { rid } = this.role_temp;
-    // As a skin the shop shows the large ones smaller; here, too, they would cover the title.
-    const skin = W.ItemBox.item_lib.find(({ ml }) => Number(ml) === rid);
+    const bindButton = () => FGUI.onClick(this.btn_agree, this, () => this.dispose());
     this.preview ??= new ModelPreview(this);
-    this.preview.show(rid, () => FGUI.onClick(this.btn_agree, this, () => this.dispose()), skin?.shs);
+    this.preview.show(rid, bindButton, sizeBelowTitle(rid));
   }
 }

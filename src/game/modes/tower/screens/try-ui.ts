@@ -2,6 +2,7 @@ import * as FGUI from '../../../../fgui';
 import type * as W from '../../../../framework';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { previewScreen } from '../../../screens/preview/preview-screen';
+import { sizeBelowTitle } from '../../../screens/preview/size-below-title';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -26,7 +27,7 @@ export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
       FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.wear(model, isOpen)));
     };
     this.preview ??= new ModelPreview(this);
-    this.preview.show(model, bindButtons, this.item?.shs);
+    this.preview.show(model, bindButtons, sizeBelowTitle(model));
   }
 
   /** Until the next level is built; nothing is saved. */

@@ -18,7 +18,7 @@ const STRONGER = 2;
 const GOLDEN_AMBIENT = 0.2;
 /** His size, and the height of the screen below which his crown would reach the title. */
 const SIZE = 1.7;
-const ROOMY = 1138;
+const ROOMY = 1200;
 
 /** Offers a super soldier of either type for a video. */
 export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
