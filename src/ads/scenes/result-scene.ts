@@ -66,8 +66,9 @@ function showMatrix(): boolean {
   return true;
 }
 
-/** The result on the screen, until its full-screen advert answers. What that tells later is no longer about it. */
-let awaiting: Scene | null = null;
+/** The result on the screen. What its adverts tell after its end is no longer about it. */
+let latest: Scene | null = null;
+const isOpen = (scene: Scene): boolean => latest === scene && !layerState.isGaming;
 
 /** VIVO: without a full-screen advert a banner comes, as a box where the operators want that. */
 function fillIn(scene: Scene): void {
@@ -77,7 +78,7 @@ function fillIn(scene: Scene): void {
     return;
   }
   MainChannel.mainCH.showBoxBannerAd((shown: unknown) => {
-    if (!shown) wantedBanner(scene);
+    if (!shown && isOpen(scene)) wantedBanner(scene);
   });
 }
 
@@ -95,12 +96,14 @@ export function openSceneResult(
   if (showMatrix()) return;
   const scene = { banner, left, right };
   layOut(OPENING, scene);
-  awaiting = scene;
+  latest = scene;
+  let answered = false;
   SwitchManager.showScreen(
     1,
     (shown) => {
-      if (awaiting !== scene || layerState.isGaming) return;
-      awaiting = null;
+      // An advert that was shown tells again when it closes.
+      if (answered || !isOpen(scene)) return;
+      answered = true;
       if (!shown) fillIn(scene);
     },
     1,
@@ -149,6 +152,6 @@ export function closeSceneResult(
   right: Shown = true,
   interstitial: Shown = null,
 ): void {
-  awaiting = null;
+  latest = null;
   if (!isWithoutAdverts()) layOut(CLOSING, { banner, left, right, interstitial });
 }

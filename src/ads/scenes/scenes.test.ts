@@ -148,6 +148,18 @@ test.each([
   expect(calls).toEqual([]);
 });
 
+test('a box of VIVO that fails after its result has gone brings no banner either', () => {
+  const { calls, SwitchM0 } = startNoted(CH.VIVO);
+  Object.assign(SwitchM0, BANNERS, { vivobanner: 0 });
+  const showBoxBannerAd = vi.fn();
+  Object.assign(Ad.mainCH(), { showBoxBannerAd });
+  Ad.openSceneResult();
+  Ad.closeSceneResult();
+  calls.length = 0;
+  showBoxBannerAd.mock.calls[0][0](false);
+  expect(calls).toEqual([]);
+});
+
 test('the opening interstitial comes once in a run', () => {
   const { calls, SwitchM0 } = startNoted(CH.HONOR);
   SwitchM0.OpeningInt = 1;
