@@ -27,7 +27,8 @@ function bestRun(): { turns: [way: number, side: number][]; sizes: number[] } {
     const size = sizes.at(-1)!;
     if (what === 'pickup') {
       sizes.push(size);
-      return [z - 10, x < 0 ? 2.5 : -2.5];
+      // All whom the gate before it brings have come by then.
+      return [z - 7, x < 0 ? 2.5 : -2.5];
     }
     const [right, left] = operations.map((text) => size + crowdChange(readOperation(text), size));
     sizes.push(Math.max(left, right));
