@@ -23,7 +23,7 @@ export const loadingPackage: PackageTable = {
   name: 'Loading',
   folder: 'loading',
   pictures: {
-    bg: { art: titlePicture, density: 1.4, published: true },
+    bg: { art: titlePicture, density: 1, published: true },
     trough: { art: trough(), borders: [21, 21, 21, 21] },
     filling: { art: filling(slabColors.green), borders: [15, 15, 15, 15] },
   },
