@@ -13,7 +13,8 @@ class Library {
   private readonly classes = new Map<string, ComponentClass>();
 
   add(layout: PackageFile, atlases: readonly Picture[]): void {
-    this.packages.set(layout.name, new UIPackage(layout, atlases));
+    const known = this.packages.get(layout.name)?.items;
+    this.packages.set(layout.name, new UIPackage(layout, atlases, known));
   }
 
   find(packageName: string, itemName: string): PackageItem | null {

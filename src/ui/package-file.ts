@@ -6,7 +6,10 @@ import type { eases } from '../engine';
  * stage units, angles degrees, times seconds. What is left out has the default that its line names.
  */
 export interface PackageFile {
+  /** Files may share a name: together they hold the items of one package. */
   name: string;
+  /** Directories of the packages that have to be there before it. */
+  needs?: string[];
   /** By item name; the address of one is "ui://Package/Item". */
   items: Record<string, ItemFile>;
 }

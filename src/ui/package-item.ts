@@ -35,11 +35,12 @@ export class PackageItem {
 
 export class UIPackage {
   readonly name: string;
-  readonly items = new Map<string, PackageItem>();
 
+  /** `items` are those that other files of the package have brought. */
   constructor(
     layout: PackageFile,
     private readonly atlases: readonly Picture[],
+    readonly items = new Map<string, PackageItem>(),
   ) {
     this.name = layout.name;
     for (const [name, file] of Object.entries(layout.items)) {

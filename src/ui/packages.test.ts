@@ -1,6 +1,7 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { loader } from '../engine';
 import { packPackage, unpackPackage } from './package-codec';
+import type { PackageFile } from './package-file';
 import { packages } from './packages';
 import { runFrames } from './testing/test-stage';
 import { UIComponent } from './ui-component';
@@ -9,6 +10,12 @@ import { UILoader } from './ui-loader';
 const layout = (name: string) => ({
   name,
   items: { Main: { kind: 'component', width: 10, height: 10 } as const },
+});
+
+beforeEach(() => {
+  loader.furtherTries = 0;
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 test('a package file gives back its layout and pictures; a damaged one is refused', () => {
@@ -23,9 +30,6 @@ test('a package file gives back its layout and pictures; a damaged one is refuse
 
 test('packages load once, answer inside the call when they are there, and answer when they are not to be had', () => {
   const asked: string[] = [];
-  loader.furtherTries = 0;
-  vi.spyOn(console, 'warn').mockImplementation(() => {});
-  vi.spyOn(console, 'error').mockImplementation(() => {});
   loader.request = (url, _form, done) => {
     asked.push(url);
     if (url.includes('Missing')) done(null);
@@ -42,6 +46,31 @@ test('packages load once, answer inside the call when they are there, and answer
   expect(log).toContain('again');
   expect(asked.filter((url) => url.includes('Home'))).toHaveLength(1);
   expect(packages.create('Home', 'Main')?.width).toBe(10);
+});
+
+test('a package comes after what it needs, which may bring more items to another one', () => {
+  const files: Record<string, PackageFile> = {
+    'start/Pictures.bin': layout('Pictures'),
+    'later/Pictures.bin': { name: 'Pictures', items: { Late: layout('').items.Main } },
+    'later/Shop.bin': { ...layout('Shop'), needs: ['later/Pictures'] },
+  };
+  let isThere = false;
+  loader.request = (url, _form, done) =>
+    done(
+      isThere || !url.startsWith('later/P') ? packPackage({ layout: files[url], atlases: [] }).buffer : null,
+    );
+  const made = () =>
+    ['Pictures/Main', 'Pictures/Late', 'Shop/Main'].map((path) => {
+      const [name, item] = path.split('/');
+      return packages.find(name, item) !== null;
+    });
+  packages.load(['start/Pictures', 'later/Shop'], () => {});
+  runFrames(100);
+  expect(made()).toEqual([true, false, false]);
+  isThere = true;
+  packages.load('later/Shop', () => {});
+  runFrames(100);
+  expect(made()).toEqual([true, true, true]);
 });
 
 test('what is made ahead begins when it is created, once', () => {

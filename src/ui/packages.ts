@@ -31,6 +31,11 @@ class Packages {
     }
   }
 
+  /** Packages on their way, or whose pictures are being decoded. */
+  get pending(): number {
+    return this.waiting.size;
+  }
+
   /** For packages that don't come from a file. */
   add(layout: PackageFile, atlases: readonly Picture[] = []): void {
     library.add(layout, atlases);
@@ -85,8 +90,11 @@ class Packages {
           : null;
         // The bytes are not needed again.
         loader.forget(url);
-        if (packed) this.unpack(packed, () => finish(true));
-        else finish(false);
+        const needs = packed?.layout.needs ?? [];
+        this.load(needs, () => {
+          if (packed && needs.every((one) => this.loaded.has(one))) this.unpack(packed, () => finish(true));
+          else finish(false);
+        });
       },
       undefined,
       'package',

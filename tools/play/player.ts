@@ -90,7 +90,9 @@ export class Player<Seen extends Sight = Sight> {
 
   /** What the level holds in memory and its flags, to find what an earlier one has left behind. Some files come after it. */
   async weigh() {
-    while (await this.page.evaluate(() => Engine.loader.pending)) await this.wait(100);
+    while (await this.page.evaluate(() => Engine.loader.pending || UI.packages.pending)) await this.wait(100);
+    // What is made of the last one.
+    await this.wait(100);
     return this.page.evaluate(() => {
       const flags: Record<string, unknown> = {};
       for (const name in Game.GameData) flags[name] = Game.GameData[name as keyof typeof Game.GameData];

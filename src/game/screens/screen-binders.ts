@@ -152,36 +152,6 @@ export namespace ScreenBinders {
     export const k14 = 'ui://Icon/k14';
     export const k16 = 'ui://Icon/k16';
     export const mc = 'ui://Icon/mc';
-    export const Player1 = 'ui://Icon/Player1';
-    export const Player2 = 'ui://Icon/Player2';
-    export const Player3 = 'ui://Icon/Player3';
-    export const Player4 = 'ui://Icon/Player4';
-    export const Player5 = 'ui://Icon/Player5';
-    export const Player6 = 'ui://Icon/Player6';
-    export const Player7 = 'ui://Icon/Player7';
-    export const Player8 = 'ui://Icon/Player8';
-    export const Player9 = 'ui://Icon/Player9';
-    export const Player10 = 'ui://Icon/Player10';
-    export const Player11 = 'ui://Icon/Player11';
-    export const Player12 = 'ui://Icon/Player12';
-    export const Player13 = 'ui://Icon/Player13';
-    export const Player14 = 'ui://Icon/Player14';
-    export const Player_Boss = 'ui://Icon/Player_Boss';
-    export const PlayerRange_1 = 'ui://Icon/PlayerRange_1';
-    export const PlayerRange_2 = 'ui://Icon/PlayerRange_2';
-    export const PlayerRange_3 = 'ui://Icon/PlayerRange_3';
-    export const PlayerRange_4 = 'ui://Icon/PlayerRange_4';
-    export const PlayerRange_5 = 'ui://Icon/PlayerRange_5';
-    export const PlayerRange_6 = 'ui://Icon/PlayerRange_6';
-    export const PlayerRange_7 = 'ui://Icon/PlayerRange_7';
-    export const PlayerRange_8 = 'ui://Icon/PlayerRange_8';
-    export const PlayerRange_9 = 'ui://Icon/PlayerRange_9';
-    export const PlayerRange_10 = 'ui://Icon/PlayerRange_10';
-    export const PlayerRange_11 = 'ui://Icon/PlayerRange_11';
-    export const PlayerRange_12 = 'ui://Icon/PlayerRange_12';
-    export const PlayerRange_13 = 'ui://Icon/PlayerRange_13';
-    export const PlayerRange_14 = 'ui://Icon/PlayerRange_14';
-    export const PlayerRange_Boss = 'ui://Icon/PlayerRange_Boss';
 
     export class BannerGold extends UI.UIComponent {
       static Path = 'res/atlas/fgui_main/Icon/BannerGold';
@@ -219,6 +189,39 @@ export namespace ScreenBinders {
       static Path = 'res/atlas/fgui_main/Icon/BgAnim';
       t0 = part<UI.Transition>();
     }
+  }
+
+  export namespace Icon {
+    export const Player1 = 'ui://Icon/Player1';
+    export const Player2 = 'ui://Icon/Player2';
+    export const Player3 = 'ui://Icon/Player3';
+    export const Player4 = 'ui://Icon/Player4';
+    export const Player5 = 'ui://Icon/Player5';
+    export const Player6 = 'ui://Icon/Player6';
+    export const Player7 = 'ui://Icon/Player7';
+    export const Player8 = 'ui://Icon/Player8';
+    export const Player9 = 'ui://Icon/Player9';
+    export const Player10 = 'ui://Icon/Player10';
+    export const Player11 = 'ui://Icon/Player11';
+    export const Player12 = 'ui://Icon/Player12';
+    export const Player13 = 'ui://Icon/Player13';
+    export const Player14 = 'ui://Icon/Player14';
+    export const Player_Boss = 'ui://Icon/Player_Boss';
+    export const PlayerRange_1 = 'ui://Icon/PlayerRange_1';
+    export const PlayerRange_2 = 'ui://Icon/PlayerRange_2';
+    export const PlayerRange_3 = 'ui://Icon/PlayerRange_3';
+    export const PlayerRange_4 = 'ui://Icon/PlayerRange_4';
+    export const PlayerRange_5 = 'ui://Icon/PlayerRange_5';
+    export const PlayerRange_6 = 'ui://Icon/PlayerRange_6';
+    export const PlayerRange_7 = 'ui://Icon/PlayerRange_7';
+    export const PlayerRange_8 = 'ui://Icon/PlayerRange_8';
+    export const PlayerRange_9 = 'ui://Icon/PlayerRange_9';
+    export const PlayerRange_10 = 'ui://Icon/PlayerRange_10';
+    export const PlayerRange_11 = 'ui://Icon/PlayerRange_11';
+    export const PlayerRange_12 = 'ui://Icon/PlayerRange_12';
+    export const PlayerRange_13 = 'ui://Icon/PlayerRange_13';
+    export const PlayerRange_14 = 'ui://Icon/PlayerRange_14';
+    export const PlayerRange_Boss = 'ui://Icon/PlayerRange_Boss';
   }
 
   export namespace Loading {

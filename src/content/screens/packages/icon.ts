@@ -69,10 +69,6 @@ export const iconPackage: PackageTable = {
     hand: icons.hand,
     close: icons.close,
     wheel: wheelIcon,
-    rays: { art: rays, density: 0.75 },
-    dial,
-    dialArrow,
-    ...rolePictures,
   },
   components: {
     PlusButton: {
@@ -99,4 +95,12 @@ export const iconPackage: PackageTable = {
     { name: 'BannerDiamond', item: 'BannerDiamond', fields: 'lb_diam btn_add_gold' },
     ...['BtnAnim', 'BtnAnim1', 'BtnAnim2', 'BtnAnim3', 'BgAnim'].map(decoration),
   ],
+};
+
+/** What only later screens show: more pictures for the same package. */
+export const laterIcons: PackageTable = {
+  name: 'Icon',
+  folder: 'res/atlas/fgui',
+  pictures: { rays: { art: rays, density: 0.75 }, dial, dialArrow, ...rolePictures },
+  components: {},
 };

@@ -5,7 +5,7 @@ import { openChestPackage } from './chests';
 import { addGoldPackage, giftStationPackage, privacyPackage, settingPackage } from './dialogs';
 import { fontPackage } from './font';
 import { homePackage } from './home';
-import { iconPackage } from './icon';
+import { iconPackage, laterIcons } from './icon';
 import { loadingPackage } from './loading';
 import { resultFailPackage, resultWinPackage } from './results';
 import { shopPackage } from './shop';
@@ -26,7 +26,7 @@ export const startPackages: PackageTable[] = [
 ];
 
 /** Each loads when it is first opened. */
-export const laterPackages: PackageTable[] = [
+const laterScreens: PackageTable[] = [
   addGoldPackage,
   cardPackage,
   giftStationPackage,
@@ -46,6 +46,12 @@ export const laterPackages: PackageTable[] = [
   unlockPackage,
   upGradePackage,
   videoBoxPackage,
+];
+
+/** The pictures that those screens share come with the first of them. */
+export const laterPackages: PackageTable[] = [
+  laterIcons,
+  ...laterScreens.map((table) => ({ ...table, needs: [`${laterIcons.folder}/${laterIcons.name}`] })),
 ];
 
 export const packages = [...startPackages, ...laterPackages];

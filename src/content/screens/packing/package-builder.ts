@@ -50,5 +50,6 @@ export function planPackage(table: PackageTable): PlannedPackage {
   targets.forEach((target, at) => {
     if (atlas) target.box = atlas.boxes[at];
   });
-  return { layout: { name: table.name, items: { ...items, ...table.components } }, entries, atlas };
+  const { name, needs, components } = table;
+  return { layout: { name, needs, items: { ...items, ...components } }, entries, atlas };
 }

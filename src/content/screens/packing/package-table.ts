@@ -7,6 +7,8 @@ export interface PackageTable {
   name: string;
   /** Folder of the package file in the page. */
   folder: string;
+  /** Directories of the packages that have to be there before it. */
+  needs?: string[];
   pictures?: Record<string, Drawing | PictureTable>;
   /** Painted letters. */
   letters?: Record<string, LettersTable>;
