@@ -103,13 +103,17 @@ test('what is stopped while it loads never sounds, and a missing file changes no
 
 test('a device that refuses to sound is no error', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const silent = new SoundPlayer({} as Loader);
-  const open = () => {
+  const loader = { load: (_url: string, done: (sound: unknown) => void) => done(sound) };
+  const silent = new SoundPlayer(loader as unknown as Loader);
+  const open = vi.fn(() => {
     throw new Error('no hardware');
-  };
+  });
   silent.start(open, page, { addEventListener: () => {} });
+  expect(open).not.toHaveBeenCalled();
   silent.music('home.mp3');
+  silent.music('mode.mp3');
   silent.play('click.mp3');
+  expect(open).toHaveBeenCalledOnce();
   state = 'interrupted';
   touch();
   await Promise.resolve();

@@ -11,6 +11,7 @@ interface Voice {
 
 /** Effects, and one piece of music at a time. Where the page offers no audio everything stays silent. */
 export class SoundPlayer {
+  private open: (() => AudioContext) | null = null;
   private context: AudioContext | null = null;
   private effectsOut: GainNode | null = null;
   private musicOut: GainNode | null = null;
@@ -25,36 +26,29 @@ export class SoundPlayer {
 
   constructor(private readonly loader: Pick<Loader, 'load'>) {}
 
-  /** A page may sound only after a touch, and a hidden one is silent. `open` may throw: then nothing ever sounds. */
+  /**
+   * A page may sound only after a touch, and a hidden one is silent. `open` may take long, and so waits for the first
+   * sound or touch; when it throws, nothing ever sounds.
+   */
   start(open: () => AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
-    let context: AudioContext;
-    try {
-      context = open();
-    } catch (error) {
-      console.warn('The device gives no sound', error);
-      return;
-    }
-    this.context = context;
-    this.effectsOut = context.createGain();
-    this.musicOut = context.createGain();
-    this.effectsOut.connect(context.destination);
-    this.musicOut.connect(context.destination);
-    this.applyVolumes();
+    this.open = open;
     const resume = () => {
-      if (page.hidden || context.state === 'running') return;
+      const context = this.output();
+      if (!context || page.hidden || context.state === 'running') return;
       // Refused during a phone call, for one: the next touch tries again.
       context.resume().catch(() => {});
     };
     for (const type of ['pointerdown', 'touchend', 'keydown']) {
       touches.addEventListener(type, resume, { capture: true, passive: true });
     }
-    page.on('hide', this, () => void context.suspend());
+    page.on('hide', this, () => void this.context?.suspend());
     page.on('show', this, resume);
   }
 
   decode = (bytes: ArrayBuffer, _url: string, done: (sound: AudioBuffer | null) => void): void => {
-    if (!this.context) done(null);
-    else this.context.decodeAudioData(bytes).then(done, () => done(null));
+    const context = this.output();
+    if (!context) done(null);
+    else context.decodeAudioData(bytes).then(done, () => done(null));
   };
 
   /** Without an address nothing happens; `times` 0 repeats for ever. */
@@ -75,11 +69,11 @@ export class SoundPlayer {
   music(url: string | null): void {
     if (this.track && this.track.url === url) return;
     this.stopMusic();
-    if (!url || !this.context) return;
+    if (!url) return;
     const voice: Voice = { url };
     this.track = voice;
     this.load(voice, (buffer) => {
-      if (this.track !== voice) return;
+      if (this.track !== voice || !this.output()) return;
       const source = this.begin(voice, buffer, this.musicOut!, MUSIC_MARGIN);
       source.loop = true;
       source.loopStart = MUSIC_MARGIN;
@@ -135,6 +129,26 @@ export class SoundPlayer {
   }
   set musicVolume(volume: number) {
     this.trackVolume = volume;
+    this.applyVolumes();
+  }
+
+  private output(): AudioContext | null {
+    const { open } = this;
+    this.open = null;
+    try {
+      if (open) this.connect(open());
+    } catch (error) {
+      console.warn('The device gives no sound', error);
+    }
+    return this.context;
+  }
+
+  private connect(context: AudioContext): void {
+    this.context = context;
+    this.effectsOut = context.createGain();
+    this.musicOut = context.createGain();
+    this.effectsOut.connect(context.destination);
+    this.musicOut.connect(context.destination);
     this.applyVolumes();
   }
 
