@@ -8,7 +8,7 @@ import { MyDramaTemp } from '../src/game/data/my-drama-temp';
 import { BULLET } from '../src/game/modes/home/roles/bullets/shoot';
 import { GIFT } from '../src/game/modes/home/scene/board-record';
 import { EFFECTS, FIXED_PIECES, MATERIALS, SCREENS } from '../src/game/modes/home/scene/home-content';
-import { enemyAt, pieceAt } from '../src/game/modes/home/track/marker-names';
+import { standingAt } from '../src/game/modes/home/track/marker-names';
 import { packFiles } from './pack-files';
 import { writeWhole } from './whole-file';
 
@@ -42,7 +42,7 @@ function firstLevel(folder: string): number[] {
     ...Object.values(FIXED_PIECES),
     ...MATERIALS,
     ...EFFECTS,
-    ...markers.flatMap((name) => [pieceAt(name), name.startsWith('enemy_') ? enemyAt(name) : 0]),
+    ...markers.map(standingAt),
     ...range(fl, NEAR),
     ...range(bl, FAR),
     rid,

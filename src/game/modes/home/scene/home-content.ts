@@ -1,8 +1,11 @@
 import * as FGUI from '../../../../fgui';
 import * as W from '../../../../framework';
+import type { Node3D } from '../../../../scene3d';
 import { packages } from '../../../../ui';
 import { ScreenBinders } from '../../../screens/screen-binders';
+import { GameData } from '../../../shared/game-data';
 import { fetchAhead, range } from '../../mode-content';
+import { standingAt } from '../track/marker-names';
 import { nextLevel } from './next-level';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
@@ -29,7 +32,7 @@ const SOUNDS = [50010, 50013];
 
 /** What a run needs in the middle of a moment: it comes before the crowd gets there. */
 export function prepareRun(): void {
-  fetchAhead(SOUNDS);
+  fetchAhead([...SOUNDS, ...EFFECTS]);
   packages.load(OFFER_SCREENS, () => {
     const makeOffer = W.Fl.c((next) => {
       FGUI.makeAhead(ScreenBinders.UpGrade.UpGradeUI.Path);
@@ -39,11 +42,13 @@ export function prepareRun(): void {
   });
 }
 
-/**
- * For the level that is built next: its track and its sky would be missing for a moment, and the first blow would wait
- * for its effect.
- */
+/** For the level that is built next: its build asks for one thing after the other, and a player would see it grow. */
 export function fetchLevel(): void {
   const { rid, sky } = nextLevel();
-  fetchAhead([...Object.values(FIXED_PIECES), rid, sky, ...EFFECTS]);
+  const board = GameData.save_date_list.map((soldier) => soldier.rid);
+  fetchAhead([...Object.values(FIXED_PIECES), rid, sky, ...board]);
+  W.LM.C(rid, null, (made) => {
+    const markers = (made as Node3D | null)?.children.flatMap(({ children }) => children) ?? [];
+    fetchAhead(markers.map(({ name }) => standingAt(name)));
+  });
 }

@@ -101,8 +101,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     super.onOpened(param);
     MyS3D.g = this;
     if (this.is_sound_loaded) this.playLoadingMusic();
-    fetchLevel();
     takeOverBoard();
+    fetchLevel();
     this.openWith(param, MATERIALS, () => this.loadOpen(SCREENS));
   }
 

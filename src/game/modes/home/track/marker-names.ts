@@ -37,3 +37,7 @@ export function enemyAt(marker: string): number {
   const level = Number(marker.split('_')[1] || Number.NaN);
   return Number.isNaN(level) ? 0 : 1000 + level;
 }
+
+/** Resource id of whatever stands there; 0 for nothing. */
+export const standingAt = (marker: string): number =>
+  marker.startsWith('enemy_') ? enemyAt(marker) : pieceAt(marker);
