@@ -5,7 +5,7 @@ import { paperEdge } from '../art/slabs';
 import { ribbonTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { appearance, scale } from '../parts/movements';
+import { appearance, swelling } from '../parts/movements';
 import { dialog, heading, paper, videoButton } from '../parts/paper';
 import { component, cover, digits, image, label, loader, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
@@ -138,10 +138,7 @@ export const newCardPackage: PackageTable = {
           times: 1,
           steps: [
             ...appearance(['cover', 'rays', 'life', 'attack', 'btn_video']),
-            ...scale.map(
-              (value) =>
-                ({ part: 'title', value, from: 0.3, to: 1, duration: 0.45, ease: 'backOut' }) as const,
-            ),
+            ...swelling('title', 0.3, 0.45),
           ],
         },
       ],

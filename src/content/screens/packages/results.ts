@@ -3,7 +3,7 @@ import type { Drawing } from '../art/drawing';
 import { failTitle, winTitle } from '../art/titles';
 import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
-import { appearance, inviting, scale } from '../parts/movements';
+import { appearance, inviting, swelling } from '../parts/movements';
 import { component, cover, digits, image, label, screen, slabButton, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
@@ -57,14 +57,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
         name: 't0',
         auto: true,
         times: 1,
-        steps: scale.map((value) => ({
-          part: 'tag',
-          value,
-          from: 0.3,
-          to: 1,
-          duration: 0.45,
-          ease: 'backOut',
-        })),
+        steps: swelling('tag', 0.3, 0.45),
       },
     ],
   },

@@ -39,17 +39,16 @@ export const appearance = (parts: string[]): TransitionStep[] =>
 
 export const scale: StepValue[] = ['scaleX', 'scaleY'];
 
+/** A part grows from this size to its own. */
+export const swelling = (part: string, from: number, duration: number): TransitionStep[] =>
+  scale.map((value) => ({ part, value, from, to: 1, duration, ease: 'backOut' }));
+
 /** A dialog whose class moves nothing: its paper grows while what lies below darkens. */
 export const growth: TransitionFile = {
   name: 't0',
   auto: true,
   times: 1,
-  steps: [
-    { part: 'cover', value: 'alpha', from: 0, to: 1, duration: 0.25 },
-    ...scale.map(
-      (value) => ({ part: 'main', value, from: 0, to: 1, duration: 0.25, ease: 'backOut' }) as const,
-    ),
-  ],
+  steps: [{ part: 'cover', value: 'alpha', from: 0, to: 1, duration: 0.25 }, ...swelling('main', 0, 0.25)],
 };
 
 /** Makes a component breathe: this is what to press. */

@@ -49,10 +49,9 @@ const USUAL: PreviewLook = {
 /** Degrees a second, and where it begins: the model passes the front soon. */
 const TURNING = 40;
 const FIRST_ANGLE = -50;
-/** Whoever comes to an empty screen grows from this part of his size: milliseconds. */
+/** Whoever comes to an empty screen grows from this part of his size, in so many milliseconds. */
 const SMALL = 0.3;
 const GROWING = 250;
-
 /** Middle of a plate's top, as a part of its picture's height. */
 const PLATE_TOP = 0.4;
 
@@ -73,33 +72,15 @@ export class ModelPreview {
   /** Resource id that was asked for last. */
   private wanted = 0;
   private shown = 0;
-  private readonly angle: number | null;
-  private readonly left: number;
-  private readonly plate: UIObject | null;
+  private readonly look: PreviewLook;
 
   constructor(
     private readonly screen: UIComponent,
     look: Partial<PreviewLook> = {},
   ) {
     const { scene, camera, stand } = this;
-    const {
-      camera: place,
-      tilt,
-      turn,
-      light: shine,
-      ambient,
-      size,
-      ground,
-      angle,
-      left,
-      plate,
-    } = {
-      ...USUAL,
-      ...look,
-    };
-    this.angle = angle;
-    this.left = left;
-    this.plate = plate;
+    this.look = { ...USUAL, ...look };
+    const { camera: place, tilt, turn, light: shine, ambient, size, ground } = this.look;
     const light = new DirectionalLight();
     light.transform.localRotationEuler = W.Conversion.UnityToLayaRE(shine);
     camera.transform.localPosition = place;
@@ -134,9 +115,11 @@ export class ModelPreview {
       }
       Tween.clearAll(this.holder);
       this.holder.transform.localScale = new Vec3(scale);
-      if (model) this.take(model);
-      if (model && !this.shown)
-        Tween.from(this.holder, { localScale: new Vec3(SMALL * scale) }, GROWING, eases.backOut);
+      if (model) {
+        this.take(model);
+        if (!this.shown)
+          Tween.from(this.holder, { localScale: new Vec3(SMALL * scale) }, GROWING, eases.backOut);
+      }
       this.shown = model ? id : 0;
       done();
     });
@@ -164,7 +147,7 @@ export class ModelPreview {
     const target = new PictureTarget(stage.width, stage.height);
     const view = new ModelView(target.width, target.height, () => W.spaceRenderer.textureOf(target));
     view.setSize(target.width, target.height);
-    view.x = -this.left;
+    view.x = -this.look.left;
     view.y = this.rise();
     this.target = target;
     this.view = this.screen.add(view);
@@ -172,7 +155,8 @@ export class ModelPreview {
 
   /** Stage units by which the picture is moved for the model to stand on its plate. */
   private rise(): number {
-    const { plate, camera, stand } = this;
+    const { camera, stand } = this;
+    const { plate } = this.look;
     if (!plate) return 0;
     W.TR3.WorldToScreen2(camera, stand.transform.position, foot);
     return plate.y + plate.height * PLATE_TOP - foot.y;
@@ -194,7 +178,7 @@ export class ModelPreview {
     this.holder.addChild(model);
     W.TR3.SetTR(model, { lp: 0, le: 0, ls: 1 });
     model.active = true;
-    angles.setValue(0, this.angle ?? FIRST_ANGLE, 0);
+    angles.setValue(0, this.look.angle ?? FIRST_ANGLE, 0);
     this.holder.transform.localRotationEuler = angles;
     changePlayerMat(model);
     // Who it is can be seen.
@@ -204,7 +188,7 @@ export class ModelPreview {
   }
 
   private readonly draw = () => {
-    if (this.angle === null) this.turn();
+    if (this.look.angle === null) this.turn();
     this.scene.runAnimators(clock.delta / 1000);
     if (frame.drawing) W.spaceRenderer.drawToTarget(this.scene, this.camera, this.target);
   };
