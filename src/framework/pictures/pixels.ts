@@ -16,7 +16,7 @@ export function canvasOf(source: PictureContent | Texture): HTMLCanvasElement {
   canvas.height = picture.height;
   const context = contextOf(canvas);
   context.save();
-  // What isn't turned for the graphics chip any more lies upside down already.
+  // It was decoded upside down, as the graphics chip wants it.
   if ('flipY' in source && !source.flipY) context.setTransform(1, 0, 0, -1, 0, canvas.height);
   context.drawImage(picture, 0, 0);
   context.restore();

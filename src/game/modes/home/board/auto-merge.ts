@@ -15,13 +15,12 @@ export function takeAutoMerge(): void {
   owed = !home?.screen || !GameData.game_merge || Boolean(home.finish_sc?.isBattle);
   if (owed) return;
   home?.screen?.startAutoMerge();
-  // Where it finds no pair it rests, and the crowd may still be on its way.
-  clock.once(CROWD_ARRIVES, Synthetic, lookAgain);
+  // Where it finds no pair it rests, and the crowd may still be on its way. Handed over itself, the method would replace
+  // the timer of the next merge.
+  clock.once(CROWD_ARRIVES, Synthetic, () => Synthetic.AutoMerge());
 }
 
 /** On a board that has just been opened. */
 export function startOwedMerge(): void {
   if (owed) takeAutoMerge();
 }
-
-const lookAgain = (): void => Synthetic.AutoMerge();

@@ -79,7 +79,7 @@ export class MapScript extends W.BaseScript3D {
 
   /** Who stands right before the finish line makes way: the board's camera looks down on him. */
   clearLine(): void {
-    const line = this.owner.getChildByName('finish')?.transform.position.z ?? 0;
+    const line = this.owner.getChildByName('finish')!.transform.position.z;
     for (const { children, transform } of this.group('hp_enemy')) {
       if (transform.position.z > line - SEEN_FROM_BOARD) children[0]?.getComponent(EnemyScript)?.goDead();
     }
