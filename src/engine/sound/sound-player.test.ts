@@ -123,6 +123,17 @@ test('a device that refuses to sound is no error', async () => {
   expect(state).toBe('running');
 });
 
+test('a page that is hidden before its first sound stays silent until it shows', () => {
+  page.set(true);
+  // Some apps allow sound without a touch.
+  state = 'running';
+  player.music('home.mp3');
+  arrive('home.mp3');
+  expect(state).toBe('suspended');
+  page.set(false);
+  expect([state, heard()]).toEqual(['running', ['home.mp3']]);
+});
+
 test('mutes and volumes act on their own half, a hidden page is silent', () => {
   touch();
   player.musicVolume = 0.5;

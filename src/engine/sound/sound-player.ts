@@ -31,7 +31,11 @@ export class SoundPlayer {
    * sound or touch; when it throws, nothing ever sounds.
    */
   start(open: () => AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
-    this.open = open;
+    this.open = () => {
+      const context = open();
+      if (page.hidden) void context.suspend();
+      return context;
+    };
     const resume = () => {
       const context = this.output();
       if (!context || page.hidden || context.state === 'running') return;
