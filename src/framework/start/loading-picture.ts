@@ -14,39 +14,42 @@ declare global {
 const ORDER = 2;
 const FADING = 200;
 
-/** The picture that shows from the page's first moment until the first view stands. */
+/**
+ * The picture that shows from the page's first moment until the first view stands. The page's own stays on the page:
+ * to draw it on the stage, too, would cost a slow phone a third of a second.
+ */
 export class LoadingPicture {
-  /** On the stage, while there is one. */
+  /** On the stage, when the page had none. */
   node: ImageNode | null = null;
   private isWanted = false;
+  private image: HTMLImageElement | null = null;
 
-  /** The page's own picture. When the page has none, the configured one shows whenever it comes: nobody waits for it. */
+  /** When the page has none, the configured one shows whenever it comes: nobody waits for it. */
   find(next: Next, path: string | undefined): void {
-    // In a frame without an origin of its own the page may show its picture, but the stage may not draw it.
-    if (self.origin === 'null') window.ldi_img = undefined;
     if (!window.ldi_img && path) {
       const take = (image: unknown) => {
         if (!image) return;
-        window.ldi_img = image as HTMLImageElement;
+        this.image = window.ldi_img = image as HTMLImageElement;
         window.ldi_url = path;
-        if (this.isWanted && !this.node) this.draw();
+        this.draw();
       };
       loader.load(path, take, undefined, 'image');
     }
     next();
   }
 
-  /** Takes it over from the page. */
+  /** The stage can draw now. */
   show(next: Next): void {
     this.isWanted = true;
     this.draw();
-    // The page's picture stays until the stage has drawn its own.
-    clock.nextFrame(this, () => clock.nextFrame(this, () => window._CFR?.()));
     next();
   }
 
+  /** Once the first view stands. */
   fade(): void {
     this.isWanted = false;
+    // The page's picture stays until the stage has drawn the view.
+    clock.nextFrame(this, () => clock.nextFrame(this, () => window._CFR?.()));
     const { node } = this;
     if (!node) return;
     Tween.to(node, { alpha: 0 }, FADING, null, () => {
@@ -57,9 +60,9 @@ export class LoadingPicture {
 
   /** As wide as the stage, centred in the height. */
   private draw(): void {
-    if (!window.ldi_img) return;
+    if (!this.image || !this.isWanted) return;
     const node = new ImageNode();
-    node.picture = pictureOf(window.ldi_img);
+    node.picture = pictureOf(this.image);
     node.order = ORDER;
     const height = (node.height * stage.width) / node.width;
     node.setSize(stage.width, height);
