@@ -1,6 +1,7 @@
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
+import { GoldAnim } from '../screens/gold-anim';
 import { ScreenBinders } from '../screens/screen-binders';
 import { MODES, type ModeName } from './modes';
 
@@ -10,6 +11,7 @@ export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 /** Leaves the open mode and opens the scene of another one, which starts its run at once. */
 export function switchMode(screen: UIComponent, sceneName: string): void {
   screen.dispose();
+  GoldAnim.endAll();
   for (const { open } of Object.values(MODES)) open()?.recScene();
   coverAndOpen(sceneName);
 }

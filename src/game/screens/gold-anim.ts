@@ -9,6 +9,7 @@ const DIAMOND = 'loading/diamond_1.png';
 
 /** Above all screens. */
 const ORDER = 99;
+const FLYING = 'flying reward';
 const MOST_PICTURES = 20;
 const USUAL_PICTURES = 10;
 const STRAIGHT_TIME = 200;
@@ -81,6 +82,11 @@ export class GoldAnim {
     }
   }
 
+  /** For when the target goes: they would fly on above whatever comes in its place. */
+  static endAll(): void {
+    for (const node of stage.children.filter(({ name }) => name === FLYING)) node.destroy();
+  }
+
   /** One picture that shrinks on its way; `done` comes a while after its end. */
   static playAnimDec(picture: string, from: Place, to: Place, done?: () => void): void {
     const flying = makePicture(picture, from);
@@ -99,6 +105,7 @@ function refresh(totals: Totals): void {
 
 function makePicture(path: string, { x, y }: Place): ImageNode {
   const picture = new ImageNode(path);
+  picture.name = FLYING;
   picture.anchorX = picture.anchorY = 0.5;
   picture.x = x;
   picture.y = y;
