@@ -1,3 +1,4 @@
+import { keepPicture } from '../../display';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
@@ -8,8 +9,12 @@ import { MODES, type ModeName } from './modes';
 /** Covers the change from one mode to another. */
 export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 
+/** Frames in which a mode may stand without its cover, which would only flash: it takes ten where its files are near. */
+const QUICK_CHANGE = 12;
+
 /** Leaves the open mode and opens the scene of another one, which starts its run at once. */
 export function switchMode(screen: UIComponent, sceneName: string): void {
+  keepPicture(QUICK_CHANGE);
   screen.dispose();
   GoldAnim.endAll();
   for (const { open } of Object.values(MODES)) open()?.recScene();
