@@ -75,8 +75,6 @@ async function walkTo(player: HomePlayer, place: number): Promise<void> {
     throw new Error(`The run ends before ${place}: ${JSON.stringify(sight)}`);
   if (sight.screens.length === 1) return;
   await player.touch('touchEnd');
-  // The offer takes a moment to come in.
-  await player.wait(300);
-  await player.press('btn_close');
+  await player.refuseOffer();
   await walkTo(player, place);
 }

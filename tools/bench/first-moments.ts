@@ -32,10 +32,7 @@ export async function measureFirstMoments(): Promise<void> {
       await moment.watch(page, FRAMES);
       moment.reportSlowest(wanted);
       await player.touch('touchEnd');
-      if ((await player.look()).screens.length === 1) continue;
-      // The offer takes a moment to come in.
-      await player.wait(300);
-      await player.press('btn_close');
+      await player.refuseOffer();
     }
   } finally {
     await game.close();

@@ -41,15 +41,6 @@ export class HomeChampion extends HomePlayer {
     return readPieces(await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid));
   }
 
-  private async refuseOffer(): Promise<HomeSight> {
-    const sight = await this.look();
-    if (!sight.screens.includes('ui://UpGrade/Main')) return sight;
-    // It takes a moment to come in.
-    await this.wait(800);
-    await this.press('btn_close');
-    return this.until(({ screens }) => screens.length === 1);
-  }
-
   /** Throws the weakest out while no dock is free, unless all are of the best. */
   private async makeRoom(): Promise<void> {
     for (;;) {

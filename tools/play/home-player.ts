@@ -84,6 +84,16 @@ export class HomePlayer extends Player<HomeSight> {
     }
   }
 
+  /** Closes the offer that the pickup opens in the run, when it is there. */
+  async refuseOffer(): Promise<HomeSight> {
+    const sight = await this.look();
+    if (!sight.screens.includes('ui://UpGrade/Main')) return sight;
+    // It takes a moment to come in.
+    await this.wait(800);
+    await this.press('btn_close');
+    return this.until(({ screens }) => screens.length === 1);
+  }
+
   /** Takes the soldier of one dock to another, or onto the plate. */
   async drag(from: number, to: number): Promise<void> {
     const { board } = await this.look();
