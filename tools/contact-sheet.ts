@@ -7,8 +7,8 @@ import { openBrowser } from './play/browser';
 /**
  * The development page that shows what the content build makes, as the game draws it.
  *
- *   tsx tools/contact-sheet.ts                              serves the page
- *   tsx tools/contact-sheet.ts "tab=soldiers&id=1001" a.png  takes a picture of a tab instead
+ *   npm run sheet                                    serves the page
+ *   npm run sheet -- "tab=soldiers&id=1001" a.png    takes a picture of a tab instead
  *
  * Further pairs of query and file take further pictures. With --as-is the content is not built first.
  */

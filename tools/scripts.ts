@@ -1,4 +1,4 @@
-/** The page's program scripts in their order: each folder under src/ becomes one script with one global. */
+/** The page's program scripts in their order: each of these folders of src/ becomes one script with one global. */
 export const scripts: readonly Script[] = [
   { folder: 'engine', global: 'Engine' },
   { folder: 'display', global: 'Display', library: true },

@@ -26,7 +26,7 @@ export class Clock {
   delta = 0;
   /** One more every frame, at least 1 in the first. */
   frame = 0;
-  /** 0 stops collisions and scene time. */
+  /** 0 stops collisions. */
   scale = 1;
   /** By the device's own clock, for dates: the player may set it. Tests replace it. */
   date: () => number = () => Date.now();

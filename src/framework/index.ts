@@ -1,5 +1,5 @@
 /**
- * The register of the framework's public names: game code says `W.Fl`, the line that ends in "as Fl" names the file.
+ * The register of the framework's public names: game code says `W.Fl`, the line with "as Fl" names the file.
  */
 export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../engine';
 export { InitialTransform as TR3IV, LineNode as LineSprite3D } from '../scene3d';

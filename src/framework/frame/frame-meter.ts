@@ -34,7 +34,7 @@ export class FrameMeter {
   /** Last frame time within its limits. */
   static _delta = FRAME_60;
   static max_delta = 50;
-  /** Step of collisions and scene time for each drawn frame, whatever the frame really took. */
+  /** Step of scene time for each drawn frame, whatever the frame really took. */
   static fix_d = FRAME_60;
   static _f12 = 0;
   static low_performance_limit_fps = 35;

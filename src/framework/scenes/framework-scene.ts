@@ -20,7 +20,7 @@ import { RoadManager } from '../roads/road-manager';
 
 /** The game's 3D scene: its frame in the fixed order, and the collision layers of its file. */
 export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
-  /** Scene time and collisions take the same step for every drawn frame, whatever the frame really took. */
+  /** Scene time takes the same step for every drawn frame, whatever the frame really took. */
   is_fix_time = true;
   /** Stops the collisions of this scene. */
   skip_phy = false;
