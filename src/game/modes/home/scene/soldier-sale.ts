@@ -1,6 +1,12 @@
 import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
-import { keepSoldier, paySoldier, type SoldierKind, soldierOnSale } from '../../../data/paid-soldiers';
+import {
+  keepSoldier,
+  paySoldier,
+  type SoldierKind,
+  soldierOnSale,
+  soldierPrice,
+} from '../../../data/paid-soldiers';
 import { GoldAnim } from '../../../screens/gold-anim';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
@@ -24,6 +30,10 @@ export function buySoldier(home: HomeMode, type: number): void {
     if (paid) takePaidSoldier(home, soldierOnSale(kind), 'gold', build);
   });
 }
+
+/** There is room for him, and the player can pay in one way or the other. */
+export const canBuySoldier = (kind: SoldierKind): boolean =>
+  hasFreeDock() && (W.ICache.getGold() >= soldierPrice(kind) || Boolean(SwitchM0.is_up_video));
 
 /** With gold; when that is short with a video, where the switch allows it. A video that is not watched calls nothing. */
 export function payForSoldier(type: number, done: (paid: boolean) => void): void {

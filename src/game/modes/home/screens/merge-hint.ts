@@ -7,9 +7,9 @@ import { Global } from '../../../settings/global';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { CellScript } from '../board/cell-script';
-import { hasFreeDock } from '../board/free-dock';
 import { equalPair } from '../board/merge-pairs';
 import { Synthetic } from '../board/synthetic';
+import { canBuySoldier } from '../scene/soldier-sale';
 
 /** Steps of what the first level teaches. */
 const BUYING = 1;
@@ -43,7 +43,7 @@ export class MergeHint {
     const { tip_merge, game_merge, isFinish } = GameData;
     if (tip_merge !== 0 || !game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
     const { hint_tag } = this.screen;
-    if (hint_tag.index === BUYING && !hasFreeDock()) hint_tag.index = MERGING;
+    if (hint_tag.index === BUYING && !canBuySoldier('near')) hint_tag.index = MERGING;
     // It shows the way to whoever drags one of them, too.
     if (hint_tag.index === MERGING && !Synthetic.isHolding) this.teach();
     // The first level still teaches something else.

@@ -4,8 +4,10 @@ import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Controller, UIButton, UIComponent, UIText } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
+import { soldierPrice } from '../../../data/paid-soldiers';
 import type { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
+import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { takeAutoMerge } from '../board/auto-merge';
@@ -110,6 +112,20 @@ test('after six idle seconds arrows hang over two soldiers that would merge', ()
   expect(first.y).toBeGreaterThan(top + 10);
   Synthetic.resetTipMerge();
   expect(screen.arrow_tip.visible).toBe(false);
+  hint.dispose();
+});
+
+test('the first level teaches to buy a soldier only while gold or a video can pay for him', () => {
+  const { hint, screen } = startHint();
+  const price = soldierPrice('near');
+  const lesson = (gold: number, videos: number) => {
+    W.ICache.setGold(gold);
+    SwitchM0.is_up_video = videos;
+    screen.hint_tag.index = 1;
+    play(16);
+    return screen.hint_tag.index;
+  };
+  expect([lesson(price, 0), lesson(0, 1), lesson(price - 1, 0)]).toEqual([1, 1, 2]);
   hint.dispose();
 });
 
