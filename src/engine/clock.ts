@@ -116,6 +116,11 @@ export class Clock {
     this.add(owner, fn, Number.NEGATIVE_INFINITY, ONCE);
   }
 
+  /** When what is on the stage now has been drawn: the next frame may begin while its picture is still being made. */
+  whenDrawn(owner: object, fn: Callback): void {
+    this.nextFrame(owner, () => this.nextFrame(owner, fn));
+  }
+
   /** At the end of this frame's update, before drawing; entries added there still run in the same pass. */
   later(owner: object, fn: Callback): void {
     if (this.queue.some((entry) => !entry.cleared && entry.owner === owner && entry.fn === fn)) return;

@@ -10,6 +10,8 @@ afterEach(() => game.close());
 declare global {
   interface Window {
     MediaMetaMap: object;
+    /** The first screen lay over the first picture of the level. */
+    wasCovered: boolean | undefined;
   }
 }
 interface ToolPage {
@@ -126,6 +128,22 @@ test.each([
   await link.click();
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
   expect(await link.count()).toBe(0);
+});
+
+test('the first level is drawn before it is uncovered: its first picture takes long', async () => {
+  game = await GamePage.open();
+  await game.page.addInitScript(() => {
+    const { prototype } = WebGL2RenderingContext;
+    const { drawElementsInstanced } = prototype;
+    // Meshes only are drawn so.
+    prototype.drawElementsInstanced = function (...values) {
+      window.wasCovered ??= Game.LoadingUI.instance !== null;
+      drawElementsInstanced.apply(this, values);
+    };
+  });
+  await game.page.goto(game.address);
+  await game.page.waitForFunction(() => window.wasCovered !== undefined);
+  expect(await game.page.evaluate(() => window.wasCovered)).toBe(true);
 });
 
 test('a tool that was there before the game watches its frames', async () => {

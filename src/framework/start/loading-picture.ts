@@ -49,7 +49,7 @@ export class LoadingPicture {
   fade(): void {
     this.isWanted = false;
     // The page's picture stays until the stage has drawn the view.
-    clock.nextFrame(this, () => clock.nextFrame(this, () => window._CFR?.()));
+    clock.whenDrawn(this, () => window._CFR?.());
     const { node } = this;
     if (!node) return;
     Tween.to(node, { alpha: 0 }, FADING, null, () => {

@@ -189,8 +189,11 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
       finish = done;
     });
     await this.assembleMap(() => {
-      uncoverGame();
-      endStart();
+      // Its first picture may take a second, in which the level would stand still.
+      clock.whenDrawn(this, () => {
+        uncoverGame();
+        endStart();
+      });
       finish();
     });
     // Who comes from another mode finds no bare track.
