@@ -6,6 +6,7 @@ import type { PlayerTables } from './player-tables';
 import { PlayerValues } from './player-values';
 import { readExtras, restoreSave } from './restore-save';
 import { SaveWriter } from './save-writer';
+import { keepCopy, restoreCopy } from './second-copy';
 import { isRecord, toNumber, type Values } from './stored-values';
 
 const SAVE_PREFIX = 'save_';
@@ -70,6 +71,7 @@ export class PlayerCache {
     PlayerCache.saveName = config.n ?? '';
     const stored = PlayerCache.saveName ? PlayerCache.readStored() : null;
     PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(stored?.res) } : {};
+    if (stored) restoreCopy(PlayerCache.storageKey());
     PlayerCache.initCloud(config, stored !== null);
   }
 
@@ -242,7 +244,8 @@ export class PlayerCache {
     const record: Values = {};
     for (const field of SAVED_FIELDS) record[field] = PlayerCache.item_json[field];
     const written = storage.write(PlayerCache.storageKey(), record);
-    if (!written) PlayerCache.onRefused();
+    if (written) keepCopy(PlayerCache.storageKey(), record);
+    else PlayerCache.onRefused();
     return written;
   }
 }

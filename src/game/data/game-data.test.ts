@@ -13,7 +13,7 @@ beforeEach(() => {
   saved = {};
   frame.drawing = false;
   startNewPlayer((_key, text) => {
-    saved = JSON.parse(text).total_type;
+    saved = JSON.parse(text).total_type ?? saved;
   });
 });
 
