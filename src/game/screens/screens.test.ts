@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { packages as tables } from '../../content/screens/packages';
 import { BINDER_FILE, binderSource } from '../../content/screens/packing/binder-source';
-import { ImageNode, stage } from '../../display';
+import { ImageNode, pointers, stage } from '../../display';
+import { pointerAt } from '../../display/testing/pointer-at';
 import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
@@ -27,7 +28,15 @@ import { GiftStationUI } from './small/gift-station-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
 import { TransUI } from './small/trans-ui';
-import { openScreen as open, play, prepareScreens, startShell, tap, WATCHED } from './testing/screen-stage';
+import {
+  middleOf,
+  openScreen as open,
+  play,
+  prepareScreens,
+  startShell,
+  tap,
+  WATCHED,
+} from './testing/screen-stage';
 import { UiUtils } from './utils/ui-utils';
 import { ProbabilityUI } from './wheel/probability-ui';
 import { TurntableUI } from './wheel/turntable-ui';
@@ -227,11 +236,18 @@ function pressVideo() {
   screen.init();
   play(600);
   const { double } = screen;
-  tap(screen.btn_double);
+  const { x, y } = middleOf(screen.btn_double);
+  const finger = pointerAt(x, y);
+  const palm = pointerAt(5, 5, 2);
+  pointers.down(finger);
+  pointers.down(palm);
+  pointers.up(palm);
+  play(200);
+  pointers.up(finger);
   return { screen, double };
 }
 
-test('a video pays what the arrow showed at the press', () => {
+test('a video pays what the arrow showed as the finger came down', () => {
   homeMode();
   const videos = startShell(true);
   const { screen, double } = pressVideo();

@@ -1,4 +1,5 @@
 import * as Ad from '../../../ads';
+import { type StagePointerEvent, stage } from '../../../display';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
@@ -8,6 +9,7 @@ import { owe, pay } from '../../data/owed-reward';
 import type { FComp } from '../../screens/f-comp';
 import { payReward, showPayment } from '../../screens/pay-reward';
 import { offerVideo } from '../../screens/video-offer';
+import { Global } from '../../settings/global';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import { MODES, playedMode } from '../modes';
@@ -39,6 +41,10 @@ export class LevelResult {
   private readonly mode = this.name && MODES[this.name];
   /** What the player's record holds for him until this screen pays. */
   private owed = 0;
+  /** A finger is on the button of the video. */
+  private isPressed = false;
+  /** Of the arrow, as the player has seen it last. */
+  private angle = 0;
 
   constructor(
     private readonly screen: ResultState,
@@ -58,11 +64,19 @@ export class LevelResult {
     clock.every(1, screen, this.readArrow.bind(this));
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
+    screen.btn_double.on('down', this, () => {
+      this.isPressed = true;
+    });
+    stage.on('up', this, (event?: StagePointerEvent) => {
+      // Another finger or the palm may go first.
+      this.isPressed = (event?.touches.length ?? 0) > 0;
+    });
     FGUI.onClick(screen.btn_desk, this, () => {});
     W.ICache.saveData();
   }
 
   close(): void {
+    stage.offOwner(this);
     W.ICache.saveData();
     GameData.isOpenUI = false;
   }
@@ -85,9 +99,12 @@ export class LevelResult {
     FGUI.open<UIComponent>(mode.screen, null, (screen) => showPayment(mode.pays, screen));
   }
 
+  /** The arrow rests under the finger and during the video: he gets what he has seen as he pressed. */
   private readArrow(): void {
     const { screen } = this;
-    screen.double = multiplierAt(screen.arrow.rotation, screen.double);
+    if (this.isPressed || Global.isVideo) screen.arrow.rotation = this.angle;
+    this.angle = screen.arrow.rotation;
+    screen.double = multiplierAt(this.angle, screen.double);
     screen.lb_video_gold.text = `+${W.Str.toGold(screen.total_gold * screen.double)}`;
   }
 
