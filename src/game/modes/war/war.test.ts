@@ -56,6 +56,8 @@ test('a stroke asks for a move every hundred units, each in its own direction', 
   };
   expect(go([0, -99], [0, -100], [0, -199], [0, -200])).toBe('-u-u');
   expect([go([100, 0]), go([-100, 0]), go([0, 100])]).toEqual(['r', 'l', 'b']);
+  // A thumb slants.
+  expect([go([100, -80]), go([-80, 100]), go([80, 100]), go([-80, -100])].join('')).toBe('rbbu');
   // Up; while he walks the finger goes on and turns; from there to the right.
   expect(go([0, -100], [0, -180, false], [90, -180], [110, -185])).toBe('u--r');
   expect([0.75, 5.25, 2.25, 3.75].map(directionOf)).toEqual([0, 0, 1, 1]);

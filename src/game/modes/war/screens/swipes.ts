@@ -6,6 +6,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 
 /** Stage units that a finger goes for one step. */
 const LENGTH = 100;
+const QUARTER = Math.PI / 2;
 
 /** Cuts the way of a finger into steps. Each has its own direction, so that one stroke can go round corners. */
 export class Steps {
@@ -18,14 +19,17 @@ export class Steps {
     this.start.y = this.end.y = y;
   }
 
-  /** Angle of the step that ends here, or null. While the hero is busy no step begins. */
+  /**
+   * Angle of the way that is nearest to the step which ends here, or null. With its own the hero would run up for a
+   * stroke to the right that rises by 31 degrees. While he is busy no step begins.
+   */
   goTo(x: number, y: number, isFree: boolean): number | null {
     this.end.x = x;
     this.end.y = y;
     const [dx, dy] = [x - this.start.x, y - this.start.y];
     if (isFree && Math.hypot(dx, dy) < LENGTH) return null;
     this.begin(x, y);
-    return isFree ? W.JsC.Joystick2DTo3DForward(dx, dy) : null;
+    return isFree ? QUARTER * Math.round(W.JsC.Joystick2DTo3DForward(dx, dy) / QUARTER) : null;
   }
 }
 
