@@ -2,6 +2,12 @@ import type { Clock } from './clock';
 import { removeFrom } from './lists';
 
 /**
+ * Milliseconds between two frames at least. The crowd's clock counts none as shorter than a 120th of a second: with every
+ * frame of a faster display it would run ahead of the obstacles.
+ */
+const SHORTEST_FRAME = 7.5;
+
+/**
  * One frame of the game, in the order on which all rules lean: timers and tweens, the scenes (timing, pools,
  * collisions, scripts, coroutines, animators, late scripts), put-off calls, drawing.
  */
@@ -36,9 +42,14 @@ export class Frame {
   }
 
   /** Runs with the page's animation frames. The next one is asked for first: an error costs one frame only. */
-  start(request: (next: () => void) => unknown = (next) => requestAnimationFrame(next)): void {
-    const loop = () => {
+  start(request: (next: (time?: number) => void) => unknown = (next) => requestAnimationFrame(next)): void {
+    let last = 0;
+    const loop = (time = 0) => {
       request(loop);
+      const passed = time - last;
+      // Hosts that tell no time, or not in milliseconds, get every frame.
+      if (passed > 1 && passed < SHORTEST_FRAME) return;
+      last = time;
       this.step();
     };
     request(loop);
