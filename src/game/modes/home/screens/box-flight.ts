@@ -10,6 +10,7 @@ const LOW = 400;
 /** Lets the box of the new-card offer fly to and fro above the board. */
 export class BoxFlight {
   private leg = 0;
+  private way: Tween | null = null;
 
   constructor(
     private readonly box: UIObject,
@@ -21,8 +22,11 @@ export class BoxFlight {
     board.on('down', this, () => {
       this.box.touchable = false;
     });
+    // It would fly away from under a thumb before that lifts.
+    box.on('down', this, () => this.way?.pause());
     stage.on('up', this, () => {
       this.box.touchable = true;
+      this.way?.resume();
     });
   }
 
@@ -51,6 +55,6 @@ export class BoxFlight {
     ];
     const to = this.leg % 2 === 0 ? middle : ends[(this.leg >> 1) % 2];
     this.leg += 1;
-    Tween.to(this.box, to, this.time, eases.linear, this.fly);
+    this.way = Tween.to(this.box, to, this.time, eases.linear, this.fly);
   };
 }

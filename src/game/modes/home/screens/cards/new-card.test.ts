@@ -3,7 +3,7 @@ import { pointers, stage } from '../../../../../display';
 import { pointerAt } from '../../../../../display/testing/pointer-at';
 import * as FGUI from '../../../../../fgui';
 import * as W from '../../../../../framework';
-import { root, type UIObject } from '../../../../../ui';
+import { root } from '../../../../../ui';
 import {
   openScreen,
   play,
@@ -34,7 +34,12 @@ test('a soldier stays in the hand below the flying box, which can be pressed aft
   expect(left).not.toHaveBeenCalled();
   pointers.up(pointerAt(box.x, box.y));
   vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
-  tap(box as UIObject);
+  // The box flies on only when the thumb has gone.
+  play(400);
+  const thumb = pointerAt(box.x - 45, box.y);
+  pointers.down(thumb);
+  play(250);
+  pointers.up(thumb);
   vi.restoreAllMocks();
   expect(root.children[1]).toBeInstanceOf(NewCardUI);
   FGUI.closeAll();
