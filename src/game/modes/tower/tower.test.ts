@@ -157,6 +157,19 @@ test('who is beaten beside the wall falls into the room, not out of the tower', 
   expect(feet + transform.localPositionX + 1.5 * FIGURE_SIZE).toBeCloseTo(0.5);
 });
 
+test('numbers are as large as those beside them let them be', async () => {
+  await open(9);
+  const [single, pair] = tower.tower_list[1].rooms;
+  const sizes = () => [single, pair].map((room) => room.getEnemy()!.numberSize);
+  const [large, small] = sizes();
+  expect(large).toBeGreaterThan(small);
+  take();
+  carryTo(1, 0);
+  TowerTouchScript.mouseUp(finger());
+  expect(sizes()).toEqual([tower.role_sc!.numberSize, small]);
+  expect(tower.role_sc!.numberSize).toBeLessThan(large);
+});
+
 test('calls without an event mean the place of the pointer', async () => {
   await open(1);
   const room = tower.tower_list[1].rooms[0].sp3;

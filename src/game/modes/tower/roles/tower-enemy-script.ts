@@ -8,7 +8,7 @@ import type { TowerRoomScript } from '../towers/tower-room-script';
 import { strengthOf } from './encounter';
 import { FSMTowerEnemyAttack, FSMTowerEnemyDead, FSMTowerEnemyIdle } from './occupant-states';
 import { Figure, isChest } from './slot-name';
-import { FIGURE_SIZE, NUMBER_SIZE, TowerMainRole } from './tower-main-role';
+import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
 
 /** Signs before the numbers of things. */
 const SIGNS: Partial<Record<GateSign, string>> = {
@@ -19,9 +19,6 @@ const SIGNS: Partial<Record<GateSign, string>> = {
 };
 /** Height of the number over things, by what their names contain; over all others it hangs at 0. */
 const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
-/** Longer ones have to leave their neighbours room. */
-const SHORT_TEXT = 2;
-const LONG_SIZE = 1.04;
 const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
 
 /** An enemy, a pickup, a trap or a chest. */
@@ -31,7 +28,6 @@ export class TowerEnenyScript extends TowerMainRole {
   hp_value = 0;
   /** Wall-clock time of the fall. */
   dead_time0 = 0;
-  private numberSize = NUMBER_SIZE;
 
   get isChest(): boolean {
     return isChest(this.model?.name ?? '');
@@ -76,15 +72,14 @@ export class TowerEnenyScript extends TowerMainRole {
     const isThing = this.isplayer === Figure.Thing;
     const sign = isThing ? SIGNS[this.com] : '';
     const isBlue = isThing && this.hp >= 0;
-    const text = `${sign}${this.hp_value}`;
-    this.showText(text, (character) => GameData.getTowerMatByStr(character, isBlue));
-    this.numberSize = text.length > SHORT_TEXT ? LONG_SIZE : NUMBER_SIZE;
+    this.showText(`${sign}${this.hp_value}`, (character) => GameData.getTowerMatByStr(character, isBlue));
   }
 
   /** Hangs the number over what it belongs to. */
   initTextY(): void {
     const height = Object.entries(HEIGHTS).find(([word]) => this.model!.name.includes(word));
-    this.hangNumber(height?.[1] ?? 0, this.numberSize);
+    this.numberHeight = height?.[1] ?? 0;
+    this.hangNumber();
   }
 
   override getAddNum(hero: number): number {

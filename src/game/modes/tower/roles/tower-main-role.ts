@@ -13,9 +13,13 @@ import { Figure } from './slot-name';
 const SIGN_STEP = -0.075;
 /** Signs that a holder has. */
 const MOST_SIGNS = 4;
-/** Height of their upper edge over the holder, and how large they show: numbers are what the player compares. */
+/** Height of their upper edge over the holder. */
 const SIGNS_TOP = 0.565;
-export const NUMBER_SIZE = 1.2;
+/** How large a number shows that stands alone, and the least of all. */
+const NUMBER_SIZE = 1.5;
+const LEAST_SIZE = 1.04;
+/** From one figure of a room to the next. */
+const NEXT = 0.255;
 /** Soldiers are made for the track; here they stand in rooms. */
 export const FIGURE_SIZE = 0.22;
 
@@ -37,6 +41,9 @@ export abstract class TowerMainRole extends Component {
   shadow: Node3D | null = null;
   readonly mStateMachine = new W.StateMachine<this>(this);
   readonly figure = new FigureMotion();
+  /** Height of the number above its usual place, and how large it is. */
+  protected numberHeight = 0;
+  private size = NUMBER_SIZE;
   private shown = 1;
 
   /** The number on show; whole, also while it counts. */
@@ -101,9 +108,20 @@ export abstract class TowerMainRole extends Component {
     if (this.shadow) this.shadow.active = true;
   }
 
-  /** Height of the number above its usual place. It grows downwards, away from the ceiling. */
-  protected hangNumber(height: number, size: number): void {
-    W.TR3.SetTR(this.tex_num, { lp: [0, height - SIGNS_TOP * (size - 1), 0], ls: [size, size, 1] });
+  get numberSize(): number {
+    return this.size;
+  }
+  set numberSize(size: number) {
+    this.size = size;
+    this.hangNumber();
+  }
+
+  /** It grows downwards, away from the ceiling. */
+  protected hangNumber(size = this.size): void {
+    W.TR3.SetTR(this.tex_num, { lp: [0, this.numberY(size), 0], ls: [size, size, 1] });
+  }
+  protected numberY(size = this.size): number {
+    return this.numberHeight - SIGNS_TOP * (size - 1);
   }
 
   /** A longer text leaves the signs as they were. */
@@ -116,4 +134,15 @@ export abstract class TowerMainRole extends Component {
   protected enter(state: W.FSMState<this>): void {
     if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
   }
+}
+
+/** Numbers are what the player compares: as large as those beside them let them be. From the left to the right. */
+export function fitNumbers(roles: readonly TowerMainRole[]): void {
+  let size = NUMBER_SIZE;
+  for (let i = 1; i < roles.length; i++) {
+    // With a sign's width between them: else two numbers read as one.
+    const signs = roles[i - 1].hp_list.length + 1 + roles[i].hp_list.length;
+    size = Math.min(size, (2 * NEXT) / (signs * -SIGN_STEP));
+  }
+  for (const role of roles) role.numberSize = Math.max(size, LEAST_SIZE);
 }

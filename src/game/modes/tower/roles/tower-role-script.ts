@@ -11,10 +11,8 @@ import type { TowerRoomScript } from '../towers/tower-room-script';
 import { BLOW_TIME, showHit } from './blows';
 import * as states from './hero-states';
 import type { Figure } from './slot-name';
-import { FIGURE_SIZE, NUMBER_SIZE, TowerMainRole } from './tower-main-role';
+import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
 
-/** Height of the number above its usual place. */
-const NUMBER_HEIGHT = 0.04;
 /** Milliseconds of the landing in a room, and until the number has counted. */
 const LANDING = 400;
 const COUNTING = 350;
@@ -39,8 +37,7 @@ export class TowerRoleScript extends TowerMainRole {
   add_time0 = 0;
   /** Milliseconds until the blow lands that has killed him. */
   blow_time = 0;
-  /** What is seen of him on the way to another place, with the usual heights. */
-  private parts: readonly (readonly [part: Node3D, height: number])[] = [];
+  protected override numberHeight = 0.04;
   private swollen = 0;
   /** What the signs show. */
   private written = -1;
@@ -51,7 +48,7 @@ export class TowerRoleScript extends TowerMainRole {
   }
   set swelling(part: number) {
     this.swollen = part;
-    this.hangNumber(NUMBER_HEIGHT, NUMBER_SIZE * (1 + SWOLLEN * part));
+    this.hangNumber(this.numberSize * (1 + SWOLLEN * part));
   }
 
   override onEnable(): void {
@@ -59,7 +56,6 @@ export class TowerRoleScript extends TowerMainRole {
     this.hp_player = this.owner.getChildByName('hp_player')!;
     this.hp_player.transform.localPosition = Vec3.Z;
     this.swelling = 0;
-    this.parts = [this.hp_player, this.tex_num].map((part) => [part, part.transform.localPositionY]);
     this.mStateMachine.ChangeState(states.FSMTowerRoleIdle.instance);
   }
 
@@ -135,7 +131,11 @@ export class TowerRoleScript extends TowerMainRole {
 
   /** His place has changed by this way: he is seen to go it. */
   flyFrom({ x, y, z }: Xyz, ms: number): void {
-    for (const [part, height] of this.parts) {
+    const parts = [
+      [this.hp_player, 0],
+      [this.tex_num, this.numberY()],
+    ] as const;
+    for (const [part, height] of parts) {
       const { localPosition } = part.transform;
       localPosition.setValue(localPosition.x + x, localPosition.y + y, localPosition.z + z);
       part.transform.localPosition = localPosition;

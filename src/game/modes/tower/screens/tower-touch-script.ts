@@ -42,6 +42,7 @@ class TowerTouch {
 
   /** Binds the screen that has just been opened. */
   initBtn(): void {
+    this.reset();
     const panel = MyS3D.tower?.screen?.touch_panel;
     if (!panel) return;
     panel.offAll();
@@ -112,6 +113,10 @@ class TowerTouch {
 
   private drop(hero: TowerRoleScript, room: TowerRoomScript): void {
     const left = this.before_dock === room ? null : this.before_dock;
+    if (left) left.player_exist = false;
+    room.player_exist = true;
+    left?.fitNumbers();
+    room.fitNumbers();
     const { transform } = hero.role;
     transform.position.cloneTo(way);
     room.sp3.addChild(hero.role);
@@ -119,8 +124,6 @@ class TowerTouch {
     moveTo(hero, room.getPos(), INTO_ROOM);
     // Before the meeting is set: at the same time it comes after the landing.
     hero.DownAnim();
-    if (left) left.player_exist = false;
-    room.player_exist = true;
     this.before_dock = room;
     if (left?.enemy_list.length === 0) giveToPlayer(left);
     const enemy = room.getEnemy();

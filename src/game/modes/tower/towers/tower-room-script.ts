@@ -9,7 +9,7 @@ import { anySoldier } from '../../../shared/soldier-models';
 import { ENEMY_TEAM } from '../../../shared/teams';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-enemy-script';
-import type { TowerMainRole } from '../roles/tower-main-role';
+import { fitNumbers, type TowerMainRole } from '../roles/tower-main-role';
 import { skinModel, TowerRoleScript } from '../roles/tower-role-script';
 import { FIXED_PIECES } from '../scene/tower-content';
 import { wear } from './tower-build-script';
@@ -80,6 +80,14 @@ export class TowerRoomScript extends W.BaseScript3D {
       const [holder, model] = pieces.splice(0, 2);
       if (holder && model) this.place(slot, this.hp_.children[i + 1], holder, model);
     });
+    this.fitNumbers();
+  }
+
+  /** Whoever comes or goes changes the space that the others have. */
+  fitNumbers(): void {
+    const others = this.enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
+    const hero = this.player_exist ? MyS3D.tower?.role_sc : null;
+    fitNumbers([hero, ...others].filter((role) => role?.tex_num.active) as TowerMainRole[]);
   }
 
   readonly getRidByName = thingOf;
@@ -99,6 +107,7 @@ export class TowerRoomScript extends W.BaseScript3D {
 
   decEnemy(holder: Node3D): void {
     this.enemy_list = this.enemy_list.filter((other) => other !== holder);
+    this.fitNumbers();
     this.tower_sc?.refreshTowerEnemy();
   }
 
