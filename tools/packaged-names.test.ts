@@ -1,16 +1,18 @@
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { bootSection } from '../src/content/boot-data/boot-section';
-import { clock, host, loader } from '../src/engine';
+import { clock, findHost, host, loader } from '../src/engine';
 import { ResourceRegistry } from '../src/framework/resources/resource-registry';
+import { readBootConfig } from '../src/framework/start/boot-config';
 import { loadNameMap } from '../src/framework/start/name-map';
 import { packageNames } from './packaged-names';
 
 const page = mkdtempSync(join(tmpdir(), 'page-'));
 afterEach(() => {
-  host.name = '';
+  vi.unstubAllGlobals();
+  Object.assign(host, findHost('', {}));
   loader.forget('names.map');
   rmSync(page, { recursive: true });
 });
@@ -21,11 +23,13 @@ test.each([
 ])('the game finds the files that were packaged for the platform "%s"', (platform, place) => {
   for (const folder of ['res/start/soldiers', 'data']) mkdirSync(join(page, folder), { recursive: true });
   writeFileSync(join(page, 'res/start/soldiers/a.lh'), 'A');
-  writeFileSync(join(page, 'data/boot-data.js'), '{"mf":false}');
+  const bootData = join(page, 'data/boot-data.js');
+  writeFileSync(bootData, JSON.stringify(bootSection('')));
   packageNames(page, platform === 'my');
 
-  host.name = platform;
-  ResourceRegistry.init(bootSection(''));
+  vi.stubGlobal('navigator', { userAgent: '' });
+  vi.stubGlobal('my', {});
+  readBootConfig(JSON.parse(readFileSync(bootData, 'utf8')));
   loader.preloaded.set('names.map', new Uint8Array(readFileSync(join(page, 'names.map'))).buffer);
   loadNameMap(() => {}, true);
   clock.runTimers();

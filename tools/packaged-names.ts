@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from
 import { extname, join, sep } from 'node:path';
 import { compress } from 'lz4js';
 import { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from '../src/content/registry';
+import { Channel } from '../src/framework/settings/channel';
 
 /**
  * Gives the content files of a finished page short names that change with what is in them, so that no cache ever
@@ -26,5 +27,7 @@ export function packageNames(page: string, inFolders = false): void {
   }
   writeFileSync(join(page, 'names.map'), compress(new TextEncoder().encode(JSON.stringify(names))));
   const bootData = join(page, 'data/boot-data.js');
-  writeFileSync(bootData, readFileSync(bootData, 'utf8').replace('"mf":false', '"mf":true'));
+  const config = readFileSync(bootData, 'utf8').replace('"mf":false', '"mf":true');
+  // The page looks for the app around it on a channel only.
+  writeFileSync(bootData, inFolders ? config.replace('"h":-1', `"h":${Channel.ALIPAY}`) : config);
 }
