@@ -79,7 +79,7 @@ export abstract class ManagedAdverts extends HostChannel {
   protected manage(kind: Kind, advert: object | null): void {
     call(advert, 'onLoad', () => {
       this[`${kind}LoadTime`] = clock.wallClock();
-      clock.once(AD_IDLE_DESTROY_TIME, this, () =>
+      this.after(AD_IDLE_DESTROY_TIME, () =>
         this.checkAdIdle(this[`${kind}LoadTime`], this.destroyers[kind]),
       );
     });
@@ -91,7 +91,12 @@ export abstract class ManagedAdverts extends HostChannel {
   }
 
   protected loadLater(kind: Kind): void {
-    clock.once(LOAD_COOLDOWN[kind], this, () => this.loadNow(kind));
+    this.after(LOAD_COOLDOWN[kind], () => this.loadNow(kind));
+  }
+
+  /** From this moment, not from the frame's begin: what runs then looks whether the time is really over. */
+  private after(ms: number, run: () => void): void {
+    clock.once(ms + clock.wallClock() - clock.now, this, run);
   }
 
   /** Before a show. */

@@ -1,4 +1,5 @@
 import { describe, expect, it, test, vi } from 'vitest';
+import { clock } from '../../../engine';
 import * as Ad from '../../index';
 import { settle } from '../../testing/fake-host';
 import { startOn } from '../../testing/start-on';
@@ -297,11 +298,17 @@ describe('HONOR', () => {
     channel.showVideoAd(() => {});
     expect([old.argsOf('destroy').length, video().argsOf('show').length]).toEqual([1, 1]);
     const interstitial = host.last('createInterstitialAd');
+    // Platforms tell of a load between two frames.
+    const moment = clock.wallClock() + 9;
+    clock.wallClock = () => moment;
     interstitial.fire('Load');
     passTo(52_000);
     video().fire('Close');
-    passTo(110_000);
-    expect(interstitial.argsOf('destroy')).toHaveLength(1);
+    const returned = [110_000, 110_016].map((time) => {
+      passTo(time);
+      return interstitial.argsOf('destroy').length;
+    });
+    expect(returned).toEqual([0, 1]);
   });
 
   it('loads an interstitial once in 30 s, and lets the game go on without one', () => {
