@@ -8,8 +8,8 @@ type Done = (picture: DecodedPicture | null) => void;
 const FLAT: ImageBitmapOptions = { premultiplyAlpha: 'premultiply' };
 const TEXTURE: ImageBitmapOptions = { premultiplyAlpha: 'none', imageOrientation: 'flipY' };
 
-/** On phones with these systems some textures of bitmaps stay black, without a word. */
-const FAULTY = / OS 1[56]_/;
+/** With these systems some textures of bitmaps stay black, without a word. Tablets that have them say they are Macs. */
+const FAULTY = / OS 1[56]_|Macintosh(?!.*Chrome)/;
 
 /** Fails in browsers that can't do it. */
 async function decode(source: ImageBitmapSource, options: ImageBitmapOptions): Promise<ImageBitmap> {
