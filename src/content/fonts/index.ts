@@ -12,8 +12,9 @@ export const group: ContentGroup = {
   uses: speaking,
   build(output) {
     const texts = speaking.map((folder) => textBelow(join('src', folder))).join('');
-    const chinese = texts.match(/[×：！？，。、…\u4e00-\u9fff]/g) ?? [];
-    output.write('fonts/game.otf', fontFile('Game', [...latin, ...chinese]));
+    // One that no family has stops the build: the player would see it in a letter of the system's.
+    const others = texts.match(/[^ -~\s]/g) ?? [];
+    output.write('fonts/game.otf', fontFile('Game', [...latin, ...others]));
   },
 };
 
