@@ -31,7 +31,7 @@ export async function writeSoldier(model: SoldierModel, output: ContentOutput): 
   const files = {
     mesh: `${meshFolder}${shape.name}.mesh`,
     poses: `${meshFolder}${shape.name}.poses`,
-    weaponMesh: `${name}-weapon.mesh`,
+    weaponMesh: `${meshFolder}${shape.name}-weapon.mesh`,
     material: (material: string) => `materials/${material}.lmat`,
   };
   const palettes = palettesOf(model, design);
