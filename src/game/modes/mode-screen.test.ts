@@ -5,9 +5,12 @@ import { root } from '../../ui';
 import { GoldAnim } from '../screens/gold-anim';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
 import { openScreen, play, prepareScreens, startShell } from '../screens/testing/screen-stage';
+import { GameData } from '../shared/game-data';
+import { HomeUI } from './home/screens/home-ui';
 import { openResult } from './mode-screen';
 import { switchMode } from './mode-switch';
 import { ResultFailUI } from './result/result-fail-ui';
+import { TowerHomeUI } from './tower/screens/tower-home-ui';
 import { WarHomeUI } from './war/screens/war-home-ui';
 
 beforeAll(prepareScreens);
@@ -30,3 +33,13 @@ test('coins that still fly do not cross the picture that covers a change of mode
   switchMode(level, 'TowerScene.scene');
   expect(stage.children).toEqual(before);
 });
+
+test.each([HomeUI.Path, WarHomeUI.Path, TowerHomeUI.Path])(
+  '%s begins without the flags of a level',
+  (Path) => {
+    Object.assign(GameData, { game_start: true, isFinish: true, isShowHp: true, isanim: true });
+    openScreen({ Path }).dispose();
+    const { game_start, isFinish, isShowHp, isanim } = GameData;
+    expect([game_start, isFinish, isShowHp, isanim]).not.toContain(true);
+  },
+);

@@ -56,6 +56,7 @@ export class GameData extends LevelFlags {
   /** Idle seconds before that hint. */
   static tip_merge_time_space = 6;
 
+  /** As each level begins. A mode's screen calls it, too: it may be opened by itself from outside. */
   static endLevel(): void {
     Object.assign(GameData, LevelFlags);
   }

@@ -58,6 +58,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   override onConstruct(): void {
     super.onConstruct();
     HomeUI.instance = this;
+    GameData.endLevel();
     if (CacheData.get('isfail') === 0) CacheData.set('hint_id', 0);
     CacheData.set('game_id', GAME_ID);
     this.initData();
@@ -202,6 +203,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   override dispose(): void {
     if (this.disposed) return;
+    Synthetic.resetTipMerge();
     this.stick?.dispose();
     this.mergeHint?.dispose();
     this.boxFlight?.dispose();

@@ -6,6 +6,7 @@ import type { BannerDiamond } from '../../../screens/currency-banners';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
+import { GameData } from '../../../shared/game-data';
 import { playModeMusic } from '../../../shared/mode-music';
 import { MyS3D } from '../../../shared/my-s3d';
 import { bindButtons, commonButtons, fetchNext, openMode, openOver, openResult } from '../../mode-screen';
@@ -38,6 +39,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   override onConstruct(): void {
     super.onConstruct();
     TowerHomeUI.instance = this;
+    GameData.endLevel();
     this.lb_grade.text = String(CacheData.getTowerGrade());
     this.refreshDiamond();
     this.initBtn();
