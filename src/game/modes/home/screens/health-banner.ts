@@ -12,7 +12,7 @@ const SWELLING = 0.35;
 const SETTLING = 220;
 /** At rest, as a part of its layout's size. */
 const SIZE = 0.8;
-/** Units ahead of the crowd at which a gate's number is behind the sign, which lets it show through then. */
+/** Units ahead of the crowd at which a gate or an obstacle is behind the sign, which lets it show through then. */
 const BEHIND = [6, 19] as const;
 const FAINT = 0.3;
 /** Part of the way to that, or back, in a millisecond. */
@@ -45,8 +45,8 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     this.scaleX = this.scaleY = SIZE * (1 + SWELLING * this.swollen);
   }
 
-  private fade(z: number): void {
-    const covers = MyS3D.g?.map_sc?.isGateBetween(z + BEHIND[0], z + BEHIND[1]);
+  private fade({ x, z }: Vec3): void {
+    const covers = MyS3D.g?.map_sc?.isPieceBetween(z + BEHIND[0], z + BEHIND[1], x);
     const missing = (covers && this.swollen === 0 ? FAINT : 1) - this.alpha;
     if (missing !== 0) this.alpha += missing * Math.min(1, FADING * clock.delta);
   }
@@ -61,7 +61,7 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     this.shown = size;
     this.settle();
     this.crowd.transform.position.cloneTo(place);
-    this.fade(place.z);
+    this.fade(place);
     place.y += HEIGHT;
     W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);
     this.setXY(place.x - this.width / 2, place.y - this.height / 2);

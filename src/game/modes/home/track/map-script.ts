@@ -12,6 +12,8 @@ import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
 /** How far before the finish line the board's camera still sees a head. */
 const SEEN_FROM_BOARD = 10;
+/** Half the width of an obstacle, with that of the crowd's number. */
+const OBSTACLE = 3;
 
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {
@@ -52,11 +54,15 @@ export class MapScript extends W.BaseScript3D {
     });
   }
 
-  /** Does a gate stand between these distances from the start? */
-  isGateBetween(from: number, to: number): boolean {
-    for (const gate of this.gates) {
-      const { z } = gate.transform.position;
-      if (z > from && z < to && gate.children.length > 0) return true;
+  /** Does a gate stand between these distances from the start, or an obstacle in the way of who runs at `x`? */
+  isPieceBetween(from: number, to: number, x: number): boolean {
+    for (const marker of this.group('hp')) {
+      const { z } = marker.transform.position;
+      const [piece] = marker.children;
+      if (!piece || z < from || z > to) continue;
+      // What slides across the track is the last part of its piece.
+      const [part = piece] = piece.children.slice(-1);
+      if (this.gates.includes(marker) || Math.abs(part.transform.position.x - x) < OBSTACLE) return true;
     }
     return false;
   }
