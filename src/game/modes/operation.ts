@@ -20,6 +20,8 @@ const SIGNS: readonly (readonly [string, GateSign])[] = [
   ['/', GateSign.divide],
 ];
 
+export const GATE_KINDS = SIGNS.length;
+
 /** Reads "+5" or "x2"; a text without a sign does nothing, or what `unsigned` says. */
 export function readOperation(text: string, unsigned = GateSign.none): GateOperation {
   const [sign, com] = SIGNS.find(([character]) => text.includes(character)) ?? ['', unsigned];

@@ -4,12 +4,13 @@ import type { Node3D } from '../../../../scene3d';
 import { packages } from '../../../../ui';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { GameData } from '../../../shared/game-data';
-import { fetchAhead, range } from '../../mode-content';
+import { fetchAhead } from '../../mode-content';
+import { CHARACTERS } from '../track/gate-side-script';
 import { standingAt } from '../track/marker-names';
 import { nextLevel } from './next-level';
 
 /** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
-export const MATERIALS = [...range(5000, 5013), 5101];
+export const MATERIALS = [...CHARACTERS, 5101];
 export const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013, 6015, 6016];
 
 /** What every level is made of, besides its track and its sky. */

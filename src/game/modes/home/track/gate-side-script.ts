@@ -3,8 +3,9 @@ import * as W from '../../../../framework';
 import { MeshRenderer, type Node3D, ParticleEmitter } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 import { playEffect } from '../../effects';
+import { range } from '../../mode-content';
 import { nearest } from '../../motion/movement';
-import { crowdChange, type GateOperation, GateSign, readOperation } from '../../operation';
+import { crowdChange, GATE_KINDS, type GateOperation, GateSign, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
@@ -13,6 +14,8 @@ import { Touchable } from '../roles/touchable';
 /** Materials of the digit 0 and of the first sign. */
 const DIGITS = 5000;
 const SIGNS = 5010;
+/** All that is written on gates. */
+export const CHARACTERS = range(DIGITS, SIGNS + GATE_KINDS - 1);
 /** Between the middles of sign and digits. */
 const DIGIT_STEP = 0.8;
 /** Sparks of a gate that is gone. */

@@ -1,10 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
+import { RESOURCE_FILES } from '../../../../content/registry';
 import { TRACKS } from '../../../../content/runner/tracks/tracks';
 import { Component, Node3D } from '../../../../scene3d';
 import { prepareFiles } from '../../../testing/content-files';
 import { crowdChange, readOperation } from '../../operation';
 import { showSigns } from '../../signs';
 import { TestHome } from '../testing/home-level';
+import { CHARACTERS } from './gate-side-script';
 import { MapScript } from './map-script';
 import { enemyAt, pieceAt } from './marker-names';
 
@@ -20,6 +22,11 @@ test.each([
   ['', 9, 0],
 ])('gate "%s" changes a crowd of %d by %d', (text, members, change) => {
   expect(crowdChange(readOperation(text), members)).toBe(change);
+});
+
+test('every kind of gate has a sign of its own: without one it would show that of another', () => {
+  const ids = RESOURCE_FILES.map(([id]) => id);
+  expect(CHARACTERS.filter((id) => !ids.includes(id))).toEqual([]);
 });
 
 test('signs are centred; the first stands at +x, the left of who runs, or at -x with a step below 0', () => {
