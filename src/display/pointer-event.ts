@@ -26,6 +26,8 @@ export interface StagePointerEvent {
   readonly isMouse: boolean;
   /** The system takes the touch away: nobody has let go of anything. */
   readonly cancelled: boolean;
+  /** When the finger came down last, by the wall clock. */
+  readonly downTime: number;
   readonly stageX: number;
   readonly stageY: number;
   /** Nodes further up don't get the event; the stage neither. */

@@ -1,3 +1,4 @@
+import { clock } from '../engine';
 import type { DisplayNode } from './display-node';
 import { hitTest } from './hit-test';
 import type { PointerEventType, StagePointerEvent, TouchPoint } from './pointer-event';
@@ -16,6 +17,8 @@ export interface RawPointer {
 interface Finger {
   point: TouchPoint;
   isDown: boolean;
+  /** When it came down, by the wall clock. */
+  downTime: number;
   /** From the node that was pressed up to the stage. */
   pressed: readonly DisplayNode[];
   /** Nodes that the pointer is over. */
@@ -48,6 +51,7 @@ export class Pointers {
   down(raw: RawPointer): void {
     const finger = this.track(raw);
     finger.isDown = true;
+    finger.downTime = clock.wallClock();
     const path = this.pathUnder(finger.point);
     this.hover(finger, path, raw);
     finger.pressed = path;
@@ -101,7 +105,7 @@ export class Pointers {
       known.point = point;
       return known;
     }
-    const finger: Finger = { point, isDown: false, pressed: [], over: [] };
+    const finger: Finger = { point, isDown: false, downTime: 0, pressed: [], over: [] };
     this.fingers.set(raw.pointerId, finger);
     return finger;
   }
@@ -131,6 +135,7 @@ export class Pointers {
       touches: [...this.fingers.values()].filter((other) => other.isDown).map((other) => other.point),
       isMouse: raw.pointerType === 'mouse',
       cancelled: this.cancelled,
+      downTime: finger.downTime,
       stageX: finger.point.stageX,
       stageY: finger.point.stageY,
       stop: () => {

@@ -6,7 +6,7 @@ import { services } from './services';
 /** Resource id of the usual sound. */
 export const CLICK_SOUND = 50000;
 
-/** Milliseconds and stage units from the first tap of a double one to the second. */
+/** Milliseconds and stage units from the lifting of a double tap's first finger to the next coming down. */
 const SOON = 400;
 const NEAR = 40;
 
@@ -32,8 +32,7 @@ export function onClick<Args>(
 function isStray(tap: StagePointerEvent, pressed: DisplayNode): boolean {
   if (!last || last.node === pressed || last.tap === tap) return false;
   const { stageX: x, stageY: y } = last.tap;
-  if (clock.wallClock() - last.time >= SOON || Math.hypot(tap.stageX - x, tap.stageY - y) >= NEAR)
-    return false;
+  if (tap.downTime - last.time >= SOON || Math.hypot(tap.stageX - x, tap.stageY - y) >= NEAR) return false;
   let node = pointers.find(x, y);
   while (node && node !== last.node) node = node.parent;
   return !node;

@@ -69,9 +69,8 @@ export const middleOf = (object: UIObject): Xy =>
   object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
 
 /** A finger that taps the middle of a part. */
-export const tap = (object: UIObject): void => tapAt(middleOf(object));
-
-export function tapAt({ x, y }: Xy): void {
+export function tap(object: UIObject): void {
+  const { x, y } = middleOf(object);
   const touch = pointerAt(x, y);
   pointers.down(touch);
   pointers.up(touch);

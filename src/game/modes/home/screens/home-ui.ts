@@ -5,6 +5,7 @@ import { root, type UIObject } from '../../../../ui';
 import { CacheData } from '../../../data/cache-data';
 import { soldierPrice } from '../../../data/paid-soldiers';
 import type { BannerGold } from '../../../screens/currency-banners';
+import { restButtons } from '../../../screens/rest-buttons';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { Global } from '../../../settings/global';
 import { SwitchM0 } from '../../../settings/switch-m0';
@@ -88,14 +89,17 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   /** Prices, and whether a video pays instead. */
   resUI(): void {
     const gold = W.ICache.getGold();
+    const { btn_add_jin, lab_near_price, near_tag, btn_add_yuan, lab_far_price, far_tag } = this;
     const offers = [
-      { price: soldierPrice('near'), label: this.lab_near_price, page: this.near_tag },
-      { price: soldierPrice('far'), label: this.lab_far_price, page: this.far_tag },
+      { price: soldierPrice('near'), button: btn_add_jin, label: lab_near_price, page: near_tag },
+      { price: soldierPrice('far'), button: btn_add_yuan, label: lab_far_price, page: far_tag },
     ];
-    for (const { price, label, page } of offers) {
+    for (const { price, button, label, page } of offers) {
       label.text = String(price);
       label.color = gold < price ? TOO_DEAR : PAYABLE;
-      page.index = gold < price && SwitchM0.is_up_video ? 1 : 0;
+      const kind = gold < price && SwitchM0.is_up_video ? 1 : 0;
+      if (kind > page.index) restButtons(this, button);
+      page.index = kind;
     }
   }
 
@@ -110,6 +114,9 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   showMerge(): void {
     this.phase = Phase.Merge;
+    // Whoever leads the crowd by swipes makes one more.
+    const { btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner } = this;
+    restButtons(this, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner);
     this.t0.play();
     this.BoxAnim();
   }

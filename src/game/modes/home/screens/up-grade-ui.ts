@@ -1,4 +1,5 @@
 import * as FGUI from '../../../../fgui';
+import { restButtons } from '../../../screens/rest-buttons';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { GameData } from '../../../shared/game-data';
@@ -15,6 +16,8 @@ export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
     GameData.pasue = true;
     this.build = MyS3D.g?.build;
     UpGradeUI.instance = this;
+    // It opens under a thumb that leads the crowd.
+    restButtons(this, this.btn_close, this.btn_video);
     FGUI.onClick(this.btn_close, this, this.onBtnClose);
     FGUI.onClick(this.btn_video, this, this.onBtnVideo);
   }
