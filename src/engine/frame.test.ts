@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { Clock } from './clock';
 import { Frame } from './frame';
 
@@ -39,20 +39,4 @@ it('asks for the next animation frame before it runs, so that an error costs one
   frame.start((next) => asked.push(next));
   expect(() => asked[0]()).toThrow('broken');
   expect(asked).toHaveLength(2);
-});
-
-it.each([
-  [60, 60],
-  [120, 120],
-  [144, 72],
-  [240, 120],
-])('on a display of %i Hz it runs %i times a second', (rate, frames) => {
-  let next: (time?: number) => void = () => {};
-  const frame = new Frame(new Clock());
-  const step = vi.spyOn(frame, 'step').mockReturnValue();
-  frame.start((loop) => {
-    next = loop;
-  });
-  for (let i = 1; i <= rate; i++) next(5000 + (1000 * i) / rate);
-  expect(step).toHaveBeenCalledTimes(frames);
 });

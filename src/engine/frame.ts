@@ -1,18 +1,13 @@
 import type { Clock } from './clock';
+import { DisplayPace } from './display-pace';
 import { removeFrom } from './lists';
-
-/**
- * Milliseconds between two frames at least. The crowd's clock counts none as shorter than a 120th of a second: with every
- * frame of a faster display it would run ahead of the obstacles.
- */
-const SHORTEST_FRAME = 7.5;
 
 /**
  * One frame of the game, in the order on which all rules lean: timers and tweens, the scenes (timing, pools,
  * collisions, scripts, coroutines, animators, late scripts), put-off calls, drawing.
  */
 export class Frame {
-  /** Called once per animation frame; the start-up replaces it by the main loop. */
+  /** Called once per animation frame, on fast displays in every other one; the start-up replaces it by the main loop. */
   step: () => void = () => this.render();
   /** Updates of the 3D scenes on stage, in their order. */
   readonly updates: (() => void)[] = [];
@@ -43,14 +38,10 @@ export class Frame {
 
   /** Runs with the page's animation frames. The next one is asked for first: an error costs one frame only. */
   start(request: (next: (time?: number) => void) => unknown = (next) => requestAnimationFrame(next)): void {
-    let last = 0;
+    const pace = new DisplayPace();
     const loop = (time = 0) => {
       request(loop);
-      const passed = time - last;
-      // Hosts that tell no time, or not in milliseconds, get every frame.
-      if (passed > 1 && passed < SHORTEST_FRAME) return;
-      last = time;
-      this.step();
+      if (pace.takes(time)) this.step();
     };
     request(loop);
   }
