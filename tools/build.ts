@@ -35,8 +35,8 @@ export async function buildScripts(readable: boolean): Promise<void> {
   await bundleBoot(pageFolder, readable);
 }
 
-export function copyContent(): void {
-  cpSync(contentFolder, pageFolder, { recursive: true });
+export function copyContent(page = pageFolder): void {
+  cpSync(contentFolder, page, { recursive: true });
 }
 
 if (process.argv[1]?.endsWith('build.ts')) {

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, expect, test, vi } from 'vitest';
+import { BOOT_SCRIPT, bootScript, readBootScript } from '../src/content/boot-data/boot-script';
 import { bootSection } from '../src/content/boot-data/boot-section';
 import { clock, findHost, host, loader } from '../src/engine';
 import { ResourceRegistry } from '../src/framework/resources/resource-registry';
@@ -23,13 +24,13 @@ test.each([
 ])('the game finds the files that were packaged for the platform "%s"', (platform, place) => {
   for (const folder of ['res/start/soldiers', 'data']) mkdirSync(join(page, folder), { recursive: true });
   writeFileSync(join(page, 'res/start/soldiers/a.lh'), 'A');
-  const bootData = join(page, 'data/boot-data.js');
-  writeFileSync(bootData, JSON.stringify(bootSection('')));
+  const bootFile = join(page, BOOT_SCRIPT);
+  writeFileSync(bootFile, bootScript({ boot: bootSection('') }));
   packageNames(page, platform === 'my');
 
   vi.stubGlobal('navigator', { userAgent: '' });
   vi.stubGlobal('my', {});
-  readBootConfig(JSON.parse(readFileSync(bootData, 'utf8')));
+  readBootConfig(readBootScript(readFileSync(bootFile, 'utf8')).boot);
   loader.preloaded.set('names.map', new Uint8Array(readFileSync(join(page, 'names.map'))).buffer);
   loadNameMap(() => {}, true);
   clock.runTimers();

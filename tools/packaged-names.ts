@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { extname, join, sep } from 'node:path';
 import { compress } from 'lz4js';
+import { BOOT_SCRIPT, bootScript, readBootScript } from '../src/content/boot-data/boot-script';
 import { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from '../src/content/registry';
 import { Channel } from '../src/framework/settings/channel';
 
@@ -26,8 +27,10 @@ export function packageNames(page: string, inFolders = false): void {
     }
   }
   writeFileSync(join(page, 'names.map'), compress(new TextEncoder().encode(JSON.stringify(names))));
-  const bootData = join(page, 'data/boot-data.js');
-  const config = readFileSync(bootData, 'utf8').replace('"mf":false', '"mf":true');
+  const bootFile = join(page, BOOT_SCRIPT);
+  const store = readBootScript(readFileSync(bootFile, 'utf8'));
+  store.boot.pub = { ...store.boot.pub, mf: true };
   // The page looks for the app around it on a channel only.
-  writeFileSync(bootData, inFolders ? config.replace('"h":-1', `"h":${Channel.ALIPAY}`) : config);
+  if (inFolders) store.boot.m2.h = Channel.ALIPAY;
+  writeFileSync(bootFile, bootScript(store));
 }

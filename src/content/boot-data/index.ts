@@ -1,6 +1,7 @@
 import { atlasIndex } from '../atlases';
 import type { ContentGroup } from '../kit/content-group';
 import { designTables, metaTables } from '../tables';
+import { BOOT_SCRIPT, bootScript } from './boot-script';
 import { bootSection } from './boot-section';
 import { shaderVariants } from './shader-variants';
 
@@ -25,11 +26,7 @@ export const group: ContentGroup = {
       psh6: shaderVariants(),
       fc7: atlasIndex,
     };
-    // In brackets browsers read it once, not a second time at the call.
-    output.write(
-      'data/boot-data.js',
-      `window.___ = (() => { MediaMetaMap = ${JSON.stringify(data)}; });\n___();\n`,
-    );
+    output.write(BOOT_SCRIPT, bootScript(data));
     output.json('data/design_tables.json', designTables());
     output.json('registry.json', data.boot);
   },
