@@ -8,7 +8,7 @@ import { flags, isWithoutAdverts, param, switches } from '../../settings/layer-s
 import { canvasSize } from '../../settings/screen';
 import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
 import { askFor, tryHost, type YesNo } from '../shared/host-services';
-import { VideoRequest } from '../shared/video-request';
+import { LOAD_PATIENCE, VideoRequest } from '../shared/video-request';
 import { HonorBoxes } from './honor-boxes';
 import type { AdvertError } from './managed-adverts';
 
@@ -187,7 +187,9 @@ export class HonorChannel extends HonorBoxes {
       clock.once(RELOAD, this, () => this.loadNow('insert'));
     });
     hearOnce(advert, 'Error', end);
+    clock.once(LOAD_PATIENCE, end, end);
     this.whenLoaded('insert', advert, () => {
+      clock.clearAll(end);
       if (!isOver) run(advert, 'show', undefined, end);
     });
   }

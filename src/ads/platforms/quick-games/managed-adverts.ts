@@ -75,7 +75,7 @@ export abstract class ManagedAdverts extends HostChannel {
     native: () => this.destroyNativeAd(),
   };
 
-  /** Notes when the advert has loaded, and loads it for the first time. */
+  /** Notes when the advert has loaded, and loads it for the first time: later if its forerunner has just been asked for. */
   protected manage(kind: Kind, advert: object | null): void {
     call(advert, 'onLoad', () => {
       this[`${kind}LoadTime`] = clock.wallClock();
@@ -83,7 +83,9 @@ export abstract class ManagedAdverts extends HostChannel {
         this.checkAdIdle(this[`${kind}LoadTime`], this.destroyers[kind]),
       );
     });
-    this.loadNow(kind);
+    const rest = this[`${kind}NextLoadTime`] - clock.wallClock();
+    if (rest > 0) this.after(rest, () => this.loadNow(kind));
+    else this.loadNow(kind);
   }
 
   protected loadNow(kind: Kind): void {

@@ -1,7 +1,7 @@
 import { describe, expect, it, test, vi } from 'vitest';
 import { clock } from '../../../engine';
 import * as Ad from '../../index';
-import { settle } from '../../testing/fake-host';
+import { FakeHost, settle } from '../../testing/fake-host';
 import { startOn } from '../../testing/start-on';
 import { passTo } from '../../testing/test-layer';
 
@@ -325,13 +325,54 @@ describe('HONOR', () => {
     expect([goOn.mock.calls.length, interstitial.argsOf('load').length]).toEqual([2, 1]);
   });
 
-  it('brings no interstitial into the game that has gone on without', () => {
+  it('asks for interstitials again and again while there are none', () => {
+    const advert: FakeHost = new FakeHost({ load: () => advert.fire('Error') });
+    startOn(Ad.HonorCH, { createInterstitialAd: () => advert.object });
+    const begin = clock.wallClock();
+    for (let frame = 0; frame < 600_000 / 16; frame++) {
+      const time = begin + frame * 16;
+      clock.wallClock = () => time;
+      clock.begin();
+      // Every frame gets to its timers at another moment.
+      clock.wallClock = () => time + ((frame * 7) % 16);
+      clock.runTimers();
+    }
+    expect(advert.argsOf('load')).toHaveLength(20);
+  });
+
+  it('loads an interstitial that takes the place of one that was loading', () => {
+    const { host, channel } = start();
+    const interstitial = () => host.last('createInterstitialAd');
+    passTo(1000);
+    interstitial().fire('Load');
+    passTo(31_000);
+    channel.showInterstitialAd();
+    passTo(59_000);
+    interstitial().fire('Close');
+    passTo(60_000);
+    const first = interstitial();
+    // Its load is a minute old.
+    passTo(61_000);
+    channel.showInterstitialAd();
+    const loads = [61_000, 90_000].map((time) => {
+      passTo(time);
+      return interstitial().argsOf('load').length;
+    });
+    expect([first.argsOf('load').length, first === interstitial(), loads]).toEqual([2, false, [0, 1]]);
+  });
+
+  it.each([
+    ['fails', 30_000, (advert: FakeHost) => advert.fire('Error')],
+    ['says nothing', 35_000, () => {}],
+  ])('brings no interstitial that %s into the game that has gone on without', (_, time, end) => {
     const { host, channel } = start();
     const goOn = vi.fn();
     passTo(30_000);
     channel.showInterstitialAd(goOn);
     const interstitial = host.last('createInterstitialAd');
-    interstitial.fire('Error');
+    expect(goOn).not.toHaveBeenCalled();
+    end(interstitial);
+    passTo(time);
     interstitial.fire('Load');
     expect([goOn.mock.calls.length, interstitial.argsOf('show').length]).toEqual([1, 0]);
   });

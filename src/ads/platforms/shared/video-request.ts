@@ -5,8 +5,8 @@ import { AdResult } from '../../settings/enums';
 import { muteForVideo } from '../../settings/sound-mutes';
 import type { HostChannel } from './host-channel';
 
-/** Milliseconds. */
-const LOAD_PATIENCE = 5000;
+/** Milliseconds that an advert may take to load while the game waits for it. */
+export const LOAD_PATIENCE = 5000;
 
 export interface RequestSteps {
   /** Run before the game hears of it. */
