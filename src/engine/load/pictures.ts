@@ -8,12 +8,15 @@ type Done = (picture: DecodedPicture | null) => void;
 const FLAT: ImageBitmapOptions = { premultiplyAlpha: 'premultiply' };
 const TEXTURE: ImageBitmapOptions = { premultiplyAlpha: 'none', imageOrientation: 'flipY' };
 
-/** With these systems some textures of bitmaps stay black, without a word. Tablets that have them say they are Macs. */
-const FAULTY = / OS 1[56]_|Macintosh(?!.*Chrome)/;
+/**
+ * With iOS 15 and 16 some textures of bitmaps stay black, without a word. Tablets say that they are Macs, and web views
+ * don't tell their version: those before 17 lack `URL.canParse`.
+ */
+const isFaulty = (): boolean => navigator.userAgent.includes('Mac OS X') && !('canParse' in URL);
 
 /** Fails in browsers that can't do it. */
 async function decode(source: ImageBitmapSource, options: ImageBitmapOptions): Promise<ImageBitmap> {
-  if (FAULTY.test(navigator.userAgent)) throw new Error('Bitmaps are not safe here');
+  if (isFaulty()) throw new Error('Bitmaps are not safe here');
   return createImageBitmap(source, options);
 }
 
