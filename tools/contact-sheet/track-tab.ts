@@ -5,7 +5,7 @@ import { clock, Vec3 } from '../../src/engine';
 import * as W from '../../src/framework';
 import { HexagonArmyCore } from '../../src/game/modes/home/crowd/hexagon-army-core';
 import { SOLDIER_SIZE } from '../../src/game/modes/home/roles/soldier-size';
-import { GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
+import { CHARACTERS, GateSideScript } from '../../src/game/modes/home/track/gate-side-script';
 import { enemyAt, PIECES, pieceAt } from '../../src/game/modes/home/track/marker-names';
 import { changeEnemyMat } from '../../src/game/shared/soldier-looks';
 import { Animator, type Node3D, type Scene3D } from '../../src/scene3d';
@@ -81,7 +81,7 @@ function setGates(made: Node3D, marker: string): void {
 
 async function prepareDigits(): Promise<void> {
   W.LM.init(bootSection('sheet'));
-  for (let id = 5000; id <= 5013; id++) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
+  for (const id of CHARACTERS) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
   await new Promise<void>((done) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, done));
   clock.scale = 1;
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { enemyAt, pieceAt } from '../../game/modes/home/track/marker-names';
 import type { NodeRecord } from '../../scene3d';
 import { group } from '.';
+import { readTrack } from './tracks/track-row';
 import { TRACKS } from './tracks/tracks';
 
 /** Every file of the group, as the content build writes it. */
@@ -37,6 +38,10 @@ test('every marker of every track selects a piece, and every enemy a soldier', (
     expect(names(child(level, 'hp')).filter((name) => pieceAt(name) === 0)).toEqual([]);
     expect(names(child(level, 'hp_enemy')).filter((name) => enemyAt(name) === 0)).toEqual([]);
   }
+});
+
+test('a gate whose sign nobody reads stops the build: it would do nothing', () => {
+  expect(() => readTrack({ ...TRACKS[0], track: TRACKS[0].track.replace('x2', '?2') })).toThrow('"?2"');
 });
 
 test('nobody waits within a gate, an obstacle or the pickup', () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { winningOrders } from '../../game/modes/tower/testing/winning-orders';
+import { GameData } from '../../game/shared/game-data';
 import type { HierarchyFile, NodeRecord } from '../../scene3d';
 import { PieceFile } from '../kit/piece-file';
 import { resourcePath } from '../registry';
@@ -20,6 +21,14 @@ test('every level can be won, some of them in one order only', () => {
     if (orders.next().done) oneWay.push(level);
   }
   expect(oneWay).toEqual(expect.arrayContaining(ONE_WAY));
+});
+
+test('everything that is written in the towers has a sign: without one the last text would stay', () => {
+  const texts = LEVELS.flatMap(([, ...towers]) => towers).flatMap(
+    (tower) => tower.match(/(?<=_)[^\],]+/g) ?? [],
+  );
+  const unknown = (sign: string) => !GameData.getTowerMatByStr(sign);
+  expect([...new Set(texts.join(''))].filter(unknown)).toEqual([]);
 });
 
 test.each([

@@ -12,35 +12,39 @@ export interface GateOperation {
   value: number;
 }
 
-/** The first sign of this order that a text has decides. */
-const SIGNS: readonly (readonly [string, GateSign])[] = [
-  ['+', GateSign.plus],
-  ['-', GateSign.minus],
-  ['x', GateSign.times],
-  ['/', GateSign.divide],
-];
+interface GateKind {
+  /** One character. */
+  sign: string;
+  /** Shown in the colour of a loss. */
+  isLoss: boolean;
+  /** Change of a number, such as a crowd's size. */
+  change(value: number, members: number): number;
+}
 
-export const GATE_KINDS = SIGNS.length;
+const KINDS: Record<GateSign, GateKind> = {
+  [GateSign.none]: { sign: '', isLoss: false, change: () => 0 },
+  [GateSign.plus]: { sign: '+', isLoss: false, change: (value) => value },
+  [GateSign.minus]: { sign: '-', isLoss: true, change: (value) => -value },
+  [GateSign.times]: { sign: 'x', isLoss: false, change: (value, members) => value * members - members },
+  // It takes one part away: "/5" leaves four fifths.
+  [GateSign.divide]: {
+    sign: '/',
+    isLoss: true,
+    change: (value, members) => -Math.trunc(members / value) || 0,
+  },
+};
+
+/** All that are written with a sign. The first of this order that a text has decides. */
+export const [, ...SIGNED] = Object.keys(KINDS).map(Number) as GateSign[];
 
 /** Reads "+5" or "x2"; a text without a sign does nothing, or what `unsigned` says. */
 export function readOperation(text: string, unsigned = GateSign.none): GateOperation {
-  const [sign, com] = SIGNS.find(([character]) => text.includes(character)) ?? ['', unsigned];
-  const value = com === GateSign.none ? 0 : Number.parseInt(text.slice(text.indexOf(sign) + sign.length), 10);
+  const com = SIGNED.find((kind) => text.includes(signOf(kind))) ?? unsigned;
+  const value = com === GateSign.none ? 0 : Number.parseInt(text.slice(text.indexOf(signOf(com)) + 1), 10);
   return { com, value };
 }
 
-/** Change of a crowd's size. A divide gate takes one part away: "/5" leaves four fifths. */
-export function crowdChange({ com, value }: GateOperation, members: number): number {
-  switch (com) {
-    case GateSign.plus:
-      return value;
-    case GateSign.minus:
-      return -value;
-    case GateSign.times:
-      return value * members - members;
-    case GateSign.divide:
-      return -Math.trunc(members / value) || 0;
-    default:
-      return 0;
-  }
-}
+export const signOf = (com: GateSign): string => KINDS[com].sign;
+export const isLoss = (com: GateSign): boolean => KINDS[com].isLoss;
+export const crowdChange = ({ com, value }: GateOperation, members: number): number =>
+  KINDS[com].change(value, members);

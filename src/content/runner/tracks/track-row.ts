@@ -1,3 +1,5 @@
+import { GateSign, readOperation } from '../../../game/modes/operation';
+
 export interface Finish {
   /** Length of the road's mesh: it ends there. */
   road: number;
@@ -44,14 +46,17 @@ export interface EnemyGroup {
   count: number;
 }
 
-const MARKER = /^([\d.]+) ([a-z_\d]+)((?: [-+x/]\d+)*)(?: at (-?[\d.]+))?( along)?$/;
+const MARKER = /^([\d.]+) ([a-z_\d]+)((?: \S\d+)*)(?: at (-?[\d.]+))?( along)?$/;
 const GROUP = /^([\d.]+)(?:-([\d.]+))? \((\d+)\)$/;
 
 export function readTrack({ track, gates, obstacles }: TrackRow): TrackMarker[] {
   const markers = track.split('; ').map((text): TrackMarker => {
-    const [, z, what, operations, x, along] = matched(text, MARKER);
+    const [, z, what, signs, x, along] = matched(text, MARKER);
+    const operations = signs.split(' ').slice(1);
+    const unknown = operations.find((operation) => readOperation(operation).com === GateSign.none);
+    if (unknown) throw new Error(`"${unknown}" is no kind of gate`);
     const side = x === undefined ? {} : { x: Number(x) };
-    return { z: Number(z), what, operations: operations.split(' ').slice(1), along: Boolean(along), ...side };
+    return { z: Number(z), what, operations, along: Boolean(along), ...side };
   });
   const count = (...kinds: string[]) => markers.filter(({ what }) => kinds.includes(what)).length;
   check(`${count('pair')}+${count('gate')}`, gates);

@@ -5,7 +5,7 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { playEffect } from '../../effects';
 import { range } from '../../mode-content';
 import { nearest } from '../../motion/movement';
-import { crowdChange, GATE_KINDS, type GateOperation, GateSign, readOperation } from '../../operation';
+import { crowdChange, GateSign, isLoss, readOperation, SIGNED } from '../../operation';
 import { showSigns } from '../../signs';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
@@ -15,7 +15,7 @@ import { Touchable } from '../roles/touchable';
 const DIGITS = 5000;
 const SIGNS = 5010;
 /** All that is written on gates. */
-export const CHARACTERS = range(DIGITS, SIGNS + GATE_KINDS - 1);
+export const CHARACTERS = range(DIGITS, SIGNS + SIGNED.length - 1);
 /** Between the middles of sign and digits. */
 const DIGIT_STEP = 0.8;
 /** Sparks of a gate that is gone. */
@@ -43,13 +43,13 @@ export class GateSideScript extends Touchable {
   /** Takes its operation, such as "+5". Without one the gate stays as it is. */
   initGate(text: string | undefined): void {
     if (!text) return;
-    const operation = readOperation(text);
-    this.com = operation.com;
-    this.value = operation.value;
+    const { com, value } = readOperation(text);
+    this.com = com;
+    this.value = value;
     this.LableText = this.owner.getChildByName('number');
     this.lb_list = this.LableText?.children ?? [];
     for (const { transform } of this.lb_list) transform.localPosition = Vec3.zero;
-    if (this.com !== GateSign.none) this.paint(isLoss(operation) ? LOSS : GAIN);
+    if (com !== GateSign.none) this.paint(isLoss(com) ? LOSS : GAIN);
     this.refreshGateNumber();
   }
 
@@ -105,5 +105,3 @@ export class GateSideScript extends Touchable {
 /** The last ones fall. A gate that asks for more than there are spares the first. */
 const fallenOf = <Member>(members: readonly Member[], loss: number): Member[] =>
   members.slice(loss > members.length ? 1 : -loss);
-
-const isLoss = ({ com }: GateOperation): boolean => com === GateSign.minus || com === GateSign.divide;

@@ -2,7 +2,7 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
 import type { BaseObstacle } from '../../motion/base-obstacle';
-import { crowdChange, GateSign } from '../../operation';
+import { crowdChange, isLoss, signOf } from '../../operation';
 import { chestScript, obstaclerotate, obstaclesaw } from '../towers/moving-pieces';
 import type { TowerRoomScript } from '../towers/tower-room-script';
 import { strengthOf } from './encounter';
@@ -10,13 +10,6 @@ import { FSMTowerEnemyAttack, FSMTowerEnemyDead, FSMTowerEnemyIdle } from './occ
 import { Figure, isChest } from './slot-name';
 import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
 
-/** Signs before the numbers of things. */
-const SIGNS: Partial<Record<GateSign, string>> = {
-  [GateSign.plus]: '+',
-  [GateSign.minus]: '-',
-  [GateSign.times]: 'x',
-  [GateSign.divide]: '/',
-};
 /** Height of the number over things, by what their names contain; over all others it hangs at 0. */
 const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
 const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
@@ -57,8 +50,7 @@ export class TowerEnenyScript extends TowerMainRole {
     const strength = strengthOf({ figure: this.isplayer, kind: this.model!.name, value });
     this.com = strength.com;
     this.hp_value = strength.value;
-    const takes = this.com === GateSign.minus || this.com === GateSign.divide;
-    this.hp = takes ? -this.hp_value : this.hp_value;
+    this.hp = isLoss(this.com) ? -this.hp_value : this.hp_value;
     this.refreshGateNumber();
   }
 
@@ -70,7 +62,7 @@ export class TowerEnenyScript extends TowerMainRole {
 
   refreshGateNumber(): void {
     const isThing = this.isplayer === Figure.Thing;
-    const sign = isThing ? SIGNS[this.com] : '';
+    const sign = isThing ? signOf(this.com) : '';
     const isBlue = isThing && this.hp >= 0;
     this.showText(`${sign}${this.hp_value}`, (character) => GameData.getTowerMatByStr(character, isBlue));
   }
