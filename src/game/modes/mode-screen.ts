@@ -1,6 +1,7 @@
 import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
-import { packages, root, type UIComponent, type UIObject } from '../../ui';
+import { root, type UIComponent, type UIObject } from '../../ui';
+import { openOver } from '../screens/open-over';
 import { ScreenBinders } from '../screens/screen-binders';
 import { AddGoldUI } from '../screens/small/add-gold-ui';
 import { fetchAhead } from './mode-content';
@@ -20,23 +21,6 @@ interface ResultScreen extends UIComponent {
 
 export function bindButtons(rows: readonly ButtonRow[]): void {
   for (const [button, action] of rows) FGUI.onClick(button, null, action);
-}
-
-/**
- * Opens a dialog from a mode's screen, unless that has gone while the dialog's files came: it would lie below the next.
- * `failed` is called when they cannot be had. Nobody needs most of the dialogs to go on.
- */
-export function openOver<T extends UIComponent>(
-  screen: UIComponent,
-  path: string,
-  done?: (dialog: T) => void,
-  failed = () => {},
-): void {
-  FGUI.load(path, null, ([packageName, component]) => {
-    if (screen.disposed) return;
-    if (packages.find(packageName, component)) FGUI.open<T>(path, null, done);
-    else failed();
-  });
 }
 
 /** Settings, the prize wheel, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */

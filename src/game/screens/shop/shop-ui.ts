@@ -11,6 +11,7 @@ import { Utils } from '../../shared/utils';
 import { filledScreen } from '../backdrop';
 import type { BannerDiamond } from '../currency-banners';
 import { GoldAnim } from '../gold-anim';
+import { openOver } from '../open-over';
 import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
 import { previewScreen } from '../preview/preview-screen';
@@ -175,7 +176,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     FGUI.onClick(btn_video, this, () => this.onBtnVideo());
     FGUI.onClick(btn_add_diamond, this, () => this.onBtnAddGold());
     FGUI.onClick(banner_diamond.btn_add_gold, this, () =>
-      FGUI.open<AddGoldUI>(AddGoldUI.Path, null, (offer) => offer.initData(DIAMONDS)),
+      openOver<AddGoldUI>(this, AddGoldUI.Path, (offer) => offer.initData(DIAMONDS)),
     );
   }
 

@@ -3,6 +3,7 @@ import * as FGUI from '../../../fgui';
 import type { UIButton } from '../../../ui';
 import { Global } from '../../settings/global';
 import { playModeMusic } from '../../shared/mode-music';
+import { openOver } from '../open-over';
 import { ScreenBinders } from '../screen-binders';
 
 /** Sound, vibration, and the way to the terms. */
@@ -11,7 +12,7 @@ export class SettingUI extends ScreenBinders.Setting.SettingUI {
     super.onConstruct();
     FGUI.onClick(this.btn_voice, this, this.toggleSound);
     FGUI.onClick(this.btn_shake, this, this.toggleShake);
-    FGUI.onClick(this.btn_privacy, this, () => FGUI.open(ScreenBinders.Privacy.PrivacyUI.Path));
+    FGUI.onClick(this.btn_privacy, this, () => openOver(this, ScreenBinders.Privacy.PrivacyUI.Path));
     FGUI.onClick(this.btn_close, this, () => this.dispose());
     this.applySound();
     showSwitch(this.btn_shake, Global.shake_switch);

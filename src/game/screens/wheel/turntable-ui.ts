@@ -4,6 +4,7 @@ import * as W from '../../../framework';
 import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
+import { openOver } from '../open-over';
 import { ScreenBinders } from '../screen-binders';
 import { offerVideo } from '../video-offer';
 import { PRIZES, type Prize, payPrize, picturesOf, promisePrize } from './prizes';
@@ -39,7 +40,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.showSkins();
     FGUI.onClick(this.btn_free_start, this, this.onBtnStart);
     FGUI.onClick(this.btn_start, this, this.onBtnStart);
-    FGUI.onClick(this.btn_pro, this, () => FGUI.open(ScreenBinders.Probability.ProbabilityUI.Path));
+    FGUI.onClick(this.btn_pro, this, () => openOver(this, ScreenBinders.Probability.ProbabilityUI.Path));
     FGUI.onClick(this.btn_close, this, () => {
       if (!this.is_turn) this.dispose();
     });

@@ -1,9 +1,10 @@
 import * as Ad from '../../../../ads';
 import * as W from '../../../../framework';
+import { openOver } from '../../../screens/open-over';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { bindButtons, commonButtons, openOver } from '../../mode-screen';
+import { bindButtons, commonButtons } from '../../mode-screen';
 import { takeAutoMerge } from '../board/auto-merge';
 import { mayAddSoldier } from '../board/free-dock';
 import type { HomeUI } from './home-ui';

@@ -1,11 +1,11 @@
 import * as Ad from '../../../../ads';
 import { Collider } from '../../../../collision';
 import * as W from '../../../../framework';
+import { openOver } from '../../../screens/open-over';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { openOver } from '../../mode-screen';
 import { Touchable } from '../roles/touchable';
 
 /** Offers better soldiers for a video. The run stands still until the player has decided. */
