@@ -292,7 +292,7 @@ describe('the automatic merge', () => {
   });
 });
 
-it('shows a soldier of a level never reached before', () => {
+it('shows a soldier of a level never reached before, once the hand is empty', () => {
   const shown: number[] = [];
   class Unlock extends UIComponent {
     initData(row: RoleTemp): void {
@@ -305,10 +305,14 @@ it('shows a soldier of a level never reached before', () => {
   FGUI.bind(['res/atlas/fgui/Unlock/Main', Unlock]);
   CacheData.set('near_level', 1);
   for (let i = 0; i < 4; i++) home.onBtnAdd(1001);
-  for (const from of [0, 2]) {
-    drag(from, from + 1);
-    play(416);
-  }
+  drag(0, 1);
+  point('down', docks()[2].pos);
+  play(1000);
+  expect([shown, Synthetic.isHolding]).toEqual([[], true]);
+  point('move', docks()[3].pos);
+  point('up', docks()[3].pos);
+  expect(shown).toEqual([1002]);
+  play(416);
   expect([shown, CacheData.get('near_level'), CacheData.get('far_level')]).toEqual([[1002], 2, 14]);
   for (const screen of [...root.children]) screen.dispose();
 });

@@ -45,6 +45,15 @@ function announce(row: RoleTemp): void {
     return;
   }
   CacheData.set(best, row.level);
+  present(row);
+}
+
+/** The screen would take a soldier out of the player's hand, so it waits until that is empty. */
+function present(row: RoleTemp): void {
+  if (Synthetic.isHolding) {
+    clock.nextFrame(Synthetic, () => present(row));
+    return;
+  }
   // Above another one, when merges follow each other: none is left out.
   const show = (screen: UnlockScreen) => screen.initData(row);
   FGUI.open(ScreenBinders.Unlock.UnlockUI.Path, null, show, true, () => playRoleSound(row.muc_id));
