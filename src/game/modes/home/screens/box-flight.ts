@@ -1,6 +1,7 @@
-import { stage } from '../../../../display';
+import { pointers, type StagePointerEvent, stage } from '../../../../display';
 import { eases, Tween } from '../../../../engine';
 import type { UIObject } from '../../../../ui';
+import { Synthetic } from '../board/synthetic';
 
 /** Stage units from the edge, and heights of its two ways. */
 const EDGE = 57;
@@ -11,23 +12,17 @@ const LOW = 400;
 export class BoxFlight {
   private leg = 0;
   private way: Tween | null = null;
+  /** The latest one that has pressed the box. */
+  private finger = -1;
 
   constructor(
     private readonly box: UIObject,
     /** Milliseconds of a leg. */
     private readonly time: number,
-    board: UIObject,
   ) {
-    // A finger that carries a soldier below the box must not lose him to it.
-    board.on('down', this, () => {
-      this.box.touchable = false;
-    });
-    // It would fly away from under a thumb before that lifts.
-    box.on('down', this, () => this.way?.pause());
-    stage.on('up', this, () => {
-      this.box.touchable = true;
-      this.way?.resume();
-    });
+    box.on('down', this, this.wait);
+    stage.on('down', this, this.heedFingers);
+    stage.on('up', this, this.heedFingers);
   }
 
   start(): void {
@@ -45,6 +40,18 @@ export class BoxFlight {
 
   dispose(): void {
     stage.offOwner(this);
+  }
+
+  /** It would fly away from under a thumb before that lifts. */
+  private wait(event?: StagePointerEvent): void {
+    this.finger = event?.changedTouches[0].identifier ?? -1;
+    this.way?.pause();
+  }
+
+  private heedFingers(): void {
+    // Who is carried below the box must not be lost to it.
+    this.box.touchable = !Synthetic.isHolding;
+    if (!pointers.isDown(this.finger)) this.way?.resume();
   }
 
   private readonly fly = () => {

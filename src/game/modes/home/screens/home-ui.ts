@@ -67,7 +67,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.initBtn();
     this.initJsui();
     Synthetic.initBtn();
-    this.boxFlight = new BoxFlight(this.flyvideobox, this.box_time, this.merge_panel);
+    this.boxFlight = new BoxFlight(this.flyvideobox, this.box_time);
     playModeMusic();
   }
 

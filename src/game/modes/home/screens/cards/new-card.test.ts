@@ -14,32 +14,43 @@ import {
 } from '../../../../screens/testing/screen-stage';
 import { MyS3D } from '../../../../shared/my-s3d';
 import { placeSuperSoldiers } from '../../board/super-soldiers';
+import { Synthetic } from '../../board/synthetic';
 import type { HomeMode } from '../../home-mode';
 import { HomeUI } from '../home-ui';
 import { NewCardUI } from './new-card-ui';
 
 beforeAll(prepareScreens);
 
-test('a soldier stays in the hand below the flying box, which can be pressed after', () => {
+test('a soldier stays in the hand below the flying box, which waits for a thumb that presses it', () => {
   startShell(false);
   const screen = openScreen<HomeUI>(HomeUI);
   screen.showMerge();
   play(1500);
   const { flyvideobox: box, merge_panel: board } = screen;
   expect([Math.round(box.x), Math.round(box.y)]).toEqual([stage.width / 2, 400]);
+  const hand = vi.spyOn(Synthetic, 'isHolding', 'get').mockReturnValue(true);
+  const palm = pointerAt(320, 900, 2);
+  pointers.down(pointerAt(320, 700));
+  for (const report of ['down', 'up'] as const) pointers[report](palm);
   const left = vi.fn();
   board.on('out', null, left);
-  pointers.down(pointerAt(320, 700));
   pointers.move(pointerAt(box.x, box.y));
   expect(left).not.toHaveBeenCalled();
+  hand.mockReturnValue(false);
   pointers.up(pointerAt(box.x, box.y));
-  vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
-  // The box flies on only when the thumb has gone.
   play(400);
   const thumb = pointerAt(box.x - 45, box.y);
+  const place = box.x;
   pointers.down(thumb);
-  play(250);
-  pointers.up(thumb);
+  play(100);
+  for (const report of ['down', 'up'] as const) pointers[report](palm);
+  play(150);
+  expect(box.x).toBe(place);
+  pointers.up(thumb, true);
+  play(100);
+  expect(box.x).not.toBe(place);
+  vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
+  tap(box);
   vi.restoreAllMocks();
   expect(root.children[1]).toBeInstanceOf(NewCardUI);
   FGUI.closeAll();
