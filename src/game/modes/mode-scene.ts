@@ -72,7 +72,7 @@ export abstract class ModeScene extends Scene2D {
     } catch (error) {
       if (isStarting() || !(error instanceof MissingContent)) throw error;
       clock.once(NEXT_TRY, this, () => {
-        this.endLevel();
+        this.takeDownLevel();
         void this.InitP(startNow);
       });
     }
@@ -117,13 +117,13 @@ export abstract class ModeScene extends Scene2D {
   gameReset(): void {
     // The stage is empty for a few frames.
     keepPicture(LEVEL_CHANGE);
-    this.endLevel();
+    this.takeDownLevel();
     clock.later(this, this.rebuild);
   }
 
   /** Ends the level for good, before another mode opens. */
   recScene(): void {
-    this.endLevel();
+    this.takeDownLevel();
     clock.clear(this, this.rebuild);
     clock.later(this, this.clearTimers);
   }
@@ -204,10 +204,10 @@ export abstract class ModeScene extends Scene2D {
   }
 
   /** What belongs to the level ends here; its pieces go back to the pools, the scene too. */
-  protected endLevel(): void {
+  protected takeDownLevel(): void {
     payWin();
     this.build.over = true;
-    GameData.endLevel();
+    GameData.resetLevelFlags();
     this.mArmy.removeAll();
     const stage = MyS3D.main;
     if (!stage) return;

@@ -11,6 +11,8 @@ import { openResult } from './mode-screen';
 import { switchMode } from './mode-switch';
 import { ResultFailUI } from './result/result-fail-ui';
 import { TowerHomeUI } from './tower/screens/tower-home-ui';
+import { TowerTouchScript } from './tower/screens/tower-touch-script';
+import { TowerRoomScript } from './tower/towers/tower-room-script';
 import { WarHomeUI } from './war/screens/war-home-ui';
 
 beforeAll(prepareScreens);
@@ -37,9 +39,25 @@ test('coins that still fly do not cross the picture that covers a change of mode
 test.each([HomeUI.Path, WarHomeUI.Path, TowerHomeUI.Path])(
   '%s begins without the flags of a level',
   (Path) => {
-    Object.assign(GameData, { game_start: true, isFinish: true, isShowHp: true, isanim: true });
+    const fresh = { ...GameData };
+    Object.assign(GameData, {
+      game_start: true,
+      isFinish: true,
+      isShowHp: true,
+      istouch: false,
+      isanim: true,
+    });
     openScreen({ Path }).dispose();
-    const { game_start, isFinish, isShowHp, isanim } = GameData;
-    expect([game_start, isFinish, isShowHp, isanim]).not.toContain(true);
+    expect({ ...GameData }).toEqual(fresh);
   },
 );
+
+test('the hint at the board ends with its screen, the hero’s last room with the next one', () => {
+  const level = openScreen<HomeUI>(HomeUI);
+  Object.assign(GameData, { game_merge: true, isFinish: true, is_tip_merge: true });
+  level.dispose();
+  expect(GameData.is_tip_merge).toBe(false);
+  TowerTouchScript.before_dock = new TowerRoomScript();
+  openScreen<TowerHomeUI>(TowerHomeUI);
+  expect(TowerTouchScript.before_dock).toBeNull();
+});

@@ -56,8 +56,8 @@ export class GameData extends LevelFlags {
   /** Idle seconds before that hint. */
   static tip_merge_time_space = 6;
 
-  /** As each level begins. A mode's screen calls it, too: it may be opened by itself from outside. */
-  static endLevel(): void {
+  /** As each level begins. The modes' screens call it, too: one may be opened by itself, from outside. */
+  static resetLevelFlags(): void {
     Object.assign(GameData, LevelFlags);
   }
 

@@ -213,8 +213,8 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
     this.screen?.showReady();
   }
 
-  protected override endLevel(): void {
-    super.endLevel();
+  protected override takeDownLevel(): void {
+    super.takeDownLevel();
     Synthetic.reset();
     // Their nodes may be somebody else's soon.
     this.role = this.map = this.finish = null;

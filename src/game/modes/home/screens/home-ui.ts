@@ -60,7 +60,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   override onConstruct(): void {
     super.onConstruct();
     HomeUI.instance = this;
-    GameData.endLevel();
+    GameData.resetLevelFlags();
     if (CacheData.get('isfail') === 0) CacheData.set('hint_id', 0);
     CacheData.set('game_id', GAME_ID);
     this.initData();

@@ -68,7 +68,7 @@ export function openField(level: Partial<MyDramaTemp> = {}): { home: HomeMode; a
   const asked: Asked = { sounds: [], results: [] };
   const home = makeHome(level, asked);
   MyS3D.g = home;
-  GameData.endLevel();
+  GameData.resetLevelFlags();
   Synthetic.reset();
   const atFinish = { isFinish: true, game_merge: true, game_start: true };
   Object.assign(GameData, { ...atFinish, Auto_Merge: false, save_date_list: [] });

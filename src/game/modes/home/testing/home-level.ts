@@ -42,7 +42,7 @@ export class TestHome {
 
   /** A level on stage, with a crowd of this many at its start. */
   static async open(level: number, members = 1): Promise<{ home: TestHome; map: Node3D; crowd: PlayerComp }> {
-    GameData.endLevel();
+    GameData.resetLevelFlags();
     GameData.game_start = true;
     const home = new TestHome();
     MyS3D.g = home as unknown as HomeMode;

@@ -127,10 +127,10 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     this.screen?.showReady();
   }
 
-  protected override endLevel(): void {
+  protected override takeDownLevel(): void {
     // The next level is seen from there at once.
     this.showVrturCamera(FIRST_VIEW, 0);
-    super.endLevel();
+    super.takeDownLevel();
     TowerTouchScript.reset();
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;

@@ -40,7 +40,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
   override onConstruct(): void {
     super.onConstruct();
     TowerHomeUI.instance = this;
-    GameData.endLevel();
+    GameData.resetLevelFlags();
     this.lb_grade.text = String(CacheData.getTowerGrade());
     this.refreshDiamond();
     this.initBtn();
@@ -94,10 +94,10 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     if (this.isOver) return;
     winLevel('tower');
     fetchNext(MyDramaTemp.tower_temp_list, CacheData.getTowerGrade());
-    this.endLevel(ScreenBinders.ResultWin.ResultWinUI.Path);
+    this.endWith(ScreenBinders.ResultWin.ResultWinUI.Path);
   }
   openFailUI(): void {
-    this.endLevel(ScreenBinders.ResultFail.ResultFailUI.Path);
+    this.endWith(ScreenBinders.ResultFail.ResultFailUI.Path);
   }
 
   override dispose(): void {
@@ -137,7 +137,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     this.onBtnRecScene();
   }
 
-  private endLevel(result: string): void {
+  private endWith(result: string): void {
     if (this.isOver) return;
     this.isOver = true;
     openResult(result, this);

@@ -106,12 +106,12 @@ export class GameSceneUI extends ModeScene implements WarMode {
     for (const enemy of rolesOf(ENEMY_TEAM)) enemy.getComponent(WarEnemyScript)?.DownAnim();
   }
 
-  protected override endLevel(): void {
+  protected override takeDownLevel(): void {
     // Their nodes may be somebody else's soon.
     this.role = this.map = null;
     this.role_sc = this.map_sc = null;
     // The sky that shows until the next level comes is already the one behind it.
     this.showVrturCamera(READY_CAMERA);
-    super.endLevel();
+    super.takeDownLevel();
   }
 }

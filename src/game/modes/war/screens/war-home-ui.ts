@@ -30,7 +30,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
   override onConstruct(): void {
     super.onConstruct();
     WarHomeUI.instance = this;
-    GameData.endLevel();
+    GameData.resetLevelFlags();
     this.phase = Phase.Built;
     this.lb_grade.text = String(CacheData.getWarGrade());
     this.refreshGold();
