@@ -5,6 +5,8 @@ import type { UIComponent, UIObject } from '../../src/ui';
 const FRAME = 1000 / 60;
 /** What follows sooner and nearer than this counts as the second tap of a double one: milliseconds, pixels. */
 const DOUBLE_TAP = { time: 400, reach: 40 };
+/** Milliseconds until a part that is there has to take touches: what comes up unasked rests for half a second. */
+const PATIENCE = 1000;
 
 /** What a player of any mode sees. */
 export interface Sight {
@@ -110,12 +112,12 @@ export class Player<Seen extends Sight = Sight> {
     });
   }
 
-  /** Presses a part of the open screens, by its name. */
+  /** Presses a part of the open screens, by its name: once it takes touches, and never as the second tap of a double one. */
   async press(name: string): Promise<void> {
-    const { x, y, ago } = this.pressed;
     let at = await this.find(name);
-    if (ago < DOUBLE_TAP.time && Math.hypot(at.x - x, at.y - y) < DOUBLE_TAP.reach) {
-      await this.wait(DOUBLE_TAP.time - ago);
+    for (let waited = 0; !at || this.isDoubleTap(at); waited += 50) {
+      if (waited > PATIENCE) throw new Error(`There is no ${name} that can be pressed`);
+      await this.wait(50);
       at = await this.find(name);
     }
     Object.assign(this.pressed, at, { ago: 0 });
@@ -124,12 +126,17 @@ export class Player<Seen extends Sight = Sight> {
     await this.wait(50);
   }
 
-  /** Middle of a part, in the window. */
-  private async find(name: string): Promise<{ x: number; y: number }> {
-    const at = await this.page.evaluate((wanted) => {
+  private isDoubleTap(at: { x: number; y: number }): boolean {
+    const { x, y, ago } = this.pressed;
+    return ago < DOUBLE_TAP.time && Math.hypot(at.x - x, at.y - y) < DOUBLE_TAP.reach;
+  }
+
+  /** Middle of a part that takes touches, in the window. */
+  private find(name: string): Promise<{ x: number; y: number } | null> {
+    return this.page.evaluate((wanted) => {
       const find = (parent: UIObject): UIObject | null => {
         for (const child of [...((parent as UIComponent).children ?? [])].reverse()) {
-          if (!child.node.visible) continue;
+          if (!child.node.visible || !child.touchable) continue;
           const found = child.name === wanted ? child : find(child);
           if (found) return found;
         }
@@ -138,10 +145,8 @@ export class Player<Seen extends Sight = Sight> {
       const part = find(UI.root);
       const { left, clientScale } = Display.stage.fit;
       const middle = part?.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
-      return middle && { x: left + middle.x * clientScale, y: middle.y * clientScale };
+      return middle ? { x: left + middle.x * clientScale, y: middle.y * clientScale } : null;
     }, name);
-    if (!at) throw new Error(`There is no ${name} on the screen`);
-    return at;
   }
 
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {

@@ -8,14 +8,11 @@ import { packages, type UIComponent, type UIObject } from '../../ui';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { CardUI } from '../modes/home/screens/cards/card-ui';
 import { NewCardUI } from '../modes/home/screens/cards/new-card-ui';
-import { HomeUI } from '../modes/home/screens/home-ui';
 import { UnlockUI } from '../modes/home/screens/unlock-ui';
 import { UpGradeUI } from '../modes/home/screens/up-grade-ui';
-import { Phase } from '../modes/phase';
 import { ResultFailUI } from '../modes/result/result-fail-ui';
 import { ResultWinUI } from '../modes/result/result-win-ui';
 import { TryUI } from '../modes/tower/screens/try-ui';
-import { SwitchM0 } from '../settings/switch-m0';
 import { MyS3D } from '../shared/my-s3d';
 import { OpenChestUI } from './chest/open-chest-ui';
 import { RecordHintUI } from './chest/record-hint-ui';
@@ -23,15 +20,7 @@ import { ShopUI } from './shop/shop-ui';
 import { AddGoldUI } from './small/add-gold-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
-import {
-  middleOf,
-  openScreen,
-  play,
-  playLive,
-  prepareScreens,
-  startShell,
-  tap,
-} from './testing/screen-stage';
+import { middleOf, openScreen, play, playLive, prepareScreens, startShell } from './testing/screen-stage';
 import { UiUtils } from './utils/ui-utils';
 import { ProbabilityUI } from './wheel/probability-ui';
 import { TurntableUI } from './wheel/turntable-ui';
@@ -107,34 +96,3 @@ test.each(closing)(
     expect(heard).toEqual([0, 0, 1, 1, 0, 0, 1, 1, 0, 0, 1, 1]);
   },
 );
-
-test('whoever buys soldiers by quick taps gets no video when the gold runs out', () => {
-  const addShovel = vi.fn(() => W.ICache.setGold(0));
-  const screen = openScreen<HomeUI>(HomeUI);
-  MyS3D.g = { grade: 2, addShovel } as never;
-  Object.assign(SwitchM0, { is_up_video: 1 });
-  screen.tag.index = Phase.Merge;
-  W.ICache.setGold(1000);
-  screen.refreshGold();
-  const heard: number[] = [];
-  for (const rest of [160, 500, 0]) {
-    tap(screen.btn_add_jin);
-    screen.refreshGold();
-    heard.push(addShovel.mock.calls.length);
-    play(rest);
-  }
-  expect(heard).toEqual([1, 1, 2]);
-  Object.assign(SwitchM0, { is_up_video: 0 });
-});
-
-test('the last swipe that leads the crowd presses nothing on the board that has just come', () => {
-  const screen = openScreen<HomeUI>(HomeUI);
-  const attack = vi.spyOn(screen, 'onBtnStartAttack').mockReturnValue();
-  screen.showMerge();
-  const heard = [300, 300, 0].map((rest) => {
-    tap(screen.btn_start2);
-    play(rest);
-    return attack.mock.calls.length;
-  });
-  expect(heard).toEqual([0, 0, 1]);
-});

@@ -2,8 +2,7 @@ import { readFileSync } from 'node:fs';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { packages as tables } from '../../content/screens/packages';
 import { BINDER_FILE, binderSource } from '../../content/screens/packing/binder-source';
-import { ImageNode, pointers, stage } from '../../display';
-import { pointerAt } from '../../display/testing/pointer-at';
+import { ImageNode, stage } from '../../display';
 import { clock, sounds } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
@@ -28,15 +27,7 @@ import { GiftStationUI } from './small/gift-station-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
 import { TransUI } from './small/trans-ui';
-import {
-  middleOf,
-  openScreen as open,
-  play,
-  prepareScreens,
-  startShell,
-  tap,
-  WATCHED,
-} from './testing/screen-stage';
+import { openScreen as open, play, prepareScreens, startShell, tap, WATCHED } from './testing/screen-stage';
 import { UiUtils } from './utils/ui-utils';
 import { ProbabilityUI } from './wheel/probability-ui';
 import { TurntableUI } from './wheel/turntable-ui';
@@ -199,6 +190,7 @@ test('a won level pays by the level before, and the next one comes', () => {
   const screen = open<ResultWinUI>(ResultWinUI);
   screen.init();
   expect([W.ICache.getGrade(), screen.lb_gold.text]).toEqual([4, '+302']);
+  play(600);
   tap(screen.btn_get);
   expect([W.ICache.getGold(), ResultWinUI.instance, mode.gameReset.mock.calls.length]).toEqual([
     302,
@@ -221,47 +213,24 @@ test('the reward of a won level outlasts the end of the app, and is paid once', 
   payOwed();
   payOwed();
   expect([W.ICache.getGrade(), W.ICache.getGold()]).toEqual([4, 302]);
-  play(400);
-  tap(win().btn_get);
+  const { btn_get } = win();
+  play(600);
+  tap(btn_get);
   const gold = W.ICache.getGold();
   expect(gold).toBeGreaterThan(302);
   payOwed();
   expect(W.ICache.getGold()).toBe(gold);
 });
 
-/** A lost first level, whose player wants the video. */
-function pressVideo() {
-  const screen = open<ResultFailUI>(ResultFailUI);
-  W.ICache.setGrade(1);
-  screen.init();
-  play(600);
-  const { double } = screen;
-  const { x, y } = middleOf(screen.btn_double);
-  const finger = pointerAt(x, y);
-  const palm = pointerAt(5, 5, 2);
-  pointers.down(finger);
-  pointers.down(palm);
-  pointers.up(palm);
-  play(200);
-  pointers.up(finger);
-  return { screen, double };
-}
-
-test('a video pays what the arrow showed as the finger came down', () => {
-  homeMode();
-  const videos = startShell(true);
-  const { screen, double } = pressVideo();
-  play(250);
-  expect(screen.double).not.toBe(double);
-  expect(W.ICache.getGold()).toBe(0);
-  videos[0](WATCHED);
-  expect([W.ICache.getGold(), screen.disposed]).toEqual([10 * double, true]);
-});
-
 test('who takes the plain reward while the video is on its way gets the rest later, and only that', () => {
   const mode = homeMode();
   const videos = startShell(true);
-  const { screen, double } = pressVideo();
+  W.ICache.setGrade(1);
+  const screen = open<ResultFailUI>(ResultFailUI);
+  screen.init();
+  play(600);
+  tap(screen.btn_double);
+  const { double } = screen;
   tap(screen.btn_get);
   expect(W.ICache.getGold()).toBe(10);
   videos[0](WATCHED);

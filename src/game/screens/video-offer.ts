@@ -7,6 +7,9 @@ type Screen = UIComponent & { readonly closing?: boolean };
 /** Screens whose video is on its way. */
 const waiting = new WeakSet<Screen>();
 
+/** Its video is on its way. */
+export const awaitsVideo = (screen: Screen): boolean => waiting.has(screen);
+
 /**
  * Plays the rewarded video of a screen. A second press meanwhile does nothing. The player may leave before the
  * answer comes: `watched` then hears that the screen is gone, and shall only pay.

@@ -1,5 +1,5 @@
 import * as Ad from '../../../ads';
-import { type StagePointerEvent, stage } from '../../../display';
+import { pointers, type StagePointerEvent } from '../../../display';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
@@ -8,13 +8,13 @@ import { CacheData } from '../../data/cache-data';
 import { owe, pay } from '../../data/owed-reward';
 import type { FComp } from '../../screens/f-comp';
 import { payReward, showPayment } from '../../screens/pay-reward';
-import { offerVideo } from '../../screens/video-offer';
-import { Global } from '../../settings/global';
+import { restButtons } from '../../screens/rest-buttons';
+import { awaitsVideo, offerVideo } from '../../screens/video-offer';
 import { GameData } from '../../shared/game-data';
 import { loadSoldierGroups } from '../../shared/soldier-groups';
 import { MODES, playedMode } from '../modes';
 import { levelReward } from './level-reward';
-import { multiplierAt, swing } from './multiplier';
+import { multiplierAt, Swing } from './multiplier';
 import { takeWin } from './won-level';
 
 /** What the layout brings. */
@@ -41,10 +41,9 @@ export class LevelResult {
   private readonly mode = this.name && MODES[this.name];
   /** What the player's record holds for him until this screen pays. */
   private owed = 0;
-  /** A finger is on the button of the video. */
-  private isPressed = false;
-  /** Of the arrow, as the player has seen it last. */
-  private angle = 0;
+  private swing!: Swing;
+  /** The latest one that has pressed the button of the video. */
+  private finger = -1;
 
   constructor(
     private readonly screen: ResultState,
@@ -59,24 +58,19 @@ export class LevelResult {
   start(): void {
     const { screen } = this;
     this.initData();
+    this.swing = new Swing(screen.arrow, screen.time1);
     this.readArrow();
-    swing(screen.arrow, screen, screen.time1);
     clock.every(1, screen, this.readArrow.bind(this));
+    // A level may end under a thumb that swipes.
+    restButtons(screen.btn_get, screen.btn_double);
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
-    screen.btn_double.on('down', this, () => {
-      this.isPressed = true;
-    });
-    stage.on('up', this, (event?: StagePointerEvent) => {
-      // Another finger or the palm may go first.
-      this.isPressed = (event?.touches.length ?? 0) > 0;
-    });
+    screen.btn_double.on('down', this, this.holdArrow);
     FGUI.onClick(screen.btn_desk, this, () => {});
     W.ICache.saveData();
   }
 
   close(): void {
-    stage.offOwner(this);
     W.ICache.saveData();
     GameData.isOpenUI = false;
   }
@@ -99,12 +93,16 @@ export class LevelResult {
     FGUI.open<UIComponent>(mode.screen, null, (screen) => showPayment(mode.pays, screen));
   }
 
-  /** The arrow rests under the finger and during the video: he gets what he has seen as he pressed. */
+  /** From the press until the end of the video it shows what the player gets. */
+  private holdArrow(event?: StagePointerEvent): void {
+    this.finger = event?.changedTouches[0].identifier ?? -1;
+    this.swing.pause();
+  }
+
   private readArrow(): void {
     const { screen } = this;
-    if (this.isPressed || Global.isVideo) screen.arrow.rotation = this.angle;
-    this.angle = screen.arrow.rotation;
-    screen.double = multiplierAt(this.angle, screen.double);
+    if (!pointers.isDown(this.finger) && !awaitsVideo(screen)) this.swing.resume();
+    screen.double = multiplierAt(screen.arrow.rotation, screen.double);
     screen.lb_video_gold.text = `+${W.Str.toGold(screen.total_gold * screen.double)}`;
   }
 

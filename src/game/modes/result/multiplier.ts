@@ -1,4 +1,4 @@
-import { clock, eases, Tween } from '../../../engine';
+import { eases, Tween } from '../../../engine';
 import type { UIObject } from '../../../ui';
 
 /** Upper ends of the dial's zones in degrees; the first begins at -100. */
@@ -18,8 +18,29 @@ export function multiplierAt(degrees: number, last: number): number {
 
 const TURNS = [100, 0, -100, 0];
 
-/** Lets the arrow swing over the dial until the owner's timers and the arrow's tweens are stopped. */
-export function swing(arrow: UIObject, owner: object, legTime: number, leg = 0): void {
-  Tween.to(arrow, { rotation: TURNS[leg] }, legTime, eases.linear);
-  clock.once(legTime, owner, () => swing(arrow, owner, legTime, (leg + 1) % TURNS.length));
+/** Lets the arrow swing over the dial until its tweens are ended. */
+export class Swing {
+  private leg = 0;
+  private turn!: Tween;
+
+  constructor(
+    private readonly arrow: UIObject,
+    /** Milliseconds of a quarter. */
+    private readonly time: number,
+  ) {
+    this.go();
+  }
+
+  pause(): void {
+    this.turn.pause();
+  }
+  /** On from where it rests. */
+  resume(): void {
+    this.turn.resume();
+  }
+
+  private readonly go = () => {
+    const rotation = TURNS[this.leg++ % TURNS.length];
+    this.turn = Tween.to(this.arrow, { rotation }, this.time, eases.linear, this.go);
+  };
 }

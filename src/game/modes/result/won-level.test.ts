@@ -107,7 +107,7 @@ test('the chests before the result come on top', () => {
   Object.assign(SwitchM0, { open_box_grade: 1, open_box_grade_level: 1 });
   Global.game_num = 2;
   open('war').openWinUI();
-  play(400);
+  play(600);
   const chests = root.children[0] as OpenChestUI;
   expect(chests).toBeInstanceOf(OpenChestUI);
   tap(chests.item0);

@@ -21,9 +21,12 @@ beforeEach(() => {
   Ad.Event.dispatcher.on(Ad.Event.close_chest, null, closed);
 });
 
+/** What has come up takes no touches for so long. */
+const REST = 600;
+
 function open(): OpenChestUI {
   const screen = openScreen<OpenChestUI>(OpenChestUI);
-  play(400);
+  play(REST);
   return screen;
 }
 const box = (screen: OpenChestUI, at: number) => screen[`item${at}` as 'item0'];
@@ -35,11 +38,14 @@ test('three keys open three boxes, a video brings three more, and the last box h
   expect([0, 1, 4].map((at) => box(screen, at).tab.index)).toEqual([0, 1, 0]);
   const paid = W.ICache.getGold();
   expect(paid >= 60 && paid <= 300).toBe(true);
+  play(REST);
   tap(screen.btn_yes);
   for (const at of [1, 2, 3]) tap(box(screen, at));
+  play(REST);
   tap(screen.btn_yes);
   for (const at of [5, 6, 7]) tap(box(screen, at));
   expect([box(screen, 7).lab_value.text, screen.tab.index]).toEqual(['100', 2]);
+  play(REST);
   tap(screen.btn_no);
   tap(screen.btn_no);
   play(1500);
@@ -73,6 +79,7 @@ test('keys that a video brings after the player has gone on open boxes all the s
   const payments = vi.spyOn(W.ICache, 'addGold');
   const screen = open();
   for (const at of [0, 1, 2]) tap(box(screen, at));
+  play(REST);
   tap(screen.btn_yes);
   tap(screen.btn_no);
   videos[0](WATCHED);

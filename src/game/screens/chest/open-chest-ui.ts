@@ -8,6 +8,7 @@ import { SwitchM0 } from '../../settings/switch-m0';
 import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
 import { previewScreen } from '../preview/preview-screen';
+import { restButtons } from '../rest-buttons';
 import { ScreenBinders } from '../screen-binders';
 import { UiUtils } from '../utils/ui-utils';
 import { offerVideo } from '../video-offer';
@@ -60,7 +61,10 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
       box.tab.index = isVideo ? FOR_VIDEO : FOR_KEY;
       FGUI.onClick(box, this, this.onSelect, at);
     });
-    UiUtils.AddBtnEvent(this.isVideos.map((_, at) => this.box(at)));
+    const boxes = this.isVideos.map((_, at) => this.box(at));
+    UiUtils.AddBtnEvent(boxes);
+    // The level may have ended under a thumb that swipes.
+    restButtons(this.btn_no, ...boxes);
     clock.every(STIR_TIME, this, this.stir);
     this.refreshData();
   }
@@ -116,8 +120,11 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
     const { key, isOpeneds, isVideos } = this;
     this.banner_key.tab.index = key;
     const waitsForKey = isVideos.some((isVideo, at) => !isVideo && !isOpeneds[at]);
-    if (!waitsForKey && (key === 0 || this.isOpenNum === BOXES)) this.tab.index = 2;
-    else this.tab.index = key > 0 ? 0 : 1;
+    const isOver = !waitsForKey && (key === 0 || this.isOpenNum === BOXES);
+    const page = isOver ? 2 : Number(key === 0);
+    // The video for more keys comes up where the way out was.
+    if (page !== this.tab.index) restButtons(this.btn_yes, this.btn_no);
+    this.tab.index = page;
   }
 
   /** Now this one, now that one can hardly wait. */

@@ -5,6 +5,7 @@ import type { UIComponent, UIObject } from '../../../ui';
 import { CacheData } from '../../data/cache-data';
 import { SwitchM0 } from '../../settings/switch-m0';
 import { openOver } from '../open-over';
+import { restButtons } from '../rest-buttons';
 import { ScreenBinders } from '../screen-binders';
 import { offerVideo } from '../video-offer';
 import { PRIZES, type Prize, payPrize, picturesOf, promisePrize } from './prizes';
@@ -163,6 +164,8 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.pay(true);
     this.showPrize();
     this.showWaiting();
+    // The next spin wants a video, and stands where the player has waited for the end of this one.
+    restButtons(this.btn_start);
     this.refreshData();
     if (this.prize.kind === 'item') clock.once(ITEM_STAY, this, this.showSkins);
   }

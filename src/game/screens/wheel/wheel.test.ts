@@ -21,6 +21,8 @@ beforeEach(() => {
 });
 
 const LONGEST_SPIN = 8100;
+/** What has come up takes no touches for so long. */
+const REST = 600;
 const state = () => [CacheData.get('free_turn'), CacheData.get('turn_num')];
 
 test('the third spin lands on the best prize, chance never does, and the needle stands where it was drawn', () => {
@@ -52,10 +54,11 @@ test('a spin pays once, and nobody closes the wheel meanwhile', () => {
   const lit = [0, 1, 2, 3, 4, 5].filter((slot) => wheel[`item${slot}` as 'item0'].getChild('light')!.visible);
   expect(lit).toEqual([wheel.resultIndex]);
   const rest = wheel.table.rotation % 360;
+  play(REST);
   // Without a phone app the further spins are free.
   tap(wheel.btn_start);
   expect(wheel.table.rotation).toBe(rest);
-  play(LONGEST_SPIN);
+  play(LONGEST_SPIN + REST);
   tap(wheel.btn_start);
   expect(wheel.lbHint.text).toBe('本次获得最佳奖励');
   const before = W.ICache.getGold();

@@ -99,7 +99,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
       label.text = String(price);
       label.color = gold < price ? TOO_DEAR : PAYABLE;
       const kind = gold < price && SwitchM0.is_up_video ? 1 : 0;
-      if (kind > page.index) restButtons(this, button);
+      if (kind !== page.index) restButtons(button);
       page.index = kind;
     }
   }
@@ -115,9 +115,9 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   showMerge(): void {
     this.phase = Phase.Merge;
-    // Whoever leads the crowd by swipes makes one more.
-    const { btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner } = this;
-    restButtons(this, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner);
+    // Whoever leads the crowd by swipes makes one more: it would also drag a soldier about.
+    const { merge_panel, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner } = this;
+    restButtons(merge_panel, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner);
     this.t0.play();
     this.BoxAnim();
   }

@@ -5,6 +5,7 @@ import type { RoleTemp } from '../../../data/design-rows';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { previewScreen } from '../../../screens/preview/preview-screen';
 import { sizeBelowTitle } from '../../../screens/preview/size-below-title';
+import { restButtons } from '../../../screens/rest-buttons';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
@@ -31,6 +32,8 @@ export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
 
   showRole(): void {
     if (!this.role_temp) return;
+    // It opens under a thumb that merges.
+    restButtons(this.btn_agree);
     const { rid } = this.role_temp;
     const bindButton = () => FGUI.onClick(this.btn_agree, this, () => this.dispose());
     this.preview ??= new ModelPreview(this);

@@ -17,7 +17,7 @@ export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
     this.build = MyS3D.g?.build;
     UpGradeUI.instance = this;
     // It opens under a thumb that leads the crowd.
-    restButtons(this, this.btn_close, this.btn_video);
+    restButtons(this.btn_close, this.btn_video);
     FGUI.onClick(this.btn_close, this, this.onBtnClose);
     FGUI.onClick(this.btn_video, this, this.onBtnVideo);
   }

@@ -3,6 +3,7 @@ import type * as W from '../../../../framework';
 import { ModelPreview } from '../../../screens/preview/model-preview';
 import { previewScreen } from '../../../screens/preview/preview-screen';
 import { sizeBelowTitle } from '../../../screens/preview/size-below-title';
+import { restButtons } from '../../../screens/rest-buttons';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { MyS3D } from '../../../shared/my-s3d';
@@ -16,6 +17,8 @@ export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
 
   initData(skin: W.ItemRow): void {
     this.item = skin;
+    // Its video stands where the run is started.
+    restButtons(this.btn_close, this.btn_video);
     this.showRole();
   }
 

@@ -1,0 +1,88 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { pointers } from '../../../display';
+import { pointerAt } from '../../../display/testing/pointer-at';
+import * as FGUI from '../../../fgui';
+import * as W from '../../../framework';
+import {
+  middleOf,
+  openScreen,
+  play,
+  prepareScreens,
+  startShell,
+  WATCHED,
+} from '../../screens/testing/screen-stage';
+import { FRAME } from '../../testing/game-time';
+import { ResultFailUI } from './result-fail-ui';
+
+beforeAll(prepareScreens);
+beforeEach(FGUI.closeAll);
+
+/** Degrees in a frame. */
+const STEP = (100 / 300) * FRAME;
+
+const thumb = pointerAt(0, 0);
+const palm = pointerAt(5, 5, 2);
+type Video = ReturnType<typeof startShell>[number];
+
+/** What a thumb that is on the video's button does, and how many degrees the arrow has gone a frame later. */
+const ends: [string, (video: () => Video) => void, goes: number][] = [
+  ['rests', () => {}, 0],
+  ['rests, and the palm comes and goes', () => [pointers.down(palm), pointers.up(palm)], 0],
+  ['has pressed', () => pointers.up(thumb), 0],
+  [
+    'has pressed, and the video is closed too early',
+    (video) => {
+      pointers.up(thumb);
+      play(3000);
+      video()({ value: '' });
+    },
+    STEP,
+  ],
+  [
+    'slides off',
+    () => {
+      const aside = pointerAt(320, 20);
+      pointers.move(aside);
+      play(100);
+      pointers.up(aside);
+    },
+    STEP,
+  ],
+  ['is taken away by the system', () => pointers.up(thumb, true), STEP],
+];
+
+test.each(ends)('the arrow rests below a thumb, and goes on without a leap: it %s', (_, act, goes) => {
+  const videos = startShell(true);
+  const screen = openScreen<ResultFailUI>(ResultFailUI);
+  screen.total_gold = 10;
+  screen.init();
+  play(700);
+  const seen = () => [screen.arrow.rotation, screen.double, screen.lb_video_gold.text];
+  const before = seen();
+  Object.assign(thumb, pointerAt(...(Object.values(middleOf(screen.btn_double)) as [number, number])));
+  pointers.down(thumb);
+  play(250);
+  expect(seen()).toEqual(before);
+  act(() => videos[0]);
+  // It is set free in one frame and moves in the next.
+  play(2 * FRAME);
+  expect(Math.abs(screen.arrow.rotation - (before[0] as number))).toBeCloseTo(goes);
+  pointers.up(thumb, true);
+});
+
+test('the video pays what the button showed as the thumb came down', () => {
+  const videos = startShell(true);
+  const screen = openScreen<ResultFailUI>(ResultFailUI);
+  screen.init();
+  const gold = W.ICache.getGold();
+  play(700);
+  const shown = screen.lb_video_gold.text;
+  const { x, y } = middleOf(screen.btn_double);
+  pointers.down(pointerAt(x, y));
+  play(200);
+  pointers.up(pointerAt(x, y));
+  play(3000);
+  expect(screen.lb_video_gold.text).toBe(shown);
+  videos[0](WATCHED);
+  expect([`+${W.ICache.getGold() - gold}`, screen.disposed]).toEqual([shown, true]);
+});
