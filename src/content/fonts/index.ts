@@ -2,25 +2,35 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ContentGroup } from '../kit/content-group';
 import { fontFile } from '../kit/font-file';
+import { findGlyph } from '../kit/letters';
 
 /** Every character that a source file shows to the player must be in the font: it is cut to these folders. */
 const speaking = ['game', 'ads', 'fgui', 'content/screens'];
 const latin = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
+const COMMENT = /^\s*(\/[/*]|\*)/;
 
 export const group: ContentGroup = {
   start: true,
   uses: speaking,
   build(output) {
-    const texts = speaking.map((folder) => textBelow(join('src', folder))).join('');
-    // One that no family has stops the build: the player would see it in a letter of the system's.
-    const others = texts.match(/[^ -~\s]/g) ?? [];
-    output.write('fonts/game.otf', fontFile('Game', [...latin, ...others]));
+    const files = speaking.flatMap((folder) => filesBelow(join('src', folder)));
+    const letters = files.flatMap((file) => lettersIn(readFileSync(file, 'utf8'), file));
+    output.write('fonts/game.otf', fontFile('Game', [...latin, ...letters]));
   },
 };
 
-function textBelow(path: string): string {
-  if (!statSync(path).isDirectory()) return path.includes('.test.') ? '' : readFileSync(path, 'utf8');
-  return readdirSync(path)
-    .map((name) => textBelow(join(path, name)))
-    .join('');
+/** All but plain Latin. One that no family has stops the build: the player would see it in a letter of the system's. */
+export function lettersIn(source: string, file: string): string[] {
+  return source.split('\n').flatMap((line, i) =>
+    (line.match(/[^ -~\s]/gu) ?? []).filter((letter) => {
+      if (findGlyph(letter)) return true;
+      if (COMMENT.test(line)) return false;
+      throw new Error(`${file}:${i + 1} shows "${letter}", which no font of the game has`);
+    }),
+  );
+}
+
+function filesBelow(path: string): string[] {
+  if (!statSync(path).isDirectory()) return path.includes('.test.') ? [] : [path];
+  return readdirSync(path).flatMap((name) => filesBelow(join(path, name)));
 }

@@ -18,8 +18,19 @@ interface Piece {
 const pieces = families.flatMap(piecesOf);
 const fonts = new Map<string, Font>();
 
-/** The glyph of a character and the font whose units it is drawn in. */
-export function glyphOf(char: string): { font: Font; glyph: Glyph } {
+/** A glyph and the font whose units it is drawn in. */
+interface Letter {
+  font: Font;
+  glyph: Glyph;
+}
+
+export function glyphOf(char: string): Letter {
+  const letter = findGlyph(char);
+  if (!letter) throw new Error(`No font has the character '${char}'`);
+  return letter;
+}
+
+export function findGlyph(char: string): Letter | null {
   const code = char.codePointAt(0) ?? 0;
   for (const piece of pieces) {
     if (!piece.ranges.some(([from, to]) => code >= from && code <= to)) continue;
@@ -27,7 +38,7 @@ export function glyphOf(char: string): { font: Font; glyph: Glyph } {
     const glyph = font.charToGlyph(char);
     if (glyph.index > 0) return { font, glyph };
   }
-  throw new Error(`No font has the character '${char}'`);
+  return null;
 }
 
 /** Outline of a text as path data with its width; the base line lies at y 0, `size` is the em. */

@@ -11,7 +11,7 @@ import { TRACKS } from './tracks/tracks';
 /** The runner's levels, what stands on them, and how all of it looks. */
 export const group: ContentGroup = {
   start: true,
-  uses: ['scene3d/files'],
+  uses: ['scene3d/files', 'game/modes/operation.ts'],
   async build(output) {
     for (const [path, content] of meshFiles('runner')) output.write(path, content);
     for await (const [path, content] of pictureFiles()) output.write(path, content);
