@@ -132,7 +132,6 @@ test('whenever a level is left, the next one begins clean', async () => {
   ]);
   await player.wait(1500);
   await player.drag(0, 1);
-  await player.wait(150);
   await again();
   expect((await player.look()).board).toEqual(FIRST_BOARD);
 });

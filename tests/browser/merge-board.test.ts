@@ -55,9 +55,11 @@ test('a soldier who is bought while others merge comes at once, and merges with 
   const worth = (board: Record<number, number>) =>
     Object.values(board).reduce((sum, rid) => sum + 2 ** ((rid % 1000) - 1), 0);
   const before = await player.look();
-  // Those who have found no dock come as soon as there is one.
-  const owed = await game.page.evaluate(() => Game.CacheData.get('unused_role'));
+  const countOwed = () => game.page.evaluate(() => Number(Game.CacheData.get('unused_role')));
+  const owed = await countOwed();
   await player.press('videoMergeBanner');
+  // Those who have found no dock come as soon as there is one, sooner than a thumb could buy.
+  while (await countOwed()) await player.wait(50);
   const presses = 12;
   for (let i = 0; i < presses; i++) {
     const { gold } = await player.until(({ board }) => Object.keys(board).length < 14, 50);

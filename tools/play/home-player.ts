@@ -1,10 +1,14 @@
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { Player, type Sight } from './player';
+import type { Spot } from './thumb';
 
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
 export const UNIT = 36;
-/** Where the finger comes down to lead the crowd. */
-export const FINGER = { x: 180, y: 480 };
+/** Where the finger comes down to lead the crowd from the middle of the track, give or take: across and down. */
+export const FINGER = { x: 180, y: 470 };
+const CARELESS = [35, 90] as const;
+/** How often it is lifted before a turn, and comes down elsewhere. */
+const LIFTS = 0.3;
 
 /** Of the merge board. */
 export const DOCKS = 15;
@@ -49,22 +53,48 @@ export class HomePlayer extends Player<HomeSight> {
 
   /**
    * Leads the crowd: from each distance on it keeps to the side given there. Answers its size before each turn.
-   * Lets go at the end of the track, at an offer or after the given distance.
+   * Lets go after the given distance. What ends or stops the run before finds the thumb in a swipe.
    */
   async run(turns: readonly (readonly [way: number, side: number])[], end = 1000): Promise<number[]> {
     const sizes: number[] = [];
-    const { side: start } = await this.look();
-    // One pixel away from the first turn: a finger that doesn't move leads nobody.
-    await this.touch('touchStart', FINGER.x - start * UNIT, FINGER.y + 1);
+    let middle = await this.takeCrowd();
     for (const [way, side] of turns) {
       if (!(await this.runTo(Math.min(way, end))) || way > end) break;
       sizes.push((await this.look()).crowd);
-      await this.touch('touchMove', FINGER.x - side * UNIT, FINGER.y);
-      await this.wait(50);
+      if (this.thumb.happens(LIFTS)) {
+        await this.lift();
+        middle = await this.takeCrowd();
+      }
+      await this.glide({ x: middle.x - side * UNIT, y: middle.y });
     }
-    await this.runTo(end);
-    await this.touch('touchEnd');
+    const isStopped = !(await this.runTo(end));
+    await this.lift();
+    if (isStopped) await this.swipeOn();
     return sizes;
+  }
+
+  /** The thumb comes down. Answers where it leads the crowd down the middle of the track. */
+  private async takeCrowd(): Promise<Spot> {
+    const { side } = await this.look();
+    const { x, y } = this.thumb.near(FINGER, ...CARELESS);
+    // Not yet there: a finger that doesn't move leads nobody.
+    await this.touch('touchStart', x - side * UNIT, y + 5);
+    return { x, y };
+  }
+
+  private async lift(): Promise<void> {
+    await this.touch('touchEnd');
+    await this.wait(this.thumb.rest());
+  }
+
+  /** One more swipe of somebody who has not seen yet what has come up. It must press nothing. */
+  private async swipeOn(): Promise<void> {
+    const before = await this.look();
+    const from = this.thumb.near(FINGER, ...CARELESS);
+    await this.stroke(from, this.thumb.near(from, 40));
+    const { phase, screens } = await this.look();
+    if (phase !== before.phase || before.screens.some((screen) => !screens.includes(screen)))
+      throw new Error(`A swipe that led the crowd has pressed something on ${before.screens.at(-1)}`);
   }
 
   /** False when something has ended or stopped the run before that distance, as the pickup's offer does. */
@@ -99,21 +129,19 @@ export class HomePlayer extends Player<HomeSight> {
     const { board } = await this.look();
     const start = await this.figure(from);
     const end = board[to] ? await this.figure(to) : (await this.seen([to]))[0];
-    await this.touch('touchStart', start.x, start.y);
-    await this.wait(50);
-    await this.touch('touchMove', end.x, end.y);
-    await this.wait(50);
-    await this.touch('touchEnd');
+    await this.stroke(start, end);
   }
 
   /** Where a finger takes a dock's soldier: those before him hide some of him. A tap leaves him where he is. */
-  private async figure(dock: number): Promise<{ x: number; y: number }> {
+  private async figure(dock: number): Promise<Spot> {
     for (let height = HAT; height >= 0; height -= 0.5) {
       const [at] = await this.seen([dock], height);
       await this.touch('touchStart', at.x, at.y);
+      await this.wait(this.thumb.rest());
       const held = await this.page.evaluate(
         () => Game.Synthetic.cells.find(({ target_pos }) => target_pos)?.dock.index,
       );
+      await this.glide(this.thumb.near(at));
       await this.touch('touchEnd');
       await this.wait(150);
       if (held === dock) return at;
@@ -122,7 +150,7 @@ export class HomePlayer extends Player<HomeSight> {
   }
 
   /** Where docks are in the window, or what stands so many units above them. */
-  seen(docks: number[], height = 0): Promise<{ x: number; y: number }[]> {
+  seen(docks: number[], height = 0): Promise<Spot[]> {
     return this.page.evaluate(
       ([indexes, up]) => {
         const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;

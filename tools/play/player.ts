@@ -1,6 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { Phase } from '../../src/game/modes/phase';
 import type { UIComponent, UIObject } from '../../src/ui';
+import { type Spot, Thumb } from './thumb';
 
 const FRAME = 1000 / 60;
 /** What follows sooner and nearer than this counts as the second tap of a double one: milliseconds, pixels. */
@@ -29,8 +30,7 @@ export class Player<Seen extends Sight = Sight> {
   protected constructor(
     readonly page: Page,
     private readonly touches: CDPSession,
-    /** The latest press, and the milliseconds that the game has played since. */
-    private readonly pressed = { x: 0, y: 0, ago: 0 },
+    protected readonly thumb: Thumb,
   ) {}
 
   static async start<Made extends Player<Sight>>(this: { prototype: Made }, page: Page): Promise<Made> {
@@ -53,17 +53,17 @@ export class Player<Seen extends Sight = Sight> {
         },
       });
     }, FRAME);
-    return new Player(page, await page.context().newCDPSession(page)).as(this);
+    return new Player(page, await page.context().newCDPSession(page), new Thumb()).as(this);
   }
 
   /** The same player in another mode. */
   as<Made extends Player<Sight>>(kind: { prototype: Made }): Made {
     const Kind = kind as unknown as new (...parts: unknown[]) => Made;
-    return new Kind(this.page, this.touches, this.pressed);
+    return new Kind(this.page, this.touches, this.thumb);
   }
 
   async wait(ms: number): Promise<void> {
-    this.pressed.ago += ms;
+    this.thumb.lifted += ms;
     await this.page.evaluate((count) => playFrames(count), Math.ceil(ms / FRAME));
   }
 
@@ -120,19 +120,17 @@ export class Player<Seen extends Sight = Sight> {
       await this.wait(50);
       at = await this.find(name);
     }
-    Object.assign(this.pressed, at, { ago: 0 });
-    await this.touch('touchStart', at.x, at.y);
-    await this.touch('touchEnd');
+    await this.stroke(at, this.thumb.near(at));
     await this.wait(50);
   }
 
-  private isDoubleTap(at: { x: number; y: number }): boolean {
-    const { x, y, ago } = this.pressed;
-    return ago < DOUBLE_TAP.time && Math.hypot(at.x - x, at.y - y) < DOUBLE_TAP.reach;
+  private isDoubleTap({ x, y }: Spot): boolean {
+    const { at, lifted } = this.thumb;
+    return lifted < DOUBLE_TAP.time && Math.hypot(x - at.x, y - at.y) < DOUBLE_TAP.reach;
   }
 
   /** Middle of a part that takes touches, in the window. */
-  private find(name: string): Promise<{ x: number; y: number } | null> {
+  private find(name: string): Promise<Spot | null> {
     return this.page.evaluate((wanted) => {
       const find = (parent: UIObject): UIObject | null => {
         for (const child of [...((parent as UIComponent).children ?? [])].reverse()) {
@@ -149,7 +147,25 @@ export class Player<Seen extends Sight = Sight> {
     }, name);
   }
 
+  /** The thumb comes down, rests, moves and is lifted. */
+  async stroke(from: Spot, to: Spot): Promise<void> {
+    await this.touch('touchStart', from.x, from.y);
+    await this.wait(this.thumb.rest());
+    await this.glide(to);
+    await this.touch('touchEnd');
+  }
+
+  /** The thumb moves on from where it is. */
+  async glide(to: Spot): Promise<void> {
+    for (const { x, y } of this.thumb.way(to)) {
+      await this.touch('touchMove', x, y);
+      await this.wait(FRAME);
+    }
+  }
+
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
+    if (type === 'touchEnd') this.thumb.lifted = 0;
+    else this.thumb.at = { x, y };
     await this.fingers(type, type === 'touchEnd' ? [] : [{ x, y, id: 1 }]);
   }
 

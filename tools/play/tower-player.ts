@@ -1,6 +1,7 @@
 import { Phase } from '../../src/game/modes/phase';
 import { type Drop, type LevelSlots, winningOrders } from '../../src/game/modes/tower/testing/winning-orders';
 import { Player, type Sight } from './player';
+import type { Spot } from './thumb';
 
 /** What a player knows of the Tower mode. */
 export interface TowerSight extends Sight {
@@ -12,14 +13,6 @@ export interface TowerSight extends Sight {
   free: boolean;
   /** How many are still to be met. */
   left: number;
-}
-
-/** Page pixels. */
-const DETOUR = 60;
-
-interface Place {
-  x: number;
-  y: number;
 }
 
 /** Plays the Tower mode. */
@@ -76,19 +69,12 @@ export class TowerPlayer extends Player<TowerSight> {
   /** Takes the hero into a room and lets go. */
   async drop(to: Drop): Promise<void> {
     const { hero, room } = await this.places(to);
-    await this.touch('touchStart', hero.x, hero.y);
-    await this.wait(50);
-    // By a detour: a finger that has hardly moved has only tapped him.
-    await this.touch('touchMove', room.x, room.y - DETOUR);
-    await this.wait(50);
-    await this.touch('touchMove', room.x, room.y);
-    await this.wait(50);
-    await this.touch('touchEnd');
+    await this.stroke(hero, room);
     await this.wait(50);
   }
 
   /** Where a finger takes the hero, and the middle of a room: page pixels. */
-  places(to: Drop): Promise<{ hero: Place; room: Place }> {
+  places(to: Drop): Promise<{ hero: Spot; room: Spot }> {
     return this.page.evaluate(
       ([towerAt, roomAt]) => {
         const { role, tower_list } = Game.MyS3D.tower!;

@@ -2,9 +2,10 @@ import type { GameSceneUI } from '../../src/game';
 import { Phase } from '../../src/game/modes/phase';
 import { Player, type Sight } from './player';
 
-/** Where the finger comes down, and how far it goes: pixels in a window of phone size. */
-const FINGER = { x: 180, y: 400 };
-const STROKE = 130;
+/** Where the thumb comes down, and how far it goes, more or less: pixels in a window of phone size. */
+const THUMB = { x: 180, y: 400 };
+const STROKE = 110;
+const CARELESS = 35;
 
 const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 type Way = keyof typeof WAYS;
@@ -67,9 +68,9 @@ export class WarPlayer extends Player<WarSight> {
 
   async swipe(way: Way): Promise<void> {
     const [right, up] = WAYS[way];
-    await this.touch('touchStart', FINGER.x, FINGER.y);
-    await this.touch('touchMove', FINGER.x + right * STROKE, FINGER.y - up * STROKE);
-    await this.touch('touchEnd');
+    const from = this.thumb.near(THUMB, CARELESS);
+    const to = { x: from.x + right * STROKE, y: from.y - up * STROKE };
+    await this.stroke(from, this.thumb.near(to, CARELESS));
   }
 
   /** As far as he gets. */

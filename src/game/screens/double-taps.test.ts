@@ -1,7 +1,4 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { pointers } from '../../display';
-import { pointerAt } from '../../display/testing/pointer-at';
-import type { Xy } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import { packages, type UIComponent, type UIObject } from '../../ui';
@@ -20,7 +17,15 @@ import { ShopUI } from './shop/shop-ui';
 import { AddGoldUI } from './small/add-gold-ui';
 import { PrivacyUI } from './small/privacy-ui';
 import { SettingUI } from './small/setting-ui';
-import { middleOf, openScreen, play, playLive, prepareScreens, startShell } from './testing/screen-stage';
+import {
+  middleOf,
+  openScreen,
+  play,
+  playLive,
+  prepareScreens,
+  press,
+  startShell,
+} from './testing/screen-stage';
 import { UiUtils } from './utils/ui-utils';
 import { ProbabilityUI } from './wheel/probability-ui';
 import { TurntableUI } from './wheel/turntable-ui';
@@ -67,14 +72,6 @@ const closing: [string, { Path: string }, button: string, dress?: Dress][] = [
   ['odds', ProbabilityUI, 'btn_close'],
 ];
 
-/** A thumb rests on the screen for a moment. */
-function press({ x, y }: Xy): void {
-  const thumb = pointerAt(x, y);
-  pointers.down(thumb);
-  play(200);
-  pointers.up(thumb);
-}
-
 test.each(closing)(
   '%s: the second tap of a double one presses nothing below',
   async (_, type, name, dress) => {
@@ -87,7 +84,7 @@ test.each(closing)(
       const place = middleOf((screen as unknown as Record<string, UIObject>)[name]);
       for (const pause of [rest, 500, 100, 0]) {
         below.mockClear();
-        press(place);
+        press(place, 200);
         heard.push(below.mock.calls.length);
         play(pause);
       }

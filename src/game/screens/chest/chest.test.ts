@@ -62,7 +62,7 @@ test('a video opens its box once, also when the player has gone on', () => {
   tap(box(screen, first));
   videos[0](WATCHED);
   // In the moment before it opens.
-  tap(box(screen, first));
+  tap(box(screen, first), 60);
   videos[1](WATCHED);
   play(300);
   expect([payments.mock.calls.length, screen.key, box(screen, first).tab.index]).toEqual([1, 3, 0]);

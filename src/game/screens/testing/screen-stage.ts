@@ -68,10 +68,14 @@ export function openScreen<T extends UIComponent>(type: { Path: string }): T {
 export const middleOf = (object: UIObject): Xy =>
   object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
 
-/** A finger that taps the middle of a part. */
-export function tap(object: UIObject): void {
-  const { x, y } = middleOf(object);
-  const touch = pointerAt(x, y);
-  pointers.down(touch);
-  pointers.up(touch);
+/** A thumb on the middle of a part. */
+export const tap = (object: UIObject, rest?: number): void => press(middleOf(object), rest);
+
+/** A thumb that rests for so many milliseconds, and drifts. */
+export function press({ x, y }: Xy, rest = 100): void {
+  pointers.down(pointerAt(x, y));
+  play(rest);
+  const end = pointerAt(x + 5, y + 3);
+  pointers.move(end);
+  pointers.up(end);
 }
