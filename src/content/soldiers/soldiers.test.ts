@@ -22,6 +22,7 @@ import { soldiers } from '../tables/soldiers';
 import { group } from '.';
 import { toonMaterial } from './look/toon-materials';
 import { SOLDIER_MODELS } from './models';
+import { writeSoldier } from './write-soldier';
 
 const files = new Map<string, Uint8Array | string>();
 
@@ -141,6 +142,14 @@ it.each([
   const { textures = [] } = toonMaterial(name, name, (sphere) => sphere);
   const sampling = textures.map(({ name, wrap = '', anisotropy = '' }) => [name, `${wrap}${anisotropy}`]);
   expect(Object.fromEntries(sampling)).toEqual(expected);
+});
+
+it('a soldier in the shape of another carries his weapon, too', async () => {
+  const golden = SOLDIER_MODELS.find(({ name }) => name === 'Player3')!;
+  const made: string[] = [];
+  const json = (_path: string, value: unknown) => void made.push(JSON.stringify(value));
+  await writeSoldier({ ...golden, like: 'Player1' }, { write: () => {}, json });
+  expect(made.at(-1)).toContain('Player1-weapon.mesh');
 });
 
 /** Place of the weapon hand. */
