@@ -75,8 +75,10 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
     width: canvas.width,
     height: canvas.height,
   });
-  // Each text that was ever shown would leave its key there.
-  starting.gc.addCollection(starting.canvasText, '_activeTextures', 'hash');
+  const { gc, canvasText } = starting;
+  // Each text that was ever shown would leave its key there. The field is the library's own: an update may rename it.
+  if (!canvasText['_activeTextures']) throw new Error('The 2D library keeps its texts elsewhere');
+  gc.addCollection(canvasText, '_activeTextures', 'hash');
   renderer = starting;
   // The 3D library starts on this context next, and again after a loss: it expects it as new.
   takeContext(starting);

@@ -136,6 +136,21 @@ test('every material class draws', async () => {
   expect(counts.filter(([, isThere]) => !isThere)).toEqual([]);
 });
 
+test('of many alike all are drawn, also when there were few at first', async () => {
+  const [few, many] = await game.page.evaluate(() => {
+    const red = stage.paint(1, 0, 0);
+    const row = (y: number) =>
+      Array.from({ length: 10 }, (_, x) => stage.ball(red, 0.2, [(x - 4.5) / 2, (y - 4.5) / 2, 0]));
+    const balls = row(0);
+    const counts = [stage.count([1, 0, 0])];
+    for (let y = 1; y < 10; y++) balls.push(...row(y));
+    counts.push(stage.count([1, 0, 0]));
+    for (const ball of balls) ball.destroy();
+    return counts;
+  });
+  expect(many / few).toBeCloseTo(10, 0);
+});
+
 test('without a sky the canvas shows the clear colour, whatever its alpha', async () => {
   const found = await game.page.evaluate(() => {
     stage.camera.clearColor.setValue(0.2, 0.3, 0.5, 0);
