@@ -62,13 +62,14 @@ export abstract class FingerFollower {
 
   /** Also for a touch that the system has taken away. */
   onMouseUp(event: StagePointerEvent): void {
-    if (this._dw || event.changedTouches.some(({ identifier }) => identifier === this._id)) this.exeUp();
+    if (this._dw || event.changedTouches.some(({ identifier }) => identifier === this._id))
+      this.exeUp(event.cancelled);
   }
 
-  exeUp(): void {
+  exeUp(cancelled = false): void {
     this._uf = clock.frame;
     this.letGo();
-    this.tellUp();
+    this.tellUp(cancelled);
   }
 
   /** To be called before the panel goes. A finger still down reports nothing any more. */
@@ -81,7 +82,7 @@ export abstract class FingerFollower {
   protected abstract exeDown(x: number, y: number): void;
   /** With the way from the centre. */
   protected abstract exeMove(x: number, y: number): void;
-  protected abstract tellUp(): void;
+  protected abstract tellUp(cancelled: boolean): void;
 
   private letGo(): void {
     stage.off('move', this, this.onMouseMove);

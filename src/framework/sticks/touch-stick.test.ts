@@ -15,7 +15,7 @@ beforeEach(() => {
     panel,
     seen,
     () => seen.push('down'),
-    () => seen.push('up'),
+    (cancelled) => seen.push(cancelled ? 'taken away' : 'up'),
     (x, y) => seen.push(`${Math.round(x)} ${Math.round(y)}`),
   );
   return () => {
@@ -46,7 +46,7 @@ it('is ready again after the system has taken a touch away, and follows the mous
   pointers.move(pointerAt(90, 70, 3, 'mouse'));
   pointers.up(pointerAt(90, 70, 3, 'mouse'));
   pointers.move(pointerAt(90, 90, 3, 'mouse'));
-  expect(seen).toEqual(['down', 'up', 'down', '0 -20', 'up']);
+  expect(seen).toEqual(['down', 'taken away', 'down', '0 -20', 'up']);
 });
 
 it('reports nothing after its end, even with the finger down', () => {

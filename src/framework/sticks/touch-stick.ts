@@ -1,15 +1,13 @@
 import type { DisplayNode } from '../../display';
 import { FingerFollower } from './finger-follower';
 
-type Report = (() => void) | null;
-
-/** Reports how far a finger has gone from its touch-down on a panel, in stage units. */
+/** Reports how far a finger has gone from its touch-down on a panel, in stage units, and whether the system took it. */
 export class TouchStick extends FingerFollower {
   constructor(
     touch_panel: DisplayNode | null,
     public caller: object | null,
-    private readonly onDown: Report,
-    private readonly onUp: Report,
+    private readonly onDown: (() => void) | null,
+    private readonly onUp: ((cancelled: boolean) => void) | null,
     private readonly onMove: ((x: number, y: number) => void) | null,
   ) {
     super(touch_panel);
@@ -26,7 +24,7 @@ export class TouchStick extends FingerFollower {
   protected override exeMove(x: number, y: number): void {
     this.onMove?.call(this.caller, x, y);
   }
-  protected override tellUp(): void {
-    this.onUp?.call(this.caller);
+  protected override tellUp(cancelled: boolean): void {
+    this.onUp?.call(this.caller, cancelled);
   }
 }

@@ -47,19 +47,28 @@ test('an equal opponent is beaten, an equal trap kills', () => {
   ]);
 });
 
-test('a stroke asks for a move every hundred units, each in its own direction', () => {
-  const go = (...way: [x: number, y: number, isFree?: boolean][]) => {
-    const steps = new Steps();
-    steps.begin(0, 0);
-    const angles = way.map(([x, y, isFree = true]) => steps.goTo(x, y, isFree));
-    return angles.map((angle) => (angle === null ? '-' : 'ublr'[directionOf(angle)])).join('');
-  };
-  expect(go([0, -99], [0, -100], [0, -199], [0, -200])).toBe('-u-u');
-  expect([go([100, 0]), go([-100, 0]), go([0, 100])]).toEqual(['r', 'l', 'b']);
-  // A thumb slants.
-  expect([go([100, -80]), go([-80, 100]), go([80, 100]), go([-80, -100])].join('')).toBe('rbbu');
-  // Up; while he walks the finger goes on and turns; from there to the right.
-  expect(go([0, -100], [0, -180, false], [90, -180], [110, -185])).toBe('u--r');
+test.each<[string, string, ...(readonly [x: number, y: number, isBusy?: boolean])[]]>([
+  ['asks for a move every hundred units', '-u-u-', [0, -99], [0, -100], [0, -199], [0, -200]],
+  ['goes to the right', 'r-', [100, 0]],
+  ['goes to the left', 'l-', [-100, 0]],
+  ['goes back', 'b-', [0, 100]],
+  ['slants', '-r', [100, -80]],
+  ['slants the other way', '-b', [-80, 100]],
+  ['sets out another way than it means', '--r-', [30, -60], [80, -70], [180, -60]],
+  ['is a mere flick', '-u', [-20, -50]],
+  ['is a tap', '--', [15, -25]],
+  ['turns at a corner while he walks', 'u--r-', [0, -100], [0, -180, true], [90, -180], [110, -185]],
+  ['ends with a hook after a wall', 'r--', [100, 0], [120, -70]],
+  ['comes too early', '---', [0, -150, true], [20, -220]],
+])('a stroke that %s', (_, expected, ...way) => {
+  const steps = new Steps();
+  steps.begin(0, 0);
+  const angles = way.map(([x, y, isBusy]) => steps.goTo(x, y, !isBusy));
+  angles.push(steps.lift(true));
+  expect(angles.map((angle) => (angle === null ? '-' : 'ublr'[directionOf(angle)])).join('')).toBe(expected);
+});
+
+test('callers from outside lead him by the borders of their own angles', () => {
   expect([0.75, 5.25, 2.25, 3.75].map(directionOf)).toEqual([0, 0, 1, 1]);
 });
 
