@@ -24,7 +24,7 @@ export function castNearest(world: CollisionWorld, cast: Cast, nearest: Hit): bo
   let length = begin(cast);
   let found = false;
   for (const collider of world.colliders) {
-    if (!meets(collider, cast, length, one)) continue;
+    if (!isNear(collider, cast) || !meets(collider, cast, length, one)) continue;
     one.cloneTo(nearest);
     length = one.distance;
     found = true;
@@ -37,7 +37,7 @@ export function castAll(world: CollisionWorld, cast: Cast, hits: Hit[]): boolean
   const length = begin(cast);
   let count = 0;
   for (const collider of world.colliders) {
-    if (!meets(collider, cast, length, one)) continue;
+    if (!isNear(collider, cast) || !meets(collider, cast, length, one)) continue;
     if (count === hits.length) hits.push(new Hit());
     one.cloneTo(hits[count++]);
   }
@@ -46,20 +46,31 @@ export function castAll(world: CollisionWorld, cast: Cast, hits: Hit[]): boolean
   return count > 0;
 }
 
-/** Sets the direction and gives the length of the way. */
-function begin({ from, to }: Cast): number {
+/** Sets the direction and the room that the cast takes, and gives the length of the way. */
+function begin({ from, to, radius = 0, size }: Cast): number {
+  for (let i = 0; i < 3; i++) {
+    const axis = AXES[i];
+    middle[i] = (from[axis] + to[axis]) / 2;
+    room[i] = Math.abs(to[axis] - from[axis]) / 2 + (size ? size[axis] / 2 : radius) + near;
+  }
   Vec3.subtract(to, from, direction);
   const length = Vec3.scalarLength(direction);
   Vec3.normalize(direction, direction);
   return length;
 }
 
-function meets(collider: Collider, cast: Cast, length: number, hit: Hit): boolean {
-  const { group = -1, mask = -1, radius = 0, size, from } = cast;
-  if (!collider.colliderShape) return false;
+/** Most colliders of a level are sorted out here. */
+function isNear(collider: Collider, { group = -1, mask = -1 }: Cast): boolean {
   if (group !== -1 && (group & collider.canCollideWith) === 0) return false;
   if (mask !== -1 && (mask & collider.collisionGroup) === 0) return false;
+  if (!collider.colliderShape) return false;
   collider.follow();
+  const { center, reach } = collider.solid;
+  for (let i = 0; i < 3; i++) if (Math.abs(center[i] - middle[i]) > room[i] + reach[i]) return false;
+  return true;
+}
+
+function meets(collider: Collider, { radius = 0, size, from }: Cast, length: number, hit: Hit): boolean {
   hit.collider = collider;
   if (size) return castBox(collider.solid, size, from, direction, length, hit);
   return radius > 0
@@ -68,5 +79,10 @@ function meets(collider: Collider, cast: Cast, length: number, hit: Hit): boolea
 }
 
 const byDistance = (a: Hit, b: Hit) => a.distance - b.distance;
+const AXES = ['x', 'y', 'z'] as const;
+/** Against rounding. */
+const near = 1e-3;
+const middle = [0, 0, 0];
+const room = [0, 0, 0];
 const direction = new Vec3(0, 0, 0);
 const one = new Hit();
