@@ -1,9 +1,11 @@
+import { Hit, SphereShape } from '../../../../collision';
 import { clock, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { ScreenBinders } from '../../../screens/screen-binders';
 import { MyS3D } from '../../../shared/my-s3d';
 import { PLAYER_TEAM, rolesOf } from '../../../shared/teams';
+import { contactOf } from '../roles/contacts';
 
 /** Height above the crowd's feet. */
 const HEIGHT = 4;
@@ -12,13 +14,18 @@ const SWELLING = 0.35;
 const SETTLING = 220;
 /** At rest, as a part of its layout's size. */
 const SIZE = 0.8;
-/** Units ahead of the crowd at which a gate or an obstacle is behind the sign, which lets it show through then. */
-const BEHIND = [6, 19] as const;
-const FAINT = 0.3;
+/** It lets gates and obstacles behind it show through, and so many milliseconds longer: some turn or slide. */
+const FAINT = 0.4;
+const LINGERING = 250;
+/** How wide it is there. Nearer ones than half the way are below it, or hidden by the crowd itself. */
+const SIGHT = new SphereShape(0.5);
 /** Part of the way to that, or back, in a millisecond. */
 const FADING = 0.01;
 
 const place = new Vec3();
+const near = new Vec3();
+const far = new Vec3();
+const met = new Hit();
 
 /** Size of the crowd, shown above it. */
 export class HealthBanner extends ScreenBinders.Home.HealthBanner {
@@ -26,6 +33,8 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   private shown = 0;
   /** 1 at a change, 0 at rest. */
   private swollen = 0;
+  /** Milliseconds for which it still lets show through what was behind it. */
+  private faint = 0;
 
   initData(crowd: Node3D | null): void {
     this.crowd = crowd;
@@ -45,14 +54,15 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     this.scaleX = this.scaleY = SIZE * (1 + SWELLING * this.swollen);
   }
 
-  private fade({ x, z }: Vec3): void {
-    const covers = MyS3D.g?.map_sc?.isPieceBetween(z + BEHIND[0], z + BEHIND[1], x);
-    const missing = (covers && this.swollen === 0 ? FAINT : 1) - this.alpha;
+  private fade(camera: Vec3): void {
+    this.faint = hidesPiece(place, camera) ? LINGERING : Math.max(0, this.faint - clock.delta);
+    const missing = (this.faint > 0 && this.swollen === 0 ? FAINT : 1) - this.alpha;
     if (missing !== 0) this.alpha += missing * Math.min(1, FADING * clock.delta);
   }
 
   private follow(): void {
     if (!this.crowd || !MyS3D.main) return;
+    const { camera } = MyS3D.main;
     const size = rolesOf(PLAYER_TEAM).length;
     if (size !== this.shown) {
       this.lb_hp.text = String(size);
@@ -61,9 +71,19 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
     this.shown = size;
     this.settle();
     this.crowd.transform.position.cloneTo(place);
-    this.fade(place);
     place.y += HEIGHT;
-    W.TR3.WorldToScreen2(MyS3D.main.camera, place, place);
+    this.fade(camera.transform.position);
+    W.TR3.WorldToScreen2(camera, place, place);
     this.setXY(place.x - this.width / 2, place.y - this.height / 2);
   }
+}
+
+/** Does a gate, an obstacle or the pickup stand behind the sign? The finish line needn't be seen. */
+function hidesPiece(sign: Vec3, camera: Vec3): boolean {
+  // Twice as far from the camera as the sign is the road.
+  Vec3.subtract(sign, camera, far);
+  Vec3.scale(far, 0.5, near);
+  Vec3.add(sign, near, near);
+  Vec3.add(sign, far, far);
+  return W.IPhy.shapeGM(SIGHT, near, far, met, 'Ray') && contactOf(met.collider!.owner.name) !== 'finish';
 }

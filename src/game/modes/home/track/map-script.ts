@@ -12,14 +12,10 @@ import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
 /** How far before the finish line the board's camera still sees a head. */
 const SEEN_FROM_BOARD = 10;
-/** Half the width of an obstacle, with that of the crowd's number. */
-const OBSTACLE = 3;
 
 /** Builds a level on the bare markers of its file. */
 export class MapScript extends W.BaseScript3D {
   private build!: LevelBuild;
-  /** Marks of the gates; those that are still standing have their piece. */
-  private readonly gates: Node3D[] = [];
 
   override onAwake(): void {
     super.onAwake();
@@ -46,25 +42,11 @@ export class MapScript extends W.BaseScript3D {
       return;
     }
     // "multiplyparent0_+5_x2": each gate takes the next part of the name.
-    this.gates.push(marker);
     const [, ...operations] = marker.name.split('_');
     W.TR3.FindMul(piece, ['gate'], true).forEach((gate, i) => {
       gate.active = true;
       W.Comp.auto(gate, GateSideScript, true).initGate(operations[i]);
     });
-  }
-
-  /** Does a gate stand between these distances from the start, or an obstacle in the way of who runs at `x`? */
-  isPieceBetween(from: number, to: number, x: number): boolean {
-    for (const marker of this.group('hp')) {
-      const { z } = marker.transform.position;
-      const [piece] = marker.children;
-      if (!piece || z < from || z > to) continue;
-      // What slides across the track is the last part of its piece.
-      const [part = piece] = piece.children.slice(-1);
-      if (this.gates.includes(marker) || Math.abs(part.transform.position.x - x) < OBSTACLE) return true;
-    }
-    return false;
   }
 
   addEnemy(done?: () => void): void {

@@ -5,14 +5,16 @@ import { stage } from '../../../../display';
 import { Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Animator, Node3D } from '../../../../scene3d';
-import { packages, root } from '../../../../ui';
+import { packages, root, UIText } from '../../../../ui';
 import { startShell, WATCHED } from '../../../screens/testing/screen-stage';
 import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
+import { MyS3D } from '../../../shared/my-s3d';
 import { prepareFiles } from '../../../testing/content-files';
-import { playLive as play } from '../../../testing/game-time';
+import { playLive as play, play as playFrames } from '../../../testing/game-time';
 import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
+import { HealthBanner } from '../screens/health-banner';
 import { TestHome } from '../testing/home-level';
 import { PropAd } from './prop-ad';
 
@@ -192,6 +194,32 @@ describe('a run', () => {
     crowd.goFinish();
     await play(1100);
     expect([near, far].map(({ children }) => children.length)).toEqual([0, 1]);
+  });
+
+  it('lets show through its number what that would hide, also what slides', async () => {
+    const { map, crowd } = await TestHome.open(2);
+    const number = Object.assign(new HealthBanner(), { lb_hp: new UIText({ text: '' }) });
+    number.initData(crowd.role);
+    const blade = W.TR3.Find(map, 'moving_saw_1')!.children[0].getChildByName('Saw')!.transform;
+    const { transform } = MyS3D.main!.camera;
+    const isFaint = (x: () => number, z: number) => {
+      playFrames(500, () => {
+        crowd.role.transform.position = new Vec3(x(), 0, z);
+        transform.position = new Vec3(x(), 7.5, z - 12.3);
+      });
+      return number.alpha < 0.5;
+    };
+    // Before the saw at 22 on the left, beside it, too far away and too near.
+    const saw = [
+      [2.8, 12],
+      [-2, 12],
+      [2.8, 32],
+      [2.8, 19],
+    ].map(([x, z]) => isFaint(() => x, z));
+    expect(saw).toEqual([true, false, false, false]);
+    const sliding = [0, 4].map((beside) => isFaint(() => blade.position.x + beside, 62.5));
+    expect(sliding).toEqual([true, false]);
+    number.dispose();
   });
 
   it('slides and turns obstacles also while it is paused', async () => {
