@@ -22,9 +22,14 @@ export class Storage {
 
   /** False when the device refuses. */
   write(key: string, value: unknown): boolean {
+    return this.writeText(key, JSON.stringify(value));
+  }
+
+  /** The same for a value that is JSON already. */
+  writeText(key: string, text: string): boolean {
     if (!this.store) return false;
     try {
-      this.store.setItem(key, JSON.stringify(value));
+      this.store.setItem(key, text);
       return true;
     } catch {
       return false;

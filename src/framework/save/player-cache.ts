@@ -71,11 +71,12 @@ export class PlayerCache {
     PlayerCache.saveName = config.n ?? '';
     const stored = PlayerCache.saveName ? PlayerCache.readStored() : null;
     PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(stored?.res) } : {};
-    if (stored) restoreCopy(PlayerCache.storageKey());
-    PlayerCache.initCloud(config, stored !== null);
+    void restoreCopy(PlayerCache.storageKey()).then(() => {
+      PlayerCache.initCloud(config, PlayerCache.saveName !== '' && PlayerCache.readStored() !== null);
+    });
   }
 
-  /** Runs on beside the start. */
+  /** Runs on beside the start, once the device has the latest record: the cloud's is compared with that. */
   static initCloud(config: BootConfig, hasSave: boolean): void {
     PlayerCache.cloud = CloudArchive.forGame(PlayerCache, config);
     void PlayerCache.cloud?.start(hasSave);
@@ -94,7 +95,7 @@ export class PlayerCache {
   static restoreArchive({ sub_saves, ...record }: Values): void {
     const { total_type, user_item_box, user_task_box } = record;
     if (!isRecord(total_type) || !Array.isArray(user_item_box) || !Array.isArray(user_task_box)) return;
-    storage.write(PlayerCache.storageKey(), record);
+    PlayerCache.store(record);
     PlayerCache.Init();
     const others = isRecord(sub_saves) ? sub_saves : {};
     for (const save of PlayerCache.subSaves ?? []) {
@@ -243,9 +244,16 @@ export class PlayerCache {
   private static write(): boolean {
     const record: Values = {};
     for (const field of SAVED_FIELDS) record[field] = PlayerCache.item_json[field];
-    const written = storage.write(PlayerCache.storageKey(), record);
-    if (written) keepCopy(PlayerCache.storageKey(), record);
-    else PlayerCache.onRefused();
+    const written = PlayerCache.store(record);
+    if (!written) PlayerCache.onRefused();
+    return written;
+  }
+
+  private static store(record: Values): boolean {
+    const key = PlayerCache.storageKey();
+    const text = JSON.stringify(record);
+    const written = storage.writeText(key, text);
+    if (written) keepCopy(key, text);
     return written;
   }
 }

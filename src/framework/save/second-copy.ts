@@ -1,55 +1,71 @@
-import { get, set } from 'idb-keyval';
+import { createStore, get } from 'idb-keyval';
 import { storage } from '../../engine';
+import { isRecord, toNumber } from './stored-values';
 
 /**
- * A browser writes its key-value store to disk late: an app that is killed loses up to a minute of play. Its database is
- * written at once, but answers late. So each record goes there, too, and the next start takes it from there when the
- * store has stayed behind.
+ * A browser writes its key-value store to disk late: an app that is killed loses up to a minute of play, and a new
+ * player all. Its database is written at once, but answers late. So each record goes there, too, and the next start
+ * takes it from there when the store has stayed behind.
  */
 interface Copy {
   count: number;
   text: string;
 }
 
-/** Milliseconds that the start waits at most: some browsers never open their database. */
-const PATIENCE = 1500;
+/**
+ * The start waits so many tenths of a second at most: some browsers never open their database. They are counted one by
+ * one, since a page that begins to draw may hear nothing for seconds.
+ */
+const PATIENCE = 15;
+
+const database = createStore('saves', 'copies');
 
 let restoring = false;
 
 /** Numbers the records, beside them in the store. */
 const countKey = (key: string): string => `${key}_count`;
-const countOf = (key: string): number => Number(storage.read(countKey(key)) ?? 0);
+const countOf = (key: string): number => toNumber(storage.read(countKey(key)));
 
 /** The start waits for it. */
 export const isRestoring = (): boolean => restoring;
 
-/** Of a record that has just been stored. */
-export function keepCopy(key: string, record: object): void {
-  const copy: Copy = { count: countOf(key) + 1, text: JSON.stringify(record) };
-  storage.write(countKey(key), copy.count);
+/** Of the record that has just been stored. */
+export function keepCopy(key: string, text: string): void {
+  const count = countOf(key) + 1;
+  storage.write(countKey(key), count);
   // Where there is no database the store has to do.
-  void write(key, copy).catch(() => {});
+  void write(key, { count, text }).catch(() => {});
 }
 
-/** Before the record is read. A store without a number is new, or somebody else has filled it: it stays as it is. */
-export function restoreCopy(key: string): void {
-  if (countOf(key) === 0) return;
+/** Before the record is read. An answer that comes too late changes nothing. */
+export async function restoreCopy(key: string): Promise<void> {
   restoring = true;
-  const end = () => {
-    restoring = false;
-  };
-  setTimeout(end, PATIENCE);
-  takeNewer(key).then(end, end);
+  try {
+    const copy = await Promise.race([get<Copy>(key, database), patience()]);
+    if (copy) takeNewer(key, copy);
+  } catch {
+    // No database, or a damaged copy.
+  }
+  restoring = false;
+}
+
+function takeNewer(key: string, { count, text }: Copy): void {
+  const stored = countOf(key);
+  // A record without a number is somebody else's.
+  const isForeign = stored === 0 && storage.read(key) !== null;
+  if (isForeign || count <= stored || !isRecord(JSON.parse(text))) return;
+  if (storage.writeText(key, text)) storage.write(countKey(key), count);
 }
 
 // `async`, since a page without a database throws at once.
 async function write(key: string, copy: Copy): Promise<void> {
-  await set(key, copy);
+  await database('readwrite', (copies) => {
+    copies.put(copy, key);
+    // Else the database waits for a word of the page, which may be frozen by then.
+    copies.transaction.commit?.();
+  });
 }
 
-async function takeNewer(key: string): Promise<void> {
-  const copy = await get<Copy>(key);
-  if (!restoring || !copy || copy.count <= countOf(key)) return;
-  storage.write(key, JSON.parse(copy.text));
-  storage.write(countKey(key), copy.count);
+async function patience(): Promise<void> {
+  for (let i = 0; restoring && i < PATIENCE; i++) await new Promise((next) => setTimeout(next, 100));
 }

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { storage } from '../../engine';
+import { PlayerCache } from './player-cache';
+import { isRestoring, keepCopy, restoreCopy } from './second-copy';
+
+const KEY = 'save_tester';
+const record = (gold: number): string => JSON.stringify({ total_type: { gold } });
+
+/** In the place of the browser's own. */
+const database = vi.hoisted(() => ({ copies: new Map<string, unknown>(), ready: Promise.resolve() }));
+vi.mock('idb-keyval', () => ({
+  createStore: () => async (_mode: string, work: (copies: object) => void) =>
+    work({ put: (copy: object, key: string) => database.copies.set(key, copy), transaction: {} }),
+  get: (key: string) => database.ready.then(() => database.copies.get(key)),
+}));
+
+let store: Map<string, string>;
+/** The store as it was when the first of two records had been saved. */
+let early: Map<string, string>;
+
+beforeEach(() => {
+  store = new Map();
+  storage.use({
+    getItem: (key) => store.get(key) ?? null,
+    setItem: (key, text) => void store.set(key, text),
+    removeItem: (key) => void store.delete(key),
+  });
+  for (const gold of [1, 2]) {
+    early = new Map(store);
+    storage.writeText(KEY, record(gold));
+    keepCopy(KEY, record(gold));
+  }
+});
+afterEach(() => {
+  vi.useRealTimers();
+  database.ready = Promise.resolve();
+});
+
+it.each([
+  ['that holds nothing yet is filled', () => new Map(), record(2)],
+  ['that has stayed behind is brought up to date', () => early, record(2)],
+  ['that somebody else has filled is left alone', () => new Map([[KEY, record(9)]]), record(9)],
+  ['in which somebody has changed the record, too', () => store.set(KEY, record(9)), record(9)],
+])('a store %s', async (_, find, expected) => {
+  store = find();
+  await restoreCopy(KEY);
+  expect(store.get(KEY)).toBe(expected);
+});
+
+it.each(['{"total_type"', '[]', undefined])('a copy that reads %s replaces nothing', async (text) => {
+  store = early;
+  database.copies.set(KEY, { count: 9, text });
+  await restoreCopy(KEY);
+  expect(store).toEqual(early);
+});
+
+it('gives a page time that was held up, and none to a database that never answers', async () => {
+  vi.useFakeTimers();
+  store = early;
+  let open = () => {};
+  database.ready = new Promise((answer) => (open = answer));
+  void restoreCopy(KEY);
+  vi.advanceTimersByTime(5000);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(isRestoring()).toBe(true);
+  await vi.advanceTimersByTimeAsync(500);
+  expect(isRestoring()).toBe(false);
+  open();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(store.get(KEY)).toBe(record(1));
+});
+
+it('tells the cloud of a record that was restored', async () => {
+  store = new Map();
+  const init = vi.spyOn(PlayerCache, 'initCloud');
+  const config = { n: 'tester' };
+  PlayerCache.i(config);
+  await vi.waitFor(() => expect(init).toHaveBeenCalledWith(config, true));
+});
