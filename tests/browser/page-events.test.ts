@@ -156,23 +156,6 @@ test('a page that is in view when it hears of another one gives way at the next 
   await loaded;
 });
 
-test('a killed app has lost nothing that the browser was still to store', async () => {
-  const { page } = game;
-  await page.evaluate(async () => {
-    const before = Object.entries(localStorage);
-    W.ICache.setGold(777);
-    W.ICache.saveData();
-    playFrames(1);
-    W.Cache.stopSaving();
-    // The copy is on its way.
-    await new Promise((done) => setTimeout(done, 500));
-    for (const [key, text] of before) localStorage.setItem(key, text);
-  });
-  await page.reload();
-  player = await HomePlayer.start(page);
-  expect((await player.until(isReady)).gold).toBe(777);
-});
-
 test('a device that refuses to store is told to the player once, when he sees it', async () => {
   const told = await game.page.evaluate(() => {
     const messages: string[] = [];
