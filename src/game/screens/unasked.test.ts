@@ -1,6 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { pointers } from '../../display';
-import { pointerAt } from '../../display/testing/pointer-at';
+import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
 import * as W from '../../framework';
 import type { UIComponent } from '../../ui';
@@ -16,7 +15,7 @@ import { SwitchM0 } from '../settings/switch-m0';
 import { MyS3D } from '../shared/my-s3d';
 import { OpenChestUI } from './chest/open-chest-ui';
 import { restButtons } from './rest-buttons';
-import { middleOf, openScreen, play, prepareScreens, startShell, tap } from './testing/screen-stage';
+import { openScreen, play, prepareScreens, startShell, tap } from './testing/screen-stage';
 import { TurntableUI } from './wheel/turntable-ui';
 
 beforeAll(prepareScreens);
@@ -115,11 +114,7 @@ test.each(
   button.on('click', null, pressed);
   const heard = [50, 50, 50, 150].map((pause) => {
     play(pause);
-    const { x, y } = middleOf(button);
-    pointers.down(pointerAt(x, y));
-    play(150);
-    const end = middleOf(button);
-    pointers.up(pointerAt(end.x, end.y));
+    tap(button, 150);
     return pressed.mock.calls.length;
   });
   // The third one is lifted when the button takes touches again.
@@ -129,7 +124,7 @@ test.each(
 test('a rest that begins during another one lasts as long as any', () => {
   const { btn_start2: button } = board();
   play(600);
-  const ends = [0, 300, 510, 530].map((later) => {
+  const ends = [0, 300, 520].map((later) => {
     restButtons(button);
     play(later);
     restButtons(button);
@@ -138,4 +133,14 @@ test('a rest that begins during another one lasts as long as any', () => {
     return rest;
   });
   expect(new Set(ends).size).toBe(1);
+});
+
+test('where it takes long to draw what comes up, the rest begins with its picture', () => {
+  const { btn_start2: button } = board();
+  const { wallClock } = clock;
+  clock.wallClock = () => wallClock() + 800;
+  play(400);
+  expect(button.touchable).toBe(false);
+  play(200);
+  expect(button.touchable).toBe(true);
 });

@@ -9,6 +9,7 @@ import {
   play,
   prepareScreens,
   startShell,
+  tap,
   WATCHED,
 } from '../../screens/testing/screen-stage';
 import { FRAME } from '../../testing/game-time';
@@ -59,7 +60,8 @@ test.each(ends)('the arrow rests below a thumb, and goes on without a leap: it %
   play(700);
   const seen = () => [screen.arrow.rotation, screen.double, screen.lb_video_gold.text];
   const before = seen();
-  Object.assign(thumb, pointerAt(...(Object.values(middleOf(screen.btn_double)) as [number, number])));
+  const { x, y } = middleOf(screen.btn_double);
+  Object.assign(thumb, pointerAt(x, y));
   pointers.down(thumb);
   play(250);
   expect(seen()).toEqual(before);
@@ -77,10 +79,7 @@ test('the video pays what the button showed as the thumb came down', () => {
   const gold = W.ICache.getGold();
   play(700);
   const shown = screen.lb_video_gold.text;
-  const { x, y } = middleOf(screen.btn_double);
-  pointers.down(pointerAt(x, y));
-  play(200);
-  pointers.up(pointerAt(x, y));
+  tap(screen.btn_double, 200);
   play(3000);
   expect(screen.lb_video_gold.text).toBe(shown);
   videos[0](WATCHED);
