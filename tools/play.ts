@@ -40,7 +40,11 @@ async function playLevels(
     await player.press(start);
     await player.until(isRunning);
     await player.playLevel();
-    await player.until(isResult, 500);
+    // Unless he has seen it by now.
+    if (!isResult(await player.look())) {
+      await player.until(isResult);
+      await player.swipeOn();
+    }
     const { isWon, money } = await takeReward(player);
     if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
     console.log(`${mode} ${level}: ${isWon ? 'won' : 'lost'}, ${money} in the purse`);

@@ -4,10 +4,9 @@ import type { Spot } from './thumb';
 
 /** Page pixels that move the crowd by one unit, in a window of phone size. */
 export const UNIT = 36;
-/** Where the finger comes down to lead the crowd from the middle of the track, give or take: across and down. */
-export const FINGER = { x: 180, y: 470 };
-const CARELESS = [35, 90] as const;
-/** How often it is lifted before a turn, and comes down elsewhere. */
+/** Where a finger comes down to lead the crowd. */
+export const FINGER = { x: 180, y: 480 };
+/** How often the thumb is lifted before a turn, and comes down elsewhere. */
 const LIFTS = 0.3;
 
 /** Of the merge board. */
@@ -76,7 +75,7 @@ export class HomePlayer extends Player<HomeSight> {
   /** The thumb comes down. Answers where it leads the crowd down the middle of the track. */
   private async takeCrowd(): Promise<Spot> {
     const { side } = await this.look();
-    const { x, y } = this.thumb.near(FINGER, ...CARELESS);
+    const { x, y } = this.thumb.place();
     // Not yet there: a finger that doesn't move leads nobody.
     await this.touch('touchStart', x - side * UNIT, y + 5);
     return { x, y };
@@ -85,16 +84,6 @@ export class HomePlayer extends Player<HomeSight> {
   private async lift(): Promise<void> {
     await this.touch('touchEnd');
     await this.wait(this.thumb.rest());
-  }
-
-  /** One more swipe of somebody who has not seen yet what has come up. It must press nothing. */
-  private async swipeOn(): Promise<void> {
-    const before = await this.look();
-    const from = this.thumb.near(FINGER, ...CARELESS);
-    await this.stroke(from, this.thumb.near(from, 40));
-    const { phase, screens } = await this.look();
-    if (phase !== before.phase || before.screens.some((screen) => !screens.includes(screen)))
-      throw new Error(`A swipe that led the crowd has pressed something on ${before.screens.at(-1)}`);
   }
 
   /** False when something has ended or stopped the run before that distance, as the pickup's offer does. */

@@ -5,11 +5,13 @@ export interface Spot {
   y: number;
 }
 
+/** Where it comes down to lead somebody, and so far beside: pixels in a window of phone size. */
+const PLACE = { x: 180, y: 470, across: 35, down: 90 };
 /** Milliseconds for which it rests on the screen, or above it between two strokes. */
 const REST = { least: 60, most: 250 };
-/** Page pixels that it drifts meanwhile, at most. */
+/** Pixels that it drifts meanwhile, at most. */
 const DRIFT = 3;
-/** Page pixels between two reports of a moving thumb. */
+/** Pixels between two reports of a moving thumb. */
 const REPORT = 25;
 /** How far the middle of a stroke lies beside the straight line, at most: share of its length. */
 const BEND = 0.12;
@@ -23,6 +25,11 @@ export class Thumb {
 
   rest(): number {
     return REST.least + this.next() * (REST.most - REST.least);
+  }
+
+  /** Where it comes down. */
+  place(): Spot {
+    return this.near(PLACE, PLACE.across, PLACE.down);
   }
 
   /** A place beside this one: so many pixels away at most, across and down. */
