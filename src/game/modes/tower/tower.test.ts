@@ -12,10 +12,11 @@ import { prepareFiles } from '../../testing/content-files';
 import { playLive as play, playUntil } from '../../testing/game-time';
 import { readSlot, thingOf } from './roles/slot-name';
 import { TowerEnenyScript } from './roles/tower-enemy-script';
-import { FIGURE_SIZE } from './roles/tower-main-role';
+import { FIGURE_SIZE, type TowerMainRole } from './roles/tower-main-role';
 import { TowerSceneUI } from './scene/tower-scene-ui';
 import { TowerTouchScript } from './screens/tower-touch-script';
 import { afterMeeting } from './testing/winning-orders';
+import type { TowerRoomScript } from './towers/tower-room-script';
 
 beforeAll(prepareFiles);
 
@@ -157,17 +158,62 @@ test('who is beaten beside the wall falls into the room, not out of the tower', 
   expect(feet + transform.localPositionX + 1.5 * FIGURE_SIZE).toBeCloseTo(0.5);
 });
 
-test('numbers are as large as those beside them let them be', async () => {
+/** Of a number: its edges in the tower, without the air above and below the signs. */
+function edgesOf({ tex_num, hp_list }: TowerMainRole) {
+  const { position, scale } = tex_num.transform;
+  const half = (hp_list.length * 0.075 * scale.x) / 2;
+  const top = position.y + 0.56 * scale.y;
+  return { left: position.x - half, right: position.x + half, top, bottom: top - 0.085 * scale.y };
+}
+
+test('no number covers another one or leaves its room, also when the hero comes to it', async () => {
+  const faults: string[] = [];
+  const look = ({ sp3, enemy_list, player_exist }: TowerRoomScript, when: string) => {
+    const others = enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
+    const roles = [player_exist ? tower.role_sc : null, ...others].filter((role) => role?.tex_num.active);
+    const all = roles.map((role) => edgesOf(role!));
+    const middle = sp3.transform.position.x;
+    all.forEach((one, i) => {
+      if (one.left < middle - 0.55 || one.right > middle + 0.55) faults.push(`${when}: ${i} leaves the room`);
+      for (const other of all.slice(0, i)) {
+        const isBeside = one.left >= other.right || other.left >= one.right;
+        if (!isBeside && one.top > other.bottom && other.top > one.bottom)
+          faults.push(`${when}: ${i} covers another`);
+      }
+    });
+  };
+  for (let grade = 1; grade <= LEVELS.length; grade++) {
+    await open(grade);
+    tower.role_sc!.initGate('100');
+    for (const [i, room] of tower.tower_list[1].rooms.entries()) {
+      look(room, `level ${grade}, room ${i}`);
+      take();
+      carryTo(1, i);
+      TowerTouchScript.mouseUp(finger());
+      clock.clearAll(TowerTouchScript);
+      await play(450);
+      look(room, `the hero in level ${grade}, room ${i}`);
+    }
+  }
+  expect(faults).toEqual([]);
+});
+
+test('numbers grow as soon as there is room, and hang over whoever is on his way', async () => {
   await open(9);
-  const [single, pair] = tower.tower_list[1].rooms;
-  const sizes = () => [single, pair].map((room) => room.getEnemy()!.numberSize);
-  const [large, small] = sizes();
-  expect(large).toBeGreaterThan(small);
+  const hero = tower.role_sc!;
+  const alone = hero.numberSize;
   take();
-  carryTo(1, 0);
+  carryTo(1, 1);
   TowerTouchScript.mouseUp(finger());
-  expect(sizes()).toEqual([tower.role_sc!.numberSize, small]);
-  expect(tower.role_sc!.numberSize).toBeLessThan(large);
+  await play(50);
+  const { x } = hero.hp_player.transform.localPosition;
+  expect([x === 0, hero.tex_num.transform.localPositionX]).toEqual([false, x]);
+  await play(300);
+  expect(hero.numberSize).toBeLessThan(alone);
+  hero.hp = 100;
+  tower.tower_list[1].rooms[1].getEnemy()!.goDead();
+  await play(200);
+  expect(hero.numberSize).toBe(alone);
 });
 
 test('calls without an event mean the place of the pointer', async () => {

@@ -7,19 +7,13 @@ import { FigureMotion } from '../../motion/figure-motion';
 import { GateSign } from '../../operation';
 import { showSigns } from '../../signs';
 import type { TowerRoomScript } from '../towers/tower-room-script';
+import { LARGEST, SIGN_WIDTH } from './number-size';
 import { Figure } from './slot-name';
 
-/** From one sign of a number to the next, towards +x. */
-const SIGN_STEP = -0.075;
 /** Signs that a holder has. */
 const MOST_SIGNS = 4;
 /** Height of their upper edge over the holder. */
 const SIGNS_TOP = 0.565;
-/** How large a number shows that stands alone, and the least of all. */
-const NUMBER_SIZE = 1.5;
-const LEAST_SIZE = 1.04;
-/** From one figure of a room to the next. */
-const NEXT = 0.255;
 /** Soldiers are made for the track; here they stand in rooms. */
 export const FIGURE_SIZE = 0.22;
 
@@ -41,9 +35,10 @@ export abstract class TowerMainRole extends Component {
   shadow: Node3D | null = null;
   readonly mStateMachine = new W.StateMachine<this>(this);
   readonly figure = new FigureMotion();
-  /** Height of the number above its usual place, and how large it is. */
-  protected numberHeight = 0;
-  private size = NUMBER_SIZE;
+  /** Height of the number above its usual place, its size, and by which part it is larger for a moment. */
+  numberHeight = 0;
+  numberSize = LARGEST;
+  swelling = 0;
   private shown = 1;
 
   /** The number on show; whole, also while it counts. */
@@ -54,16 +49,23 @@ export abstract class TowerMainRole extends Component {
     this.shown = Math.trunc(value);
   }
 
+  /** Signs of the number, also of the one to which it counts. */
+  get signs(): number {
+    return Math.max(this.hp_list.length, String(this.hp).length);
+  }
+
   override onEnable(): void {
     this.role = this.owner;
     this.tex_num = this.owner.getChildByName('num')!;
     this.tex_num.active = true;
     this.lb_list = this.tex_num.children;
+    this.hangNumber();
   }
 
   override onUpdate(): void {
     if (!GameData.pasue) this.mStateMachine.Update();
     this.figure.update();
+    this.hangNumber();
   }
 
   override onDisable(): void {
@@ -108,41 +110,29 @@ export abstract class TowerMainRole extends Component {
     if (this.shadow) this.shadow.active = true;
   }
 
-  get numberSize(): number {
-    return this.size;
-  }
-  set numberSize(size: number) {
-    this.size = size;
-    this.hangNumber();
-  }
-
-  /** It grows downwards, away from the ceiling. */
-  protected hangNumber(size = this.size): void {
-    W.TR3.SetTR(this.tex_num, { lp: [0, this.numberY(size), 0], ls: [size, size, 1] });
-  }
-  protected numberY(size = this.size): number {
-    return this.numberHeight - SIGNS_TOP * (size - 1);
+  /** Over the figure, also while that is on its way. It grows downwards, away from the ceiling. */
+  protected hangNumber(): void {
+    const { transform } = this.tex_num;
+    const { localPosition, localScale } = transform;
+    const { x, y, z } = this.role.children[this.isplayer].transform.localPosition;
+    const size = this.numberSize * (1 + this.swelling);
+    const height = y + this.numberHeight - SIGNS_TOP * (size - 1);
+    const isThere = localPosition.x === x && localPosition.y === height && localPosition.z === z;
+    if (isThere && localScale.x === size) return;
+    localPosition.setValue(x, height, z);
+    localScale.setValue(size, size, 1);
+    transform.localPosition = localPosition;
+    transform.localScale = localScale;
   }
 
   /** A longer text leaves the signs as they were. */
   protected showText(text: string, materialOf: (character: string) => number | undefined): void {
     if (text.length > MOST_SIGNS) return;
     this.hp_list = [...text];
-    showSigns(this.lb_list, this.hp_list.map(materialOf), SIGN_STEP);
+    showSigns(this.lb_list, this.hp_list.map(materialOf), -SIGN_WIDTH);
   }
 
   protected enter(state: W.FSMState<this>): void {
     if (!this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
   }
-}
-
-/** Numbers are what the player compares: as large as those beside them let them be. From the left to the right. */
-export function fitNumbers(roles: readonly TowerMainRole[]): void {
-  let size = NUMBER_SIZE;
-  for (let i = 1; i < roles.length; i++) {
-    // With a sign's width between them: else two numbers read as one.
-    const signs = roles[i - 1].hp_list.length + 1 + roles[i].hp_list.length;
-    size = Math.min(size, (2 * NEXT) / (signs * -SIGN_STEP));
-  }
-  for (const role of roles) role.numberSize = Math.max(size, LEAST_SIZE);
 }

@@ -1,4 +1,4 @@
-import { clock, eases, Tween, Vec3, type Xyz } from '../../../../engine';
+import { clock, eases, Tween, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import type { RoleTemp } from '../../../data/design-rows';
@@ -37,25 +37,14 @@ export class TowerRoleScript extends TowerMainRole {
   add_time0 = 0;
   /** Milliseconds until the blow lands that has killed him. */
   blow_time = 0;
-  protected override numberHeight = 0.04;
-  private swollen = 0;
+  override numberHeight = 0.04;
   /** What the signs show. */
   private written = -1;
-
-  /** The number is as large as it gets at 1. */
-  get swelling(): number {
-    return this.swollen;
-  }
-  set swelling(part: number) {
-    this.swollen = part;
-    this.hangNumber(this.numberSize * (1 + SWOLLEN * part));
-  }
 
   override onEnable(): void {
     super.onEnable();
     this.hp_player = this.owner.getChildByName('hp_player')!;
     this.hp_player.transform.localPosition = Vec3.Z;
-    this.swelling = 0;
     this.mStateMachine.ChangeState(states.FSMTowerRoleIdle.instance);
   }
 
@@ -110,7 +99,7 @@ export class TowerRoleScript extends TowerMainRole {
   HpAnim(): void {
     Tween.to(this, { now_hp: this.hp }, COUNTING);
     if (this.hp <= this.now_hp) return;
-    Tween.to(this, { swelling: 1 }, SWELLING, eases.quadOut, () => {
+    Tween.to(this, { swelling: SWOLLEN }, SWELLING, eases.quadOut, () => {
       Tween.to(this, { swelling: 0 }, COUNTING - SWELLING, eases.sineInOut);
     });
   }
@@ -130,18 +119,13 @@ export class TowerRoleScript extends TowerMainRole {
   }
 
   /** His place has changed by this way: he is seen to go it. */
-  flyFrom({ x, y, z }: Xyz, ms: number): void {
-    const parts = [
-      [this.hp_player, 0],
-      [this.tex_num, this.numberY()],
-    ] as const;
-    for (const [part, height] of parts) {
-      const { localPosition } = part.transform;
-      localPosition.setValue(localPosition.x + x, localPosition.y + y, localPosition.z + z);
-      part.transform.localPosition = localPosition;
-      Tween.clearAll(part);
-      W.DTw.LMove(part, { x: 0, y: height, z: 0 }, ms, eases.quadOut);
-    }
+  flyFrom(way: Vec3, ms: number): void {
+    const { hp_player } = this;
+    const { localPosition } = hp_player.transform;
+    Vec3.add(localPosition, way, localPosition);
+    hp_player.transform.localPosition = localPosition;
+    Tween.clearAll(hp_player);
+    W.DTw.LMove(hp_player, Vec3.Z, ms, eases.quadOut);
   }
 
   override isStandby(): boolean {

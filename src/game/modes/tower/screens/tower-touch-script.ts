@@ -115,13 +115,13 @@ class TowerTouch {
     const left = this.before_dock === room ? null : this.before_dock;
     if (left) left.player_exist = false;
     room.player_exist = true;
-    left?.fitNumbers();
-    room.fitNumbers();
     const { transform } = hero.role;
     transform.position.cloneTo(way);
     room.sp3.addChild(hero.role);
     transform.position = way;
     moveTo(hero, room.getPos(), INTO_ROOM);
+    left?.fitNumbers();
+    room.fitNumbers();
     // Before the meeting is set: at the same time it comes after the landing.
     hero.DownAnim();
     this.before_dock = room;

@@ -7,9 +7,10 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { changePlayerMat, changeRivalMat } from '../../../shared/soldier-looks';
 import { anySoldier } from '../../../shared/soldier-models';
 import { ENEMY_TEAM } from '../../../shared/teams';
+import { numberSize } from '../roles/number-size';
 import { Figure, readSlot, type Slot, thingOf } from '../roles/slot-name';
 import { TowerEnenyScript } from '../roles/tower-enemy-script';
-import { fitNumbers, type TowerMainRole } from '../roles/tower-main-role';
+import type { TowerMainRole } from '../roles/tower-main-role';
 import { skinModel, TowerRoleScript } from '../roles/tower-role-script';
 import { FIXED_PIECES } from '../scene/tower-content';
 import { wear } from './tower-build-script';
@@ -20,6 +21,8 @@ const FLOORS = [5605, 5607, 5606] as const;
 /** Whoever stands further right leaves the middle to the hero. */
 const RIGHT = 0.3;
 const FLAT = new Vec3(1, 0.01, 1);
+/** Milliseconds in which numbers get another size. */
+const RESIZING = 150;
 
 /** One storey of a tower, with those whom the hero meets there. */
 export class TowerRoomScript extends W.BaseScript3D {
@@ -80,14 +83,22 @@ export class TowerRoomScript extends W.BaseScript3D {
       const [holder, model] = pieces.splice(0, 2);
       if (holder && model) this.place(slot, this.hp_.children[i + 1], holder, model);
     });
-    this.fitNumbers();
+    this.fitNumbers(0);
   }
 
-  /** Whoever comes or goes changes the space that the others have. */
-  fitNumbers(): void {
-    const others = this.enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
+  /** Whoever comes or goes changes the room that the others' numbers have. */
+  fitNumbers(ms = RESIZING): void {
     const hero = this.player_exist ? MyS3D.tower?.role_sc : null;
-    fitNumbers([hero, ...others].filter((role) => role?.tex_num.active) as TowerMainRole[]);
+    const others = this.enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
+    const roles = [hero, ...others].flatMap((role) => (role?.tex_num.active ? role : []));
+    const middle = this.sp3.transform.position.x;
+    const numbers = roles.map(({ role, numberHeight, signs }) => ({
+      x: role.transform.position.x - middle,
+      height: numberHeight,
+      signs,
+    }));
+    const size = numberSize(numbers);
+    for (const role of roles) Tween.to(role, { numberSize: size }, ms);
   }
 
   readonly getRidByName = thingOf;
