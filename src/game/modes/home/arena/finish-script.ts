@@ -59,11 +59,15 @@ export class FinishScript extends W.BaseScript3D {
     if (bl) this.fill(this.back_list, this.back_num, Number(bl[0]) + FAR_ROWS, Number(bl[1]) + FAR_ROWS);
   }
 
-  /** The player attacks; false as long as somebody is missing on either side. */
+  /** The player attacks; false as long as somebody is missing on either side, or in the hand. */
   startBattle(): boolean {
     if (this.isBattle || !this.isReady) return false;
+    if (Synthetic.isHolding) {
+      // A new soldier's screen may wait for an empty hand: it comes before the next try.
+      Synthetic.putBack();
+      return false;
+    }
     this.isBattle = true;
-    Synthetic.putBack();
     if (this.Del) this.Del.active = false;
     // The board's near end is not needed any more: the fight comes nearer to the middle of a long phone.
     if (MyS3D.main) Tween.to(MyS3D.main.camera, { extraAbove: 1 }, VIEW_TIME, eases.sineInOut);

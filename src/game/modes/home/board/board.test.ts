@@ -251,7 +251,7 @@ describe('the finger', () => {
     GameData.Auto_Merge = true;
     point('down', docks()[0].pos);
     point('move', docks()[9].pos);
-    home.finish_sc!.startBattle();
+    for (const begins of [false, true]) expect(home.finish_sc!.startBattle()).toBe(begins);
     play(16);
     point('up', docks()[9].pos);
     drag(0, 1);
@@ -314,6 +314,21 @@ it('shows a soldier of a level never reached before, once the hand is empty', ()
   expect(shown).toEqual([1002]);
   play(416);
   expect([shown, CacheData.get('near_level'), CacheData.get('far_level')]).toEqual([[1002], 2, 14]);
+
+  // Also before the battle: the player has pressed the attack as these two merged, and taken somebody since.
+  home.onBtnAdd(1001);
+  drag(1, 3);
+  point('down', docks()[0].pos);
+  play(1000);
+  const tries = [0, 1].map(() => {
+    const begins = home.finish_sc!.startBattle();
+    play(16);
+    return [begins, ...shown];
+  });
+  expect(tries).toEqual([
+    [false, 1002, 1003],
+    [true, 1002, 1003],
+  ]);
   for (const screen of [...root.children]) screen.dispose();
 });
 
