@@ -35,8 +35,8 @@ export function commonButtons(
   type: number,
 ): ButtonRow[] {
   return [
-    [screen.btn_setting, () => openOver(screen, ScreenBinders.Setting.SettingUI.Path)],
-    [screen.btn_turn, () => openOver(screen, ScreenBinders.Turntable.TurntableUI.Path)],
+    [screen.btn_setting, () => openOver(screen.btn_setting, ScreenBinders.Setting.SettingUI.Path)],
+    [screen.btn_turn, () => openOver(screen.btn_turn, ScreenBinders.Turntable.TurntableUI.Path)],
     [screen.btn_return, () => screen.onBtnRecScene()],
     [banner.btn_add_gold, () => openOver<AddGoldUI>(screen, AddGoldUI.Path, (offer) => offer.initData(type))],
   ];

@@ -1,18 +1,19 @@
 import * as FGUI from '../../fgui';
-import { packages, type UIComponent } from '../../ui';
+import { packages, type UIComponent, type UIObject } from '../../ui';
 
 /**
- * Opens a dialog from another screen, unless that has gone while the dialog's files came: it would lie below the next.
- * `failed` is called when they cannot be had. Nobody needs most of the dialogs to go on.
+ * Opens a dialog for a button or a screen, unless that has gone while the dialog's files came: it would lie over a run
+ * that has begun since, or below the next screen. `failed` is called when they cannot be had. Nobody needs most of the
+ * dialogs to go on.
  */
 export function openOver<T extends UIComponent>(
-  screen: UIComponent,
+  from: UIObject,
   path: string,
   done?: (dialog: T) => void,
   failed = () => {},
 ): void {
   FGUI.load(path, null, ([packageName, component]) => {
-    if (screen.disposed) return;
+    if (from.disposed || !from.node.visible) return;
     if (packages.find(packageName, component)) FGUI.open<T>(path, null, done);
     else failed();
   });

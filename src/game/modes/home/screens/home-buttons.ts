@@ -24,7 +24,7 @@ export function bindHomeButtons(screen: HomeUI): void {
     [screen.videoMergeBanner, buyAutoMerge],
     [screen.btn_game1, () => screen.onBtnGame1()],
     [screen.btn_tower, () => screen.onBtnTower()],
-    [screen.btn_handbook, () => openOver(screen, ScreenBinders.Card.CardUI.Path)],
+    [screen.btn_handbook, () => openOver(screen.btn_handbook, ScreenBinders.Card.CardUI.Path)],
     [screen.flyvideobox, () => screen.onBtnNewCard()],
     [screen.btn_test1, () => changeGrade(screen, 1)],
     [screen.btn_test2, () => changeGrade(screen, -1)],

@@ -160,7 +160,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
 
   /** The offer of a super soldier. */
   onBtnNewCard(): void {
-    if (mayAddSoldier()) openOver(this, ScreenBinders.NewCard.NewCardUI.Path);
+    if (mayAddSoldier()) openOver(this.flyvideobox, ScreenBinders.NewCard.NewCardUI.Path);
   }
 
   BoxAnim(): void {

@@ -54,7 +54,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
       [this.btn_tower, () => this.offerTry()],
       [this.btn_start, () => openMode(this, 'home')],
       [this.btn_game1, () => openMode(this, 'war')],
-      [this.btn_shop, () => openOver(this, ScreenBinders.Shop.ShopUI.Path)],
+      [this.btn_shop, () => openOver(this.btn_shop, ScreenBinders.Shop.ShopUI.Path)],
       [this.btn_grade, () => this.skipLevel()],
     ]);
   }
