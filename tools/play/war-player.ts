@@ -2,10 +2,10 @@ import type { GameSceneUI } from '../../src/game';
 import { Phase } from '../../src/game/modes/phase';
 import { Player, type Sight } from './player';
 
-/** Where the thumb comes down, and how far it goes, more or less: pixels in a window of phone size. */
+/** Where the thumb comes down, how far it goes, and how far beside it may end: pixels in a window of phone size. */
 const THUMB = { x: 180, y: 400 };
 const STROKE = 110;
-const CARELESS = 35;
+const BESIDE = 45;
 
 const WAYS = { up: [0, 1], down: [0, -1], left: [-1, 0], right: [1, 0] } as const;
 type Way = keyof typeof WAYS;
@@ -68,9 +68,8 @@ export class WarPlayer extends Player<WarSight> {
 
   async swipe(way: Way): Promise<void> {
     const [right, up] = WAYS[way];
-    const from = this.thumb.near(THUMB, CARELESS);
-    const to = { x: from.x + right * STROKE, y: from.y - up * STROKE };
-    await this.stroke(from, this.thumb.near(to, CARELESS));
+    const end = { x: THUMB.x + right * STROKE, y: THUMB.y - up * STROKE };
+    await this.stroke(THUMB, this.thumb.near(end, BESIDE));
   }
 
   /** As far as he gets. */
