@@ -31,14 +31,14 @@ export function commonButtons(
     btn_return: UIObject;
     onBtnRecScene(): void;
   },
-  banner: { btn_add_gold: UIObject },
+  banner: UIObject & { btn_add_gold: UIObject },
   type: number,
 ): ButtonRow[] {
   return [
     [screen.btn_setting, () => openOver(screen.btn_setting, ScreenBinders.Setting.SettingUI.Path)],
     [screen.btn_turn, () => openOver(screen.btn_turn, ScreenBinders.Turntable.TurntableUI.Path)],
     [screen.btn_return, () => screen.onBtnRecScene()],
-    [banner.btn_add_gold, () => openOver<AddGoldUI>(screen, AddGoldUI.Path, (offer) => offer.initData(type))],
+    [banner.btn_add_gold, () => openOver<AddGoldUI>(banner, AddGoldUI.Path, (offer) => offer.initData(type))],
   ];
 }
 

@@ -23,6 +23,7 @@ test.each([
   ['the terms: the settings', () => openScreen<SettingUI>(SettingUI).btn_privacy, FGUI.closeAll],
   ['the wheel: the start page', () => start().btn_turn, () => HomeUI.instance!.onBtnStart()],
   ['the handbook: the start page', () => start().btn_handbook, () => HomeUI.instance!.onBtnStart()],
+  ['more gold: the start page', () => start().banner_gold.btn_add_gold, () => HomeUI.instance!.onBtnStart()],
 ])('a dialog stays away when what it was asked for on has gone while it came; %s', (_, open, leave) => {
   const button = open();
   play(500);
