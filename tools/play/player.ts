@@ -155,6 +155,14 @@ export class Player<Seen extends Sight = Sight> {
     await this.touch('touchEnd');
   }
 
+  /** The thumb moves on from where it is. */
+  async glide(to: Spot): Promise<void> {
+    for (const { x, y } of this.thumb.way(to)) {
+      await this.touch('touchMove', x, y);
+      await this.wait(FRAME);
+    }
+  }
+
   /** One more swipe of somebody who has not seen yet what has come up. It must press nothing there. */
   async swipeOn(): Promise<void> {
     const before = await this.look();
@@ -163,14 +171,6 @@ export class Player<Seen extends Sight = Sight> {
     const after = await this.look();
     if (after.phase !== before.phase || before.screens.some((screen) => !after.screens.includes(screen)))
       throw new Error(`A swipe that went on has pressed something: ${JSON.stringify([before, after])}`);
-  }
-
-  /** The thumb moves on from where it is. */
-  async glide(to: Spot): Promise<void> {
-    for (const { x, y } of this.thumb.way(to)) {
-      await this.touch('touchMove', x, y);
-      await this.wait(FRAME);
-    }
   }
 
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
