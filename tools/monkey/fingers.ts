@@ -1,19 +1,19 @@
 import type { CDPSession, Page } from 'playwright-core';
+import { type Spot, Thumb } from '../play/thumb';
 import type { Chance } from './chance';
-
-export interface Spot {
-  x: number;
-  y: number;
-}
 
 type Touch = 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel';
 
 /** One drag in so many is taken away by the system, or gets company of another finger at one of its places. */
 const CANCELLED = 10;
 const JOINED = 20;
+/** One tap in so many is a double one. */
+const DOUBLE = 5;
 
 /** Real touches at places and in a rhythm that chance finds. `wait` lets the game play on. */
 export class Fingers {
+  private readonly thumb = new Thumb();
+
   private constructor(
     private readonly page: Page,
     private readonly touches: CDPSession,
@@ -30,9 +30,18 @@ export class Fingers {
     return { x: this.chance.upTo(width), y: this.chance.upTo(height) };
   }
 
+  /** Now and then a double one. */
   async tap(spot: Spot): Promise<void> {
+    await this.restOn(spot);
+    if (this.chance.upTo(DOUBLE) > 0) return;
+    await this.wait(this.thumb.rest());
+    await this.restOn(this.thumb.near(spot));
+  }
+
+  private async restOn(spot: Spot): Promise<void> {
     await this.touch('touchStart', spot);
-    await this.wait(this.chance.upTo(100));
+    await this.wait(this.thumb.rest());
+    await this.touch('touchMove', this.thumb.near(spot));
     await this.touch('touchEnd');
   }
 

@@ -32,7 +32,10 @@ export function standInForShell(switches: object | null): void {
   window.JSBridge = {
     exec(success, _failure, _service, action) {
       if (action !== 'fetchRewardVideoAd') setTimeout(() => success?.({ value: { customEvents } }));
-      else window.adverts.push((watched) => success?.({ value: watched ? 'onVideoAdReward' : '' }));
+      else {
+        const end = (watched: boolean) => success?.({ value: watched ? 'onVideoAdReward' : '' });
+        window.adverts.push(window.witness.openAdvert(end));
+      }
     },
   };
 }
@@ -71,13 +74,10 @@ export function findButtons(): Button[] {
       if (!part.node.visible || !part.touchable) continue;
       if (part instanceof UI.UIComponent) parts.push(...part.children);
       if (!part.node.has('click')) continue;
-      const { x, y } = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
-      found.push({
-        name: part.name,
-        screen: screen.madeFrom?.url ?? '',
-        x: left + x * clientScale,
-        y: y * clientScale,
-      });
+      const middle = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
+      const [x, y] = [left + middle.x * clientScale, middle.y * clientScale];
+      // Entries of a list may lie beside the window.
+      if (x > 0 && x < innerWidth) found.push({ name: part.name, screen: screen.madeFrom?.url ?? '', x, y });
     }
   }
   return found;
@@ -145,6 +145,8 @@ export function findUnsaved(): string | null {
 
 /** Something that can never be right, whatever has been done before. */
 export function findFault(): string | null {
+  const lie = window.witness.findLie();
+  if (lie) return lie;
   const parts: UIObject[] = [...UI.root.children];
   for (const part of parts) {
     if (!part.node.visible) continue;

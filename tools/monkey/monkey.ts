@@ -1,22 +1,22 @@
-import { randomFrom } from '../../src/content/pictures/painting/random';
 import { Phase } from '../../src/game/modes/phase';
 import type { GamePage } from '../play/game-page';
 import { DOCKS, HomePlayer } from '../play/home-player';
 import { isReady } from '../play/player';
-import { farRecord, openSavedGame } from '../play/saved-game';
+import type { Spot } from '../play/thumb';
 import { type Belongings, findChange, readSave } from './belongings';
 import { Chance } from './chance';
-import { Fingers, type Spot } from './fingers';
+import { Fingers } from './fingers';
 import * as inPage from './in-page';
+import { findOffers } from './offers';
+import { openWatchedGame } from './watched-game';
 import { goOn, startOf } from './way-on';
 
 /** Acts of a round. */
 const ACTS = 40;
+/** Offers that he takes where a level is ready. */
+const PURCHASES = 8;
 /** Acts that a failure tells. */
 const REMEMBERED = 60;
-/** Its player has come to one of the first levels so many in each mode, and has bought some skins. */
-const LEVELS = 25;
-const SKINS = 3;
 /** The ready page needs fewer; more are left over from earlier levels. */
 const MOST_TIMERS = 20;
 const WINDOWS = [
@@ -35,6 +35,7 @@ export class Monkey {
 
   private readonly habits: (readonly [weight: number, act: () => Promise<void>])[] = [
     [30, () => this.press()],
+    [20, () => this.takeOffer()],
     [15, () => this.tap(this.fingers.anywhere())],
     [12, () => this.drag(1 + this.chance.upTo(4), 50)],
     [12, () => this.drag(2 + this.chance.upTo(10), 1300)],
@@ -56,13 +57,8 @@ export class Monkey {
   static async start(game: GamePage, seed: number): Promise<Monkey> {
     const { page } = game;
     const monkey = new Monkey(game, seed);
-    await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
-    await page.addInitScript(inPage.standInForShell, inPage.shells[seed % inPage.shells.length]);
     monkey.fingers = await Fingers.of(page, monkey.chance, (ms) => monkey.player.wait(ms));
-    const level = () => 1 + monkey.chance.upTo(LEVELS);
-    const record = { ...farRecord(level()), war_grade: level(), tower_grade: level() };
-    monkey.player = (await openSavedGame(game, record)).as(HomePlayer);
-    await page.evaluate(inPage.ownSkins, SKINS);
+    monkey.player = await openWatchedGame(game, seed, monkey.chance);
     monkey.save = await readSave(page);
     return monkey;
   }
@@ -73,14 +69,15 @@ export class Monkey {
       for (let round = 0; round < rounds; round++) {
         if (round === 1) await this.loseContext();
         // The next level of the mode just played may have an offer first, which who comes from another one never sees.
-        if (round > 0) await this.player.press(startOf(round - 1));
+        if (round > 0 && this.chance.upTo(2) > 0) await this.player.press(startOf(round - 1));
+        else for (let i = 0; i < PURCHASES; i++) await this.act(() => this.takeOffer());
         const end = this.chance.upTo(ACTS);
         for (let i = 0; i < ACTS; i++) {
           await this.act();
           if (i === end) await this.startAnew();
         }
         this.note('goes on');
-        await goOn(this.player, round);
+        await goOn(this.player, round, () => this.takeOffer());
         await this.check();
       }
       return this.save;
@@ -89,8 +86,7 @@ export class Monkey {
     }
   }
 
-  private async act(): Promise<void> {
-    const [, act] = this.chance.pick(this.habits);
+  private async act(act = this.chance.pick(this.habits)[1]): Promise<void> {
     await act();
     // A frame at least: what an act has changed is saved at its end.
     await this.player.wait(1 + this.chance.upTo(100));
@@ -119,10 +115,17 @@ export class Monkey {
     if (fault) throw new Error(fault);
   }
 
-  private async press(): Promise<void> {
-    const buttons = await this.game.page.evaluate(inPage.findButtons);
+  private async press(wanted?: readonly inPage.Button[]): Promise<void> {
+    const buttons = wanted ?? (await this.game.page.evaluate(inPage.findButtons));
     const button = buttons[this.chance.upTo(buttons.length)];
     if (button) await this.tap(button, `${button.screen} ${button.name}`);
+  }
+
+  /** Half of the adverts that come stay open. */
+  private async takeOffer(): Promise<void> {
+    const offers = findOffers(await this.game.page.evaluate(inPage.findButtons));
+    await this.press(offers[this.chance.upTo(offers.length)] ?? []);
+    if (this.chance.upTo(2) > 0) await this.endAdvert(this.chance.upTo(4) > 0);
   }
 
   private async tap(spot: Spot, name = `${spot.x} ${spot.y}`): Promise<void> {

@@ -2,8 +2,8 @@ import { Phase } from '../../src/game/modes/phase';
 import { HomeChampion } from '../play/home-champion';
 import { FINGER, UNIT } from '../play/home-player';
 import { MODE_LEVELS } from '../play/mode-levels';
-import { Player } from '../play/player';
-import { takeReward } from '../play/reward';
+import { isReady, Player } from '../play/player';
+import { isResult, takeReward } from '../play/reward';
 import { TowerPlayer } from '../play/tower-player';
 import { bestSide } from '../play/track-plan';
 import { ALL_WAYS, WarPlayer } from '../play/war-player';
@@ -12,23 +12,36 @@ import { buySoldier } from './purchase';
 
 /** What takes a player on, the first that is there; offers are refused. */
 const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_start2'];
+/** They stand beside something that is on offer: the merge board, and the chests. */
+const SHOPS = ['btn_start2', 'btn_no'];
 const STARTS = Object.values(MODE_LEVELS).map(({ start }) => start);
 /** Begins a level of the mode whose turn it is, wherever the player is. */
 export const startOf = (turn: number) => STARTS[turn % STARTS.length];
 /** More than the longest level takes, in looks. */
 const PATIENCE = 1000;
 
-/** Some units along the track, on the side that is best there. */
+/** An offer has come up under the thumb, which makes one more swipe. */
+async function swipeInto(leader: HomeChampion, offer: string): Promise<void> {
+  const { page } = leader;
+  await leader.swipeOn((await page.evaluate(findButtons)).find(({ screen }) => screen === offer));
+  if (await page.evaluate(endAdvert, false)) throw new Error(`A swipe that went on has opened an advert`);
+}
+
+/** Some units along the track, on the side that is best there, by short swipes. */
 async function leadCrowd(player: Player): Promise<void> {
   const leader = player.as(HomeChampion);
-  const { way, side, crowd } = await leader.look();
+  const { way, side, crowd, screens } = await leader.look();
   const piece = (await leader.pieces()).find(({ end }) => way < end);
   const turn = piece ? bestSide(piece.marker, crowd) - side : 0;
-  // A finger that doesn't move leads nobody.
-  await leader.touch('touchStart', FINGER.x, FINGER.y + 1);
-  await leader.touch('touchMove', FINGER.x - turn * UNIT, FINGER.y);
-  await leader.wait(500);
-  await leader.touch('touchEnd');
+  for (let swipe = 0; swipe < 2; swipe++) {
+    // A finger that doesn't move leads nobody.
+    await leader.touch('touchStart', FINGER.x, FINGER.y + 1);
+    await leader.touch('touchMove', FINGER.x - turn * UNIT, FINGER.y);
+    await leader.wait(250);
+    await leader.touch('touchEnd');
+    const { screens: now } = await leader.look();
+    if (now.length > screens.length) return swipeInto(leader, now[now.length - 1]);
+  }
 }
 
 /** The best move; who has lost too much in traps for any gives up. */
@@ -59,12 +72,12 @@ const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
  * Plays a level to its end like somebody who knows the game, until the next one is ready; throws at a dead end. Where
  * none is in play the turn tells the mode.
  */
-export async function goOn(visitor: Player, turn: number): Promise<void> {
+export async function goOn(visitor: Player, turn: number, takeOffer: () => Promise<void>): Promise<void> {
   // Who knows one mode only sees no phase in the others.
   const player: Player = visitor.as(Player);
   const { page } = player;
   const onwards = [...ONWARDS, 'btn_get', startOf(turn)];
-  let isReinforced = false;
+  let hasShopped = false;
   for (let look = 0; look < PATIENCE; look++) {
     // Adverts are closed at once, and files that are on their way get time.
     while (await page.evaluate(endAdvert, false));
@@ -76,14 +89,22 @@ export async function goOn(visitor: Player, turn: number): Promise<void> {
     if (name === 'btn_get') {
       // The winner may still reach a chest.
       await player.wait(1000);
-      await takeReward(player);
+      await takeOffer();
+      if (isResult(await player.look())) await takeReward(player);
+      else await player.until(isReady);
+      // He may have left the advert open.
+      await page.evaluate(endAdvert, true);
       return;
     }
-    if (name === 'btn_start2' && !isReinforced) {
-      await buySoldier(player);
-      isReinforced = true;
-    } else if (name) await player.press(name);
-    else if (phase === Phase.Running && run) await run(player, look);
+    if (name && SHOPS.includes(name) && !hasShopped) {
+      if (name === 'btn_start2') await buySoldier(player, turn);
+      await takeOffer();
+      hasShopped = true;
+    } else if (name) {
+      await player.press(name);
+      // Else the next press would wait so long for what may go meanwhile.
+      await player.wait(400);
+    } else if (phase === Phase.Running && run) await run(player, look);
     else await player.wait(500);
   }
   throw new Error(`There is no way on: ${JSON.stringify(await player.look())}`);

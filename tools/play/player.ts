@@ -164,9 +164,8 @@ export class Player<Seen extends Sight = Sight> {
   }
 
   /** One more swipe of somebody who has not seen yet what has come up. It must press nothing there. */
-  async swipeOn(): Promise<void> {
+  async swipeOn(from = this.thumb.place()): Promise<void> {
     const before = await this.look();
-    const from = this.thumb.place();
     await this.stroke(from, this.thumb.near(from, 40));
     const after = await this.look();
     if (after.phase !== before.phase || before.screens.some((screen) => !after.screens.includes(screen)))

@@ -1,0 +1,27 @@
+import { randomFrom } from '../../src/content/pictures/painting/random';
+import type { GamePage } from '../play/game-page';
+import { HomePlayer } from '../play/home-player';
+import { farRecord, openSavedGame } from '../play/saved-game';
+import type { Chance } from './chance';
+import { ownSkins, shells, standInForShell } from './in-page';
+import { OFFERS } from './offers';
+import { readButtons } from './sight';
+import { watchPurse } from './witness';
+
+/** Its player has come to one of the first levels so many in each mode, and has bought some skins. */
+const LEVELS = 25;
+const SKINS = 3;
+
+/** Opens the game with a witness in it. Its own chances and its switches follow from the seed, too. */
+export async function openWatchedGame(game: GamePage, seed: number, chance: Chance): Promise<HomePlayer> {
+  const { page } = game;
+  await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });
+  await page.addInitScript(readButtons, OFFERS);
+  await page.addInitScript(watchPurse);
+  await page.addInitScript(standInForShell, shells[seed % shells.length]);
+  const level = () => 1 + chance.upTo(LEVELS);
+  const record = { ...farRecord(level()), war_grade: level(), tower_grade: level() };
+  const player = (await openSavedGame(game, record)).as(HomePlayer);
+  await page.evaluate(ownSkins, SKINS);
+  return player;
+}
