@@ -61,7 +61,8 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
     powerPreference: 'high-performance',
   };
   const context = host.lacksWebGL2 ? null : canvas.getContext('webgl2', settings);
-  if (!context) throw new Error('This device offers no WebGL2, which the game needs.');
+  if (!context)
+    throw new Error('手机不支持 WebGL2，请更新系统 / This phone lacks WebGL2: an update may help');
   // Pointers and frames are ours; the library's own would do all the work twice.
   extensions.remove(EventSystem, AccessibilitySystem);
   Ticker.system.autoStart = false;

@@ -5,8 +5,12 @@ declare global {
   }
 }
 
-const PANEL = `position:fixed;inset:0;z-index:2;display:flex;flex-direction:column;align-items:center;
-  justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;font:16px sans-serif;text-align:center`;
+const PANEL = `position:fixed;top:0;right:0;bottom:0;left:0;z-index:2;display:flex;flex-direction:column;
+  align-items:center;justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;
+  font:16px sans-serif;text-align:center`;
+
+/** The web view can't read the scripts. */
+const TOO_OLD = '手机系统太旧，请更新 / The system of this phone is too old: please update it';
 
 /**
  * Tells the player what is wrong instead of leaving a picture that never moves. Of the errors only the first is shown:
@@ -30,7 +34,8 @@ export function showStartError(reason: string, id = 'start-error'): HTMLElement 
 }
 
 export function watchStart(): void {
-  const onError = (event: ErrorEvent) => showStartError(event.message);
+  const onError = ({ error, message }: ErrorEvent) =>
+    showStartError(error instanceof SyntaxError && !Reflect.has(window, 'WeakRef') ? TOO_OLD : message);
   const onRejection = ({ reason }: PromiseRejectionEvent) =>
     showStartError(String(reason?.message ?? reason));
   window.addEventListener('error', onError);
