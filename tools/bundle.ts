@@ -33,7 +33,10 @@ export async function bundleScript(
 export async function bundleBoot(page: string, readable: boolean): Promise<void> {
   const files = readdirSync('src/boot').filter((file) => file.endsWith('.ts') && !file.includes('.test.'));
   for (const file of files)
-    await build(classicScript(join('src/boot', file), 'Boot', file.replace(/ts$/, 'js'), page, readable));
+    await build({
+      ...classicScript(join('src/boot', file), 'Boot', file.replace(/ts$/, 'js'), page, readable),
+      plugins: [carriedTerms()],
+    });
 }
 
 function classicScript(
@@ -53,7 +56,7 @@ function classicScript(
     build: {
       outDir: page,
       emptyOutDir: false,
-      target: 'es2020',
+      target: 'es2019',
       reportCompressedSize: false,
       sourcemap: readable && 'inline',
       ...(readable ? { minify: false } : {}),

@@ -13,6 +13,8 @@ declare global {
 const BOOT_DATA = 'data/boot-data.js';
 
 window.screenOrientation = 'sensor_portrait';
+// The newest of what it stands in for.
+if (!Reflect.has(window, 'WeakRef')) window.loadLib('older-web-views.js');
 for (const script of scripts) window.loadLib(scriptFile(script));
 window.loadLib(BOOT_DATA);
 window.loadLib('run-game.js');

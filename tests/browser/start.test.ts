@@ -74,6 +74,32 @@ test('a script that is missing, or a device without WebGL2, is told to the playe
   await game.page.locator('#start-error', { hasText: 'WebGL2' }).waitFor();
 });
 
+test('a web view that knows nothing newer than 2018 starts the game, and an older one is told so', async () => {
+  game = await GamePage.open();
+  const { page } = game;
+  await page.addInitScript(() => {
+    // For what the scripts ask for of these, `older-web-views.ts` stands in.
+    const later: [object, string][] = [
+      [window, 'AggregateError FinalizationRegistry WeakRef queueMicrotask structuredClone'],
+      [Object, 'fromEntries groupBy hasOwn'],
+      [Promise, 'allSettled any try withResolvers'],
+      [Array.prototype, 'at findLast findLastIndex flat flatMap toReversed toSorted toSpliced with'],
+      [String.prototype, 'at matchAll replaceAll'],
+      [TextMetrics.prototype, 'actualBoundingBoxAscent actualBoundingBoxDescent'],
+    ];
+    for (const [place, names] of later)
+      for (const name of names.split(' ')) Reflect.deleteProperty(place, name);
+  });
+  await page.goto(game.address);
+  await page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
+  expect(game.errors).toEqual([]);
+  await page.route('**/loading-image.js', (route) =>
+    route.fulfill({ body: 'newer syntax', contentType: 'text/javascript' }),
+  );
+  await page.goto(game.address);
+  await page.locator('#start-error', { hasText: 'too old' }).waitFor();
+});
+
 test('a script that falls silent is told to the player, and the start goes on when it comes', async () => {
   game = await GamePage.open();
   const { page } = game;

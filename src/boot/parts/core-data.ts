@@ -11,7 +11,7 @@ interface Store {
  * Few do: no answer is as good as any.
  */
 export function loadCoreData(folder: string, next: () => void): void {
-  const { MediaMetaMap } = globalThis as { MediaMetaMap?: Store };
+  const { MediaMetaMap } = window as { MediaMetaMap?: Store };
   if (MediaMetaMap?.ani9) {
     next();
     return;
