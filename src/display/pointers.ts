@@ -1,4 +1,4 @@
-import { clock } from '../engine';
+import { clock, page } from '../engine';
 import type { DisplayNode } from './display-node';
 import { hitTest } from './hit-test';
 import type { PointerEventType, StagePointerEvent, TouchPoint } from './pointer-event';
@@ -15,6 +15,8 @@ export interface RawPointer {
 }
 
 interface Finger {
+  /** What the page has told last. */
+  raw: RawPointer;
   point: TouchPoint;
   isDown: boolean;
   /** When it came down, by the wall clock. */
@@ -82,6 +84,11 @@ export class Pointers {
     this.cancelled = false;
   }
 
+  /** Takes away all that are down. */
+  cancelAll(): void {
+    for (const { isDown, raw } of [...this.fingers.values()]) if (isDown) this.up(raw, true);
+  }
+
   private click(finger: Finger, path: readonly DisplayNode[], raw: RawPointer): void {
     const from = finger.pressed.findIndex((node) => path.includes(node));
     if (from >= 0) this.send('click', finger.pressed.slice(from), finger, raw);
@@ -102,10 +109,11 @@ export class Pointers {
     this.stage.mouseY = point.stageY;
     const known = this.fingers.get(raw.pointerId);
     if (known) {
+      known.raw = raw;
       known.point = point;
       return known;
     }
-    const finger: Finger = { point, isDown: false, downTime: 0, pressed: [], over: [] };
+    const finger: Finger = { raw, point, isDown: false, downTime: 0, pressed: [], over: [] };
     this.fingers.set(raw.pointerId, finger);
     return finger;
   }
@@ -170,4 +178,6 @@ export function listenToPage(pointers: Pointers, canvas: HTMLCanvasElement): voi
     if (isMain(event)) pointers.up(event);
   });
   window.addEventListener('pointercancel', (event) => pointers.up(event, true));
+  // Not every browser tells that a finger has gone when a call or another app comes in between.
+  page.on('hide', pointers, pointers.cancelAll);
 }

@@ -105,19 +105,24 @@ test('after a lost graphics context everything is drawn as before', async () => 
   for (const pixels of after.without) expect(pixels).toBeGreaterThan(50);
 });
 
-test('a page that was hidden in a run goes on where it was', async () => {
+test('a page that was hidden in a run goes on where it was, with the next finger', async () => {
   const { page } = game;
+  const lead = async () => {
+    await player.touch('touchStart', 180, 480);
+    await player.touch('touchMove', 120, 480);
+    await player.wait(1000);
+    return (await player.look()).way;
+  };
   await player.press('btn_start');
-  await player.touch('touchStart', 180, 480);
-  await player.touch('touchMove', 120, 480);
-  await player.wait(1000);
-  const { way } = await player.look();
+  const way = await lead();
+  // Nothing tells that the finger has gone.
   await page.evaluate(leavePage, 3_600_000);
-  await player.wait(100);
+  await player.wait(500);
   const { way: later, phase } = await player.look();
   expect(phase).toBe(Phase.Running);
-  expect(later - way).toBeGreaterThan(0.5);
-  expect(later - way).toBeLessThan(2);
+  expect(later - way).toBeLessThan(0.5);
+  await player.touch('touchEnd');
+  expect(await lead()).toBeGreaterThan(later + 5);
 });
 
 test('of two pages the one in view goes on with what was won in the other', async () => {
