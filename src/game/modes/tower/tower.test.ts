@@ -216,6 +216,24 @@ test('numbers grow as soon as there is room, and hang over whoever is on his way
   expect(hero.numberSize).toBe(alone);
 });
 
+test.each([
+  ['weaker', 2, 0, [11, 20]],
+  ['stronger', 4, 2, [5, 5]],
+] as const)('a mere press beside an opponent is no way to lose: %s', async (_, grade, room, expected) => {
+  await open(grade);
+  const hero = tower.role_sc!;
+  take();
+  carryTo(1, room);
+  const numbers: number[] = [];
+  for (const _press of expected) {
+    TowerTouchScript.mouseUp(finger());
+    await play(2500);
+    numbers.push(hero.hp);
+    take();
+  }
+  expect([numbers, TowerTouchScript.pick_up_cell]).toEqual([expected, hero]);
+});
+
 test('calls without an event mean the place of the pointer', async () => {
   await open(1);
   const room = tower.tower_list[1].rooms[0].sp3;

@@ -3,7 +3,8 @@ import * as W from '../../../../framework';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { CarryingFinger, type FingerEvent, pointerNow } from '../../carrying-finger';
-import { meet } from '../roles/encounter';
+import { isBeaten, meet } from '../roles/encounter';
+import { Figure } from '../roles/slot-name';
 import type { TowerRoleScript } from '../roles/tower-role-script';
 import type { TowerRoomScript } from '../towers/tower-room-script';
 import { heroAtPointer, roomAt, wallAtPointer } from './tower-casts';
@@ -95,7 +96,8 @@ class TowerTouch {
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();
     W.Sound.playSound(DROP_SOUND, 1);
-    if (this.new_dock && this.isOpen && !event.cancelled) this.drop(hero, this.new_dock);
+    if (this.new_dock && this.isOpen && !event.cancelled && !this.isSlip(hero))
+      this.drop(hero, this.new_dock);
     else {
       moveTo(hero, this.start_pos, BACK);
       hero.DownAnim();
@@ -105,6 +107,12 @@ class TowerTouch {
   /** Somebody may be taken. */
   private get isOpen(): boolean {
     return GameData.istouch && !GameData.isanim;
+  }
+
+  /** A mere press meets whoever else is in his room; nobody means that beside a stronger one. */
+  private isSlip({ hp }: TowerRoleScript): boolean {
+    const enemy = this.finger.hasMoved ? null : this.new_dock?.getEnemy();
+    return enemy?.isplayer === Figure.Enemy && !isBeaten(enemy.hp, hp);
   }
 
   private heldBy(event: FingerEvent): TowerRoleScript | null {
