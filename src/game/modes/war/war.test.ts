@@ -60,6 +60,7 @@ test.each<[string, string, ...(readonly [x: number, y: number, isBusy?: boolean]
   ['turns at a corner while he walks', 'u--r-', [0, -100], [0, -180, true], [90, -180], [110, -185]],
   ['ends with a hook after a wall', 'r--', [100, 0], [120, -70]],
   ['comes too early', '---', [0, -150, true], [20, -220]],
+  ['is a flick of a thumb that has waited for him', '---u', [3, 8, true], [-5, 4, true], [0, -60]],
 ])('a stroke that %s', (_, expected, ...way) => {
   const steps = new Steps();
   steps.begin(0, 0);

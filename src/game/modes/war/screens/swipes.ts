@@ -7,6 +7,8 @@ import { MyS3D } from '../../../shared/my-s3d';
 /** Stage units that a finger goes for one step, and those of a flick. */
 const LENGTH = 100;
 const FLICK = 50;
+/** A thumb that rests drifts so far at most. */
+const REST = 25;
 const QUARTER = Math.PI / 2;
 /** A step that slants more may still be turning: a thumb sets out or bends another way than it means. */
 const CLEAR = Math.PI / 6;
@@ -26,12 +28,15 @@ export class Steps {
     this.isWhole = true;
   }
 
-  /** The angle in which the step that ends here leads, or null. While the hero is busy no step begins. */
+  /**
+   * The angle in which the step that ends here leads, or null. While the hero is busy no step begins; a thumb that only
+   * waits for him may still flick.
+   */
   goTo(x: number, y: number, isFree: boolean): number | null {
     this.end.x = x;
     this.end.y = y;
     if (isFree) return this.lead(LENGTH, CLEAR);
-    this.cut();
+    if (Math.hypot(x - this.start.x, y - this.start.y) > REST) this.cut();
     return null;
   }
 
