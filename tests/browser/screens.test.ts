@@ -14,7 +14,7 @@ afterEach(() => closeGame(game));
 
 const top = (path: string) => player.until(({ screens }) => screens.at(-1) === `ui://${path}/Main`);
 /** As large as it gets, and so it can be pressed. */
-const settled = () => player.wait(500);
+const settled = () => player.wait(700);
 
 test('the free spin of the day pays what the wheel shows; the odds lie above it', async () => {
   const fresh = await player.weigh();

@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import * as FGUI from '../../fgui';
+import * as W from '../../framework';
 import { packages, root } from '../../ui';
+import { NewCardUI } from '../modes/home/screens/cards/new-card-ui';
 import { HomeUI } from '../modes/home/screens/home-ui';
 import { SettingUI } from './small/setting-ui';
 import { openScreen, play, prepareScreens, startShell, tap } from './testing/screen-stage';
@@ -18,6 +20,17 @@ const start = () => {
   return home;
 };
 
+/** What is asked for meanwhile comes when the answer is called. */
+function holdFiles(act: () => void): () => void {
+  let arrive = () => {};
+  const load = vi.spyOn(packages, 'load').mockImplementation((_directories, done) => {
+    arrive = done;
+  });
+  act();
+  load.mockRestore();
+  return arrive;
+}
+
 test.each([
   ['the odds: the wheel', () => openScreen<TurntableUI>(TurntableUI).btn_pro, FGUI.closeAll],
   ['the terms: the settings', () => openScreen<SettingUI>(SettingUI).btn_privacy, FGUI.closeAll],
@@ -27,14 +40,37 @@ test.each([
 ])('a dialog stays away when what it was asked for on has gone while it came; %s', (_, open, leave) => {
   const button = open();
   play(500);
-  let arrive: (() => void) | undefined;
-  const load = vi.spyOn(packages, 'load').mockImplementation((_directories, done) => {
-    arrive = done;
+  const arrive = holdFiles(() => {
+    tap(button);
+    leave();
   });
-  tap(button);
-  leave();
-  load.mockRestore();
   const before = [...root.children];
-  arrive!();
+  arrive();
   expect(root.children).toEqual(before);
+});
+
+test('called from outside, the offer of a soldier opens also while its box is hidden', () => {
+  const dock = vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
+  start().onBtnNewCard();
+  dock.mockRestore();
+  expect(root.children[1]).toBeInstanceOf(NewCardUI);
+});
+
+test('a dialog that comes late takes no touches for half a second, and covers what lies below', () => {
+  const home = start();
+  play(500);
+  const arrive = holdFiles(() => tap(home.btn_turn));
+  play(1000);
+  arrive();
+  play(200);
+  const wheel = root.children.at(-1) as TurntableUI;
+  const pressed = vi.fn();
+  home.btn_start.on('click', null, pressed);
+  wheel.btn_close.on('click', null, pressed);
+  tap(wheel.btn_close);
+  tap(home.btn_start);
+  expect(pressed).not.toHaveBeenCalled();
+  play(500);
+  tap(wheel.btn_close);
+  expect(pressed).toHaveBeenCalledOnce();
 });

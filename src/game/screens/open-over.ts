@@ -1,5 +1,10 @@
+import { clock } from '../../engine';
 import * as FGUI from '../../fgui';
 import { packages, type UIComponent, type UIObject } from '../../ui';
+import { restButtons } from './rest-buttons';
+
+/** Milliseconds after which whoever has asked for a dialog may have turned to something else. */
+const LATE = 400;
 
 /**
  * Opens a dialog for a button or a screen, unless that has gone while the dialog's files came: it would lie over a run
@@ -12,9 +17,20 @@ export function openOver<T extends UIComponent>(
   done?: (dialog: T) => void,
   failed = () => {},
 ): void {
+  const asked = clock.now;
+  // Calls from outside may come while it is hidden.
+  const isSeen = from.node.visible;
   FGUI.load(path, null, ([packageName, component]) => {
-    if (from.disposed || !from.node.visible) return;
-    if (packages.find(packageName, component)) FGUI.open<T>(path, null, done);
-    else failed();
+    if (from.disposed || (isSeen && !from.node.visible)) return;
+    if (!packages.find(packageName, component)) {
+      failed();
+      return;
+    }
+    const isLate = clock.now - asked > LATE;
+    FGUI.open<T>(path, null, (dialog) => {
+      const main = dialog.getChild('main');
+      if (isLate && main) restButtons(main);
+      done?.(dialog);
+    });
   });
 }

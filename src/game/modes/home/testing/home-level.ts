@@ -22,6 +22,7 @@ export class TestHome {
   role_sc: PlayerComp | null = null;
   map_sc: MapScript | null = null;
   readonly screen = {
+    node: { visible: true },
     showMerge: () => this.shown.push('merge'),
     showHint: () => {},
     openFailUI: () => this.shown.push('fail'),

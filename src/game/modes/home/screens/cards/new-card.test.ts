@@ -30,10 +30,11 @@ test('a soldier stays in the hand below the flying box, which waits for a thumb 
   expect([Math.round(box.x), Math.round(box.y)]).toEqual([stage.width / 2, 400]);
   const hand = vi.spyOn(Synthetic, 'isHolding', 'get').mockReturnValue(true);
   const palm = pointerAt(320, 900, 2);
-  pointers.down(pointerAt(320, 700));
-  for (const report of ['down', 'up'] as const) pointers[report](palm);
   const left = vi.fn();
   board.on('out', null, left);
+  pointers.down(pointerAt(320, 700));
+  for (const report of ['down', 'up'] as const) pointers[report](palm);
+  left.mockClear();
   pointers.move(pointerAt(box.x, box.y));
   expect(left).not.toHaveBeenCalled();
   hand.mockReturnValue(false);
