@@ -71,9 +71,8 @@ export class PlayerCache {
     PlayerCache.saveName = config.n ?? '';
     const stored = PlayerCache.saveName ? PlayerCache.readStored() : null;
     PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(stored?.res) } : {};
-    void restoreCopy(PlayerCache.storageKey()).then(() => {
-      PlayerCache.initCloud(config, PlayerCache.saveName !== '' && PlayerCache.readStored() !== null);
-    });
+    // An empty store has also lost whether the archive was ever seen: it is fetched, and compared with what was restored.
+    void restoreCopy(PlayerCache.storageKey()).then(() => PlayerCache.initCloud(config, stored !== null));
   }
 
   /** Runs on beside the start, once the device has the latest record: the cloud's is compared with that. */

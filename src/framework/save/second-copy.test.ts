@@ -33,6 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
   database.ready = Promise.resolve();
 });
 
@@ -47,11 +48,11 @@ it.each([
   expect(store.get(KEY)).toBe(expected);
 });
 
-it.each(['{"total_type"', '[]', undefined])('a copy that reads %s replaces nothing', async (text) => {
+it.each(['{"total_type"', '[]', '{}', undefined])('a copy that reads %s replaces nothing', async (text) => {
   store = early;
   database.copies.set(KEY, { count: 9, text });
   await restoreCopy(KEY);
-  expect(store).toEqual(early);
+  expect(store.get(KEY)).toBe(record(1));
 });
 
 it('gives a page time that was held up, and none to a database that never answers', async () => {
@@ -70,10 +71,14 @@ it('gives a page time that was held up, and none to a database that never answer
   expect(store.get(KEY)).toBe(record(1));
 });
 
-it('tells the cloud of a record that was restored', async () => {
-  store = new Map();
+it.each([
+  ['that was empty asks for the archive, though a record was restored', () => new Map(), false],
+  ['with a record has no need of it', () => early, true],
+])('a store %s', async (_, find, hasSave) => {
+  store = find();
   const init = vi.spyOn(PlayerCache, 'initCloud');
   const config = { n: 'tester' };
   PlayerCache.i(config);
-  await vi.waitFor(() => expect(init).toHaveBeenCalledWith(config, true));
+  await vi.waitFor(() => expect(init).toHaveBeenCalledWith(config, hasSave));
+  expect(store.get(KEY)).toBe(record(2));
 });

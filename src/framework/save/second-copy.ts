@@ -53,7 +53,7 @@ function takeNewer(key: string, { count, text }: Copy): void {
   const stored = countOf(key);
   // A record without a number is somebody else's.
   const isForeign = stored === 0 && storage.read(key) !== null;
-  if (isForeign || count <= stored || !isRecord(JSON.parse(text))) return;
+  if (isForeign || count <= stored || !isRecord(JSON.parse(text).total_type)) return;
   if (storage.writeText(key, text)) storage.write(countKey(key), count);
 }
 
