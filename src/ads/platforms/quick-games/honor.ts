@@ -24,6 +24,8 @@ export class HonorChannel extends HonorBoxes {
   interstitial_time = 0;
   /** Failed since it last loaded. */
   private hasFailed = false;
+  /** Lets whoever waits for an interstitial go on. */
+  private endInterstitial = (): void => {};
 
   override get h(): ChannelId {
     return ChannelId.HONOR;
@@ -182,6 +184,7 @@ export class HonorChannel extends HonorBoxes {
       if (!isOver) goOn?.();
       isOver = true;
     };
+    this.endInterstitial = end;
     hearInstead(advert, 'Close', () => {
       end();
       clock.once(RELOAD, this, () => this.loadNow('insert'));
@@ -192,6 +195,12 @@ export class HonorChannel extends HonorBoxes {
       clock.clearAll(end);
       if (!isOver) run(advert, 'show', undefined, end);
     });
+  }
+
+  /** One that shows for long goes as an idle one does, and may never tell that it is closed. */
+  override destroyInsertAd(): void {
+    super.destroyInsertAd();
+    this.endInterstitial();
   }
 
   override createNativeAd(): void {

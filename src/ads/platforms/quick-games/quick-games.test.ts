@@ -362,6 +362,24 @@ describe('HONOR', () => {
   });
 
   it.each([
+    ['has been closed', 50_000, (advert: FakeHost) => advert.fire('Close')],
+    ['has been on the screen for too long and is given back', 62_000, () => {}],
+  ])('lets the game go on once an interstitial %s', (_, time, end) => {
+    const { host, channel } = start();
+    const goOn = vi.fn();
+    const interstitial = host.last('createInterstitialAd');
+    passTo(1000);
+    interstitial.fire('Load');
+    passTo(40_000);
+    channel.showInterstitialAd(goOn);
+    passTo(50_000);
+    expect([goOn.mock.calls.length, interstitial.argsOf('show').length]).toEqual([0, 1]);
+    end(interstitial);
+    passTo(time);
+    expect(goOn).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
     ['fails', 30_000, (advert: FakeHost) => advert.fire('Error')],
     ['says nothing', 35_000, () => {}],
   ])('brings no interstitial that %s into the game that has gone on without', (_, time, end) => {
