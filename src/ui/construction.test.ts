@@ -92,6 +92,17 @@ test('parts find the fields of their names: own controllers, nested parts, the n
   expect([screen.absent, screen.taken, screen.scroll, screen.children.length]).toEqual([null, 5, null, 6]);
 });
 
+test('a part that hides itself as it is made stays hidden', () => {
+  class Offer extends UIComponent {
+    override onConstruct(): void {
+      this.visible = false;
+    }
+  }
+  addPackage({ Offer: component([]), Main: component([nested('offer', 'Offer')]) });
+  packages.bind('ui://Test/Offer', Offer);
+  expect(open().getChild('offer')!.visible).toBe(false);
+});
+
 const part = { name: 'new' };
 const first = { name: 'first' };
 test.each([

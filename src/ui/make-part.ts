@@ -69,7 +69,8 @@ export function placePart(object: UIObject, part: PartBase): void {
   if (scale) [object.scaleX, object.scaleY] = scale;
   object.rotation = part.rotation ?? 0;
   object.alpha = part.alpha ?? 1;
-  object.visible = part.visible ?? true;
+  // Its class may have hidden it already.
+  if (part.visible === false) object.visible = false;
   object.touchable = part.touchable ?? true;
   if (part.touchable) object.node.solid = true;
   if (part.grey) object.grey = true;
