@@ -20,7 +20,7 @@ export class Handler {
   }
 
   /** Forgets the receiver, so that a late call does nothing. */
-  release(): void {
+  disarm(): void {
     this.caller = null;
     this.method = null;
     this.args = null;
@@ -28,7 +28,7 @@ export class Handler {
 
   private call(args: unknown[]): unknown {
     const { method, caller } = this;
-    if (this.once) this.release();
+    if (this.once) this.disarm();
     return method?.apply(caller, args as never[]);
   }
 }

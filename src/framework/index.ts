@@ -41,9 +41,8 @@ export {
   Event3 as Eve3,
   Event4 as Eve4,
 } from './events/typed-event';
-
-export { CrossTables as CC } from './formulas/cross-tables';
 export { FormulaEngine as CE } from './formulas/formula-engine';
+export { SavedTables as CC } from './formulas/saved-tables';
 
 export { ActionRunner as FuP } from './frame/action-value';
 export { FrameMeter as FPS } from './frame/frame-meter';

@@ -23,7 +23,7 @@ export function fitWindow(width: number, height: number): void {
 }
 
 /** The canvas loses its picture after the frame, so it is copied at once. */
-export function pictureOf(canvas: HTMLCanvasElement): HTMLCanvasElement {
+export function nextPicture(canvas: HTMLCanvasElement): HTMLCanvasElement {
   frame.drawing = true;
   play();
   frame.drawing = false;

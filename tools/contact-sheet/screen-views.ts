@@ -32,7 +32,7 @@ const modePages = pagesOf('tag', { ready: 1, running: 2 });
 
 const result = [{ dress: (screen: { init(): void }) => screen.init() }];
 
-const spinFrom = (turns: number) => (screen: TurntableUI) => {
+const afterTurns = (turns: number) => (screen: TurntableUI) => {
   W.Cache.set('turn_num', turns);
   W.Cache.set('free_turn', 0);
   screen.refreshData();
@@ -71,8 +71,8 @@ export const VIEWS: Record<string, View[]> = {
   'ResultFail/Main': result,
   'Turntable/Main': [
     { page: 'free' },
-    { page: 'video', dress: spinFrom(1) },
-    { page: 'best prize', dress: spinFrom(2) },
+    { page: 'video', dress: afterTurns(1) },
+    { page: 'best prize', dress: afterTurns(2) },
   ],
   'Shop/Main': [1, 8].map((skin) => ({
     page: `skin ${skin}`,

@@ -13,7 +13,7 @@ import { SwitchM0 } from '../../src/game/settings/switch-m0';
 import { bindAllScreens } from '../../src/game/start/bind-all-screens';
 import { startDay } from '../../src/game/start/new-day';
 import { startNewPlayer } from '../../src/game/testing/new-player';
-import { fitWindow, holdTime, pictureOf, play } from './held-time';
+import { fitWindow, holdTime, nextPicture, play } from './held-time';
 import { VIEWS, type View } from './screen-views';
 import { entry, type Tab } from './tab';
 
@@ -50,7 +50,7 @@ export const screensTab: Tab = {
         for (const height of heights) {
           fitWindow(width, (height * width) / 640);
           await open(path, view, Number(query.get('time') ?? SETTLED));
-          entry(area, [name, view.page, height].filter(Boolean).join(' '), pictureOf(canvas));
+          entry(area, [name, view.page, height].filter(Boolean).join(' '), nextPicture(canvas));
           FGUI.closeAll();
           play(100);
         }

@@ -1,6 +1,6 @@
 import { pointers, start } from '../../src/display';
 import { type ComponentFile, type ListPart, type PartFile, packages, root, type UIList } from '../../src/ui';
-import { fitWindow, holdTime, pictureOf, play } from './held-time';
+import { fitWindow, holdTime, nextPicture, play } from './held-time';
 import { entry, type Tab } from './tab';
 
 /** Stage units of a list, and of its place on the stage. */
@@ -114,7 +114,7 @@ export const scrollingTab: Tab = {
       scrolled.count = count;
       act?.(scrolled);
       if (name !== 'pulled') play(1000);
-      entry(area, name, pictureOf(canvas));
+      entry(area, name, nextPicture(canvas));
       pointers.up({ pointerId: 1, pointerType: 'touch', clientX: 0, clientY: 0, pageX: 0, pageY: 0 });
       shown.dispose();
     }

@@ -151,7 +151,7 @@ export class Tween {
   clear(): void {
     if (!running.delete(this)) return;
     clock.clear(this, this.step);
-    this.handler?.release();
+    this.handler?.disarm();
     this.handler = null;
   }
 

@@ -21,7 +21,7 @@ export function take(url: string, parent: UIComponent, at: Xy, setup: SetUp = nu
 }
 
 /** It waits for the next effect. One whose parent was disposed never gets here: its tweens end with it. */
-export function give(url: string, object: UIObject): void {
+export function giveBack(url: string, object: UIObject): void {
   Tween.clearAll(object);
   object.removeSelf();
   const waiting = idle.get(url);

@@ -1,6 +1,6 @@
 import { eases, Tween, type Xy } from '../../engine';
 import { root, type UIComponent, type UIObject } from '../../ui';
-import { give, type SetUp, take } from './effect-pool';
+import { giveBack, type SetUp, take } from './effect-pool';
 
 type Point = Readonly<Xy>;
 
@@ -38,7 +38,7 @@ export function scatterFly(
     if (!object) return;
     const { x, y } = to;
     Tween.to(object, { ...around(from, radius) }, wholeAbout(scatterTime), eases.linear, () =>
-      Tween.to(object, { x, y }, wholeAbout(flyTime), eases.linear, () => give(url, object)),
+      Tween.to(object, { x, y }, wholeAbout(flyTime), eases.linear, () => giveBack(url, object)),
     );
   }
 }
@@ -55,7 +55,7 @@ export function riseFade(
 ): void {
   const object = take(url, parent, at, setup);
   if (!object) return;
-  Tween.to(object, { y: object.y - rise, alpha: endAlpha }, time, eases.linear, () => give(url, object));
+  Tween.to(object, { y: object.y - rise, alpha: endAlpha }, time, eases.linear, () => giveBack(url, object));
 }
 
 /** Copies grow out of a ring while they spin, then fall and shrink. */
@@ -80,7 +80,7 @@ export function burstSpin(
     Tween.to(object, { rotation: turn }, grow + shrink, eases.linear);
     Tween.to(object, { scaleX: 1, scaleY: 1 }, grow, eases.backOut, () =>
       Tween.to(object, { y: object.y + fall, scaleX: 0, scaleY: 0 }, shrink, eases.backIn, () =>
-        give(url, object),
+        giveBack(url, object),
       ),
     );
   }
@@ -134,6 +134,6 @@ function appear(
   const none = Object.fromEntries(Object.keys(full).map((key) => [key, 0]));
   centrePivot(object);
   Object.assign(object, none);
-  const leave = () => Tween.to(object, none, shrinkTime, eases.backIn, () => give(url, object), stay);
+  const leave = () => Tween.to(object, none, shrinkTime, eases.backIn, () => giveBack(url, object), stay);
   Tween.to(object, full, growTime, eases.backOut, leave);
 }

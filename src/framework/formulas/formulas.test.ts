@@ -1,8 +1,8 @@
 import { beforeEach, expect, it } from 'vitest';
 import { frame, storage } from '../../engine';
-import { CrossTables } from './cross-tables';
 import { FormulaEngine as CE } from './formula-engine';
 import type { Expression } from './formula-tables';
+import { SavedTables } from './saved-tables';
 
 const HUNDRED = 100 << 16;
 const tables = () => ({
@@ -129,10 +129,10 @@ it('saves what the player may change, and restores it by the names of the column
     removeItem: () => {},
   });
   frame.drawing = false;
-  CrossTables.loadCrossTables({ name: 'tester' });
+  SavedTables.loadCrossTables({ name: 'tester' });
   CE.S('player_C', 1, 0, 99, 98);
-  CrossTables.saveCrossTables();
-  CrossTables.saveCrossTables();
+  SavedTables.saveCrossTables();
+  SavedTables.saveCrossTables();
   frame.render();
   expect(writes).toBe(1);
   const later = {
@@ -143,7 +143,7 @@ it('saves what the player may change, and restores it by the names of the column
     ],
     'player_C-keys': { mp: 0, xp: 1, hp: 2 },
   };
-  CE.Pre(later, undefined, CrossTables.loadCrossTables({ name: 'tester' }));
+  CE.Pre(later, undefined, SavedTables.loadCrossTables({ name: 'tester' }));
   expect(CE.p.player_C).toEqual([
     ['mp', 'xp', 'hp'],
     [98, 2, 99],

@@ -41,7 +41,7 @@ const WHOLE = -0.4;
 export const EDGES = 0.1;
 
 /** Lights the figure up. */
-export function changeFlashMat(model: Node3D, color: Vec4, from = WHOLE): void {
+export function lightUp(model: Node3D, color: Vec4, from = WHOLE): void {
   const material = sideMaterial(model);
   if (!material) return;
   material._RimColor = color;

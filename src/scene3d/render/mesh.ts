@@ -45,7 +45,7 @@ export class Mesh {
 
   /** How far from the middle the mesh touches the ground, on average; 0 for one that hangs above it. */
   get footprint(): number {
-    if (this.feet < 0) this.feet = measureFeet(this.data);
+    if (this.feet < 0) this.feet = measureFootprint(this.data);
     return this.feet;
   }
 
@@ -99,7 +99,7 @@ const pictureInput = (uvs: Float32Array | Uint16Array): BufferAttribute =>
 /** Share of a figure's height that counts as its feet. */
 const FEET = 0.12;
 
-function measureFeet({ positions, max }: MeshData): number {
+function measureFootprint({ positions, max }: MeshData): number {
   let count = 0;
   let squares = 0;
   for (let i = 0; i < positions.length; i += 3) {

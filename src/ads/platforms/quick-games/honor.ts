@@ -96,7 +96,7 @@ export class HonorChannel extends HonorBoxes {
     }
     if (!this.ch || !this.db.videoEnable) {
       // One that is still loading stays, or tapping would keep it away; one that got no answer loads again.
-      if (this.videoAd) this.loadNow('video');
+      if (this.videoAd) this.loadIfRested('video');
       else if (this.ch) this.createVideoAd();
       answer(!this.ch);
       return;
@@ -125,7 +125,7 @@ export class HonorChannel extends HonorBoxes {
     this.videoLoadTime = 0;
     clock.once(RELOAD, this, () => {
       this.videoNextLoadTime = 0;
-      if (this.videoAd) this.loadNow('video');
+      if (this.videoAd) this.loadIfRested('video');
       else this.createVideoAd();
     });
   }
@@ -187,7 +187,7 @@ export class HonorChannel extends HonorBoxes {
     this.endInterstitial = end;
     hearInstead(advert, 'Close', () => {
       end();
-      clock.once(RELOAD, this, () => this.loadNow('insert'));
+      clock.once(RELOAD, this, () => this.loadIfRested('insert'));
     });
     hearOnce(advert, 'Error', end);
     clock.once(LOAD_PATIENCE, end, end);

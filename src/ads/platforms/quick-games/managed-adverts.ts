@@ -84,16 +84,16 @@ export abstract class ManagedAdverts extends HostChannel {
       );
     });
     const rest = this[`${kind}NextLoadTime`] - clock.wallClock();
-    if (rest > 0) this.after(rest, () => this.loadNow(kind));
-    else this.loadNow(kind);
+    if (rest > 0) this.after(rest, () => this.loadIfRested(kind));
+    else this.loadIfRested(kind);
   }
 
-  protected loadNow(kind: Kind): void {
+  protected loadIfRested(kind: Kind): void {
     this.safeLoad(this[`${kind}Ad`], `${kind}NextLoadTime`, LOAD_COOLDOWN[kind]);
   }
 
   protected loadLater(kind: Kind): void {
-    this.after(LOAD_COOLDOWN[kind], () => this.loadNow(kind));
+    this.after(LOAD_COOLDOWN[kind], () => this.loadIfRested(kind));
   }
 
   /** From this moment, not from the frame's begin: what runs then looks whether the time is really over. */

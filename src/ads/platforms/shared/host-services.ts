@@ -33,7 +33,7 @@ export interface Settings {
 }
 
 /** Whether the player allowed something before. */
-export function readSetting(host: Host, scope: string, answer?: YesNo, fail?: () => void): void {
+export function readPermission(host: Host, scope: string, answer?: YesNo, fail?: () => void): void {
   const success = ({ authSetting }: Settings) => answer?.(Boolean(authSetting?.[scope]));
   if (host && !ask(host, 'getSetting', { success, fail })) fail?.();
 }

@@ -1,6 +1,6 @@
 import type { ChannelBase } from '../../channel/channel-base';
 import { ask, call } from '../../channel/host-calls';
-import { askFor, readSetting, type Settings, tryHost } from './host-services';
+import { askFor, readPermission, type Settings, tryHost } from './host-services';
 
 /**
  * Operations that several platforms offer alike. A channel takes a whole group over with `offer`; what is particular
@@ -57,7 +57,7 @@ export const platformLogin: Group = {
 /** What the player lets the game see; asks for what was not allowed yet. */
 export const permissions = (friends: string): Group => ({
   getSetting(answer, scope = friends) {
-    readSetting(this.ch, scope, (allowed) => {
+    readPermission(this.ch, scope, (allowed) => {
       if (allowed) answer?.(true);
       else tryHost(this.ch, 'authorize', { scope }, answer);
     });

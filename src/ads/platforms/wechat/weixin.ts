@@ -6,7 +6,7 @@ import { flags, isWithoutAdverts, layerState, param } from '../../settings/layer
 import { SAVE_KEYS } from '../../settings/save-keys';
 import { muteForVideo } from '../../settings/sound-mutes';
 import { gameClub } from '../shared/game-club';
-import { openMiniGame, readSetting, tryHost, type YesNo } from '../shared/host-services';
+import { openMiniGame, readPermission, tryHost, type YesNo } from '../shared/host-services';
 import { keepScreenOn, offer, platformLogin, systemListeners } from '../shared/operation-groups';
 import { reportWatched } from '../shared/rewarded-video';
 import { FRIENDS } from './wechat-channel';
@@ -80,13 +80,13 @@ export class WeixinChannel extends WeixinShares {
   // Player
 
   override getSettingState(answer?: YesNo, scope = FRIENDS): void {
-    readSetting(this.ch, scope, answer);
+    readPermission(this.ch, scope, answer);
   }
 
   override getUserInfo(answer?: YesNo): void {
     const refused = () => answer?.(false);
     const read = (allowed: boolean) => (allowed ? this.readUserInfo(answer) : refused());
-    readSetting(this.ch, PROFILE, read, refused);
+    readPermission(this.ch, PROFILE, read, refused);
   }
 
   override requestSubscribeMessage(tmplIds?: string[], answer?: YesNo): void {

@@ -57,10 +57,10 @@ function loadCompressed(): void {
 
 function loadFromOutside(): void {
   const { formatURL } = loader;
-  loader.formatURL = (path) => formatURL(outside(path));
+  loader.formatURL = (path) => formatURL(outsideAddress(path));
 }
 
-function outside(path: string): string {
+function outsideAddress(path: string): string {
   const { base_url, h } = ResourceRegistry;
   if (!base_url || !PICTURE.test(path) || path.startsWith('http')) return path;
   const inPackage = path.startsWith('file:') && path.includes(PACKAGE);

@@ -25,7 +25,7 @@ import { WarChestScript } from './rooms/war-chest-script';
 import { WarDoorScript } from './rooms/war-door-script';
 import { WarPropScript } from './rooms/war-prop-script';
 import { GameSceneUI } from './scene/game-scene-ui';
-import { Steps } from './screens/swipes';
+import { SwipeSteps } from './screens/swipes';
 
 beforeAll(prepareFiles);
 
@@ -62,7 +62,7 @@ test.each<[string, string, ...(readonly [x: number, y: number, isBusy?: boolean]
   ['comes too early', '---', [0, -150, true], [20, -220]],
   ['is a flick of a thumb that has waited for him', '---u', [3, 8, true], [-5, 4, true], [0, -60]],
 ])('a stroke that %s', (_, expected, ...way) => {
-  const steps = new Steps();
+  const steps = new SwipeSteps();
   steps.begin(0, 0);
   const angles = way.map(([x, y, isBusy]) => steps.goTo(x, y, !isBusy));
   angles.push(steps.lift(true));

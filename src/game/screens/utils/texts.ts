@@ -1,13 +1,13 @@
 import { numFixed } from '../../shared/tools/texts';
 
 /** Seconds and hundredths: "01:23". */
-export function time2Countdown(ms: number): string {
+export function secondsCountdown(ms: number): string {
   const whole = Math.floor(ms);
   return `${numFixed(Math.floor(whole / 1000), 2)}:${numFixed(Math.floor((whole % 1000) / 10), 2)}`;
 }
 
 /** Minutes and seconds, begun seconds counted whole: "02:05". */
-export function time3Countdown(ms: number): string {
+export function minutesCountdown(ms: number): string {
   const seconds = Math.ceil(ms / 1000);
   return `${numFixed(Math.floor(seconds / 60), 2)}:${numFixed(seconds % 60, 2)}`;
 }

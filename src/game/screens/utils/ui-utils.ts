@@ -51,8 +51,8 @@ export class UiUtils {
   }
 
   static readonly numFixed = numFixed;
-  static readonly time2Countdown = texts.time2Countdown;
-  static readonly time3Countdown = texts.time3Countdown;
+  static readonly time2Countdown = texts.secondsCountdown;
+  static readonly time3Countdown = texts.minutesCountdown;
   static readonly toGold = texts.shortNumber;
   static readonly toStrGold = String as (n: number) => string;
 

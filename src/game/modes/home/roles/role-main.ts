@@ -8,7 +8,7 @@ import { NEAR } from '../../../data/soldier-types';
 import type { BaseState } from '../../../shared/base-state';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
-import { changeFlashMat, EDGES } from '../../../shared/soldier-looks';
+import { EDGES, lightUp } from '../../../shared/soldier-looks';
 import { playEffect } from '../../effects';
 import { FigureMotion } from '../../motion/figure-motion';
 import { stepTo, turnTo } from '../../motion/movement';
@@ -139,7 +139,7 @@ export abstract class RoleMain extends Component {
   }
 
   private light(color: Vec4, time: number, from?: number): void {
-    changeFlashMat(this.role, color, from);
+    lightUp(this.role, color, from);
     clock.once(time, this, this.wearSide);
   }
 

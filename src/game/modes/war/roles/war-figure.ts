@@ -3,7 +3,7 @@ import { clock, degToRad, Vec3, Vec4, type Xyz } from '../../../../engine';
 import * as W from '../../../../framework';
 import { Animator, type Node3D } from '../../../../scene3d';
 import { GameData } from '../../../shared/game-data';
-import { changeFlashMat, figureHeight } from '../../../shared/soldier-looks';
+import { figureHeight, lightUp } from '../../../shared/soldier-looks';
 import { FigureMotion } from '../../motion/figure-motion';
 import { turnBy, yawTo } from '../../motion/movement';
 import { NumberedScript } from '../numbered-script';
@@ -105,7 +105,7 @@ export abstract class WarFigure extends NumberedScript {
   /** Flies so far back from whoever it faces. */
   fall(distance: number): void {
     this.playAnim('dead');
-    changeFlashMat(this.owner, WHITE);
+    lightUp(this.owner, WHITE);
     clock.once(FLASH, this, this.wearSide);
     const yaw = (this.model?.transform.rotationEuler.y ?? 0) * degToRad;
     way.setValue(-distance * Math.sin(yaw), 0, -distance * Math.cos(yaw));

@@ -14,7 +14,7 @@ const QUARTER = Math.PI / 2;
 const CLEAR = Math.PI / 6;
 
 /** Cuts the way of a finger into steps. Each has its own direction, so that one stroke can go round corners. */
-export class Steps {
+export class SwipeSteps {
   /** Where the present step began, and where the finger is. */
   readonly start: Xy = { x: 0, y: 0 };
   readonly end: Xy = { x: 0, y: 0 };
@@ -66,7 +66,7 @@ export class Steps {
 export class Swipes {
   readonly stick: W.JsC;
   /** In stage units. */
-  readonly steps = new Steps();
+  readonly steps = new SwipeSteps();
 
   constructor(
     panel: UIObject,

@@ -45,13 +45,13 @@ export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
     });
     this.preview.show(rid, () => {
       FGUI.onClick(this.btn_close, this, () => this.dispose());
-      FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.take(rid, isOpen)));
+      FGUI.onClick(this.btn_video, this, () => offerVideo(this, (isOpen) => this.takeSoldier(rid, isOpen)));
     });
   }
 
-  private take(rid: number, isOpen: boolean): void {
+  private takeSoldier(rid: number, isScreenOpen: boolean): void {
     takeSuperSoldier(rid);
     MyS3D.g?.screen?.hideVideoBox();
-    if (isOpen) this.dispose();
+    if (isScreenOpen) this.dispose();
   }
 }
