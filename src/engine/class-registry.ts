@@ -1,6 +1,6 @@
 type AnyClass = abstract new (...args: never[]) => object;
 
-/** Classes by the names that content files carry; a name that nobody registered gives nothing. */
+/** Classes by the names that content files use; an unknown name gives undefined. */
 export class ClassRegistry {
   private readonly types = new Map<string, AnyClass>();
 

@@ -3,34 +3,31 @@ type Callback = () => void;
 interface Timer {
   owner: object;
   fn: Callback;
-  /** Epoch milliseconds; -Infinity is due in every frame. */
+  /** Epoch milliseconds of the next call; -Infinity means every frame. */
   due: number;
-  /** Milliseconds between calls; below 0 the timer runs once. */
+  /** Milliseconds between calls; negative for a timer that runs once. */
   interval: number;
   order: number;
   cleared: boolean;
 }
 
 const ONCE = -1;
-/** A frame that took longer was a stall, as a hidden page is: nothing may leap ahead for it. */
+/** Upper limit of `delta`, in milliseconds, so that moving objects don't jump ahead after a stall. */
 const LONGEST_FRAME = 100;
 
-/**
- * Engine time and all timers, in milliseconds. A callback may add, clear and restart timers, its own too. `Frame` drives
- * it: `begin`, `runTimers`, `runLater`.
- */
+/** Engine time and timers, in milliseconds. A callback may add, clear and restart timers, including its own. */
 export class Clock {
-  /** Never goes back; stamped at the start of the frame. */
+  /** Epoch time at the start of the frame; never goes back. */
   now = Date.now();
-  /** Time since the last frame, without that while the page was hidden. */
+  /** Time since the last frame, without the time for which the page was hidden. */
   delta = 0;
-  /** One more every frame, at least 1 in the first. */
+  /** Number of the current frame, from 1 on; 0 before the first. */
   frame = 0;
-  /** 0 stops collisions. */
+  /** Not a real time scale: 0 turns collisions off, and other values have no effect. */
   scale = 1;
-  /** By the device's own clock, for dates: the player may set it. Tests replace it. */
+  /** Epoch time for calendar dates. Jumps when the player changes the device's clock. Tests replace this function. */
   date: () => number = () => Date.now();
-  /** The same time as `now` at the moment of the call. Tests replace it. */
+  /** Epoch time at the moment of the call; like `now`, it never goes back. Tests replace this function. */
   wallClock: () => number = () => this.steadyTime();
 
   private timers: Timer[] = [];
@@ -39,11 +36,11 @@ export class Clock {
   private registered = 0;
   private hiddenSince = -1;
   private hiddenTime = 0;
-  /** What the device's time has been set back by, and the last answer of `steadyTime`. */
+  /** `setBack`: total time by which the device's clock was set back. `latest`: last result of `steadyTime`. */
   private setBack = 0;
   private latest = 0;
 
-  /** Starts a frame: what the page spent hidden counts in `now` but not in `delta`. */
+  /** Starts a frame. Time for which the page was hidden counts in `now`, but not in `delta`. */
   begin(): void {
     const time = this.wallClock();
     const passed = Math.max(0, time - this.now - this.hiddenTime);
@@ -63,7 +60,7 @@ export class Clock {
     this.hiddenSince = -1;
   }
 
-  /** Runs what is due, earliest first and equal times in order of registration. */
+  /** Runs the timers that are due, the earliest first; at equal times in order of registration. */
   runTimers(): void {
     const due = this.due;
     due.length = 0;
@@ -86,7 +83,7 @@ export class Clock {
     }
   }
 
-  /** Works through the calls put off to the end of the update, those added meanwhile included. */
+  /** Runs the calls that `later` has put off, including those that are added meanwhile. */
   runLater(): void {
     for (let i = 0; i < this.queue.length; i++) {
       const entry = this.queue[i];
@@ -101,13 +98,13 @@ export class Clock {
     this.add(owner, fn, Number.NEGATIVE_INFINITY, 0);
   }
 
-  /** At most one call a frame, however short the interval. */
+  /** Calls a function at intervals, but at most once per frame. */
   every(ms: number, owner: object, fn: Callback): void {
     const interval = Math.max(1, ms);
     this.add(owner, fn, this.now + interval, interval);
   }
 
-  /** Replaces an earlier registration of the same owner and function, unless `keepEarlier` is set. */
+  /** Calls a function once, after a delay. Clears the owner's earlier timers of this function unless `keepEarlier`. */
   once(ms: number, owner: object, fn: Callback, keepEarlier = false): void {
     this.add(owner, fn, this.now + Math.max(0, ms), ONCE, keepEarlier);
   }
@@ -116,12 +113,12 @@ export class Clock {
     this.add(owner, fn, Number.NEGATIVE_INFINITY, ONCE);
   }
 
-  /** When what is on the stage now has been drawn: the next frame may begin while its picture is still being made. */
+  /** Calls a function two frames later, as the graphics chip may still be drawing when the next frame begins. */
   whenDrawn(owner: object, fn: Callback): void {
     this.nextFrame(owner, () => this.nextFrame(owner, fn));
   }
 
-  /** At the end of this frame's update, before drawing; entries added there still run in the same pass. */
+  /** Calls a function at the end of this frame's update, before drawing. */
   later(owner: object, fn: Callback): void {
     if (this.queue.some((entry) => !entry.cleared && entry.owner === owner && entry.fn === fn)) return;
     this.queue.push({ owner, fn, due: 0, interval: ONCE, order: 0, cleared: false });
@@ -137,12 +134,12 @@ export class Clock {
     for (const entry of this.queue) if (entry.owner === owner) entry.cleared = true;
   }
 
-  /** Registrations that still wait, to find what a closed screen or level left behind. */
+  /** Number of active timers, to find those that a closed screen or level has left behind. */
   get pending(): number {
     return this.timers.filter((timer) => !timer.cleared).length;
   }
 
-  /** The device's time without its steps backwards: those count as no time, and it goes on from there. */
+  /** Time of the device's clock. When the clock is set back, time continues from the last value. */
   private steadyTime(): number {
     const time = this.date() + this.setBack;
     if (time < this.latest) this.setBack += this.latest - time;
@@ -168,7 +165,7 @@ function isAfter(a: Timer, b: Timer): boolean {
   return a.due > b.due || (a.due === b.due && a.order > b.order);
 }
 
-/** One faulty callback must not cost the others their turn; the error still arrives uncaught, right after. */
+/** Calls a function. Its error is thrown again a moment later, so that the callbacks after this one still run. */
 export function guarded(fn: Callback, owner: object): void {
   try {
     fn.call(owner);

@@ -1,13 +1,16 @@
-/** Milliseconds. The crowd's clock counts no frame as shorter: on a faster display it would run ahead of the obstacles. */
+/**
+ * Shortest frame of the game in ms. The crowd's clock counts no frame as shorter, so in faster ones the crowd would run
+ * ahead of the obstacles.
+ */
 const SHORTEST_FRAME = 1000 / 120;
-/** Displays are taken for that fast up to a tenth above. */
+/** Fraction by which a display may exceed 120 Hz and still run the game in every frame. */
 const TOLERANCE = 0.1;
-/** A longer frame was a stall, and says nothing of the display. */
+/** Upper limit for a measured interval between display frames, in milliseconds: a longer one was a stall. */
 const LONGEST_FRAME = 100;
-/** Frames over which the display's pace is smoothed: single ones come early or late. */
+/** Number of frames over which the display's interval is smoothed, since single frames come early or late. */
 const MEMORY = 10;
 
-/** Picks the display's frames in which the game runs: all up to 120 Hz, every other one at 144 to 240 Hz. */
+/** Chooses the display's frames in which the game runs: all up to 120 Hz, every other one at 144 to 240 Hz. */
 export class DisplayPace {
   private last = 0;
   private lastTaken = 0;
@@ -16,7 +19,7 @@ export class DisplayPace {
   takes(time: number): boolean {
     this.interval += (Math.min(time - this.last, LONGEST_FRAME) - this.interval) / MEMORY;
     this.last = time;
-    // Hosts that tell no time, or not in milliseconds, get every frame.
+    // If the app around the game reports no frame times, or not in milliseconds, the game runs in every frame.
     const every = this.interval > 1 ? Math.ceil(SHORTEST_FRAME / this.interval - TOLERANCE) : 1;
     if (every > 1 && time - this.lastTaken < (every - 0.5) * this.interval) return false;
     this.lastTaken = time;

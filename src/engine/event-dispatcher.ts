@@ -4,7 +4,7 @@ export interface Listener {
   once: boolean;
 }
 
-/** Named events, delivered inside the call that fires them, in order of registration. */
+/** Named events. Listeners are called synchronously, in order of registration. */
 export class EventDispatcher {
   private readonly listeners = new Map<string, Listener[]>();
 
@@ -25,7 +25,6 @@ export class EventDispatcher {
     else this.listeners.delete(type);
   }
 
-  /** Removes everything that the owner listens to. */
   offOwner(owner: object): void {
     for (const type of [...this.listeners.keys()]) this.keep(type, (listener) => listener.owner !== owner);
   }
@@ -34,7 +33,7 @@ export class EventDispatcher {
     return this.listeners.has(type);
   }
 
-  /** A listener removed by an earlier one of the same event is not called; one added meanwhile waits. */
+  /** Calls an event's listeners; false if there are none. Listeners added meanwhile wait for the next event. */
   fire(type: string, arg?: unknown): boolean {
     const heard = this.listeners.get(type);
     if (!heard) return false;
@@ -48,7 +47,7 @@ export class EventDispatcher {
   }
 
   protected add(type: string, listener: Listener): void {
-    // A new list each time: an event under way goes on over the one that it started with.
+    // Makes a new list, since `fire` may be iterating over the old one.
     this.listeners.set(type, [...(this.listeners.get(type) ?? []), listener]);
   }
 

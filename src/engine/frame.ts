@@ -3,17 +3,17 @@ import { DisplayPace } from './display-pace';
 import { removeFrom } from './lists';
 
 /**
- * One frame of the game, in the order on which all rules lean: timers and tweens, the scenes (timing, pools,
- * collisions, scripts, coroutines, animators, late scripts), put-off calls, drawing.
+ * Runs a frame of the game in this order: timers and tweens, the scenes (timing, pools, collisions, scripts,
+ * coroutines, animators, late scripts), calls put off by `clock.later`, drawing.
  */
 export class Frame {
-  /** Called once per animation frame, on fast displays in every other one; the start-up replaces it by the main loop. */
+  /** Called in each frame of the game. The framework's start-up code replaces this function with its main loop. */
   step: () => void = () => this.render();
-  /** Updates of the 3D scenes on stage, in their order. */
+  /** Functions that run once per frame, in this order, such as the updates of the 3D scenes. */
   readonly updates: (() => void)[] = [];
-  /** Draws the whole picture; the display puts itself in here. */
+  /** Draws everything on the screen, 2D and 3D. The display layer sets this function. */
   draw: () => void = () => {};
-  /** Tests switch it off and draw only the frames that they look at. */
+  /** False skips drawing, as in most tests. */
   drawing = true;
 
   private readonly running: (() => void)[] = [];
@@ -36,7 +36,7 @@ export class Frame {
     removeFrom(this.updates, update);
   }
 
-  /** Runs with the page's animation frames. The next one is asked for first: an error costs one frame only. */
+  /** Calls `step` in animation frames. Requests the next frame first, so that the game goes on after an error. */
   start(request: (next: (time?: number) => void) => unknown = (next) => requestAnimationFrame(next)): void {
     const pace = new DisplayPace();
     const loop = (time = 0) => {

@@ -1,12 +1,12 @@
 type Method = (...args: never[]) => unknown;
 
-/** A call that is put off: function, receiver and leading arguments. */
+/** Function to call later, with its `this` value and its first arguments. */
 export class Handler {
   constructor(
     public caller: object | null,
     public method: Method | null,
     public args: unknown[] | null = null,
-    /** Done after one call; further ones do nothing. */
+    /** If true, only the first call runs the function. */
     public once = false,
   ) {}
 
@@ -14,12 +14,12 @@ export class Handler {
     return this.call(this.args ?? []);
   }
 
-  /** Adds a value behind the handler's own arguments. */
+  /** Runs the function with an additional last argument. */
   runWith(value: unknown): unknown {
     return this.call(this.args ? [...this.args, value] : [value]);
   }
 
-  /** Forgets the receiver, so that a late call does nothing. */
+  /** Clears the function, so that later calls do nothing. */
   disarm(): void {
     this.caller = null;
     this.method = null;
@@ -33,7 +33,7 @@ export class Handler {
   }
 }
 
-/** What runs at the end of something: a handler or a plain function. */
+/** Completion callback: a handler or a plain function. */
 export type Done = Handler | (() => void) | null;
 
 export function runDone(done: Done | undefined): void {

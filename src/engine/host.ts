@@ -1,28 +1,28 @@
-/** The interface object of the app around the game. What an app doesn't offer is missing. */
+/** API object that the app around the game offers. Functions that the app doesn't support are missing. */
 export interface PlatformObject {
   getSystemInfoSync?(): { platform?: string } | undefined;
   [operation: string]: unknown;
 }
 
-/** The app that the game runs in. In a plain browser, and in a web view of our own, all of it is off. */
+/** The app in which the game runs. In a plain browser or in our own phone app, all values are false or empty. */
 export interface Host {
   platform: PlatformObject | null;
-  /** Page global under which the platform object stands, "" for none. */
+  /** Name of the global variable that holds the platform object; "" for none. */
   name: string;
   ios: boolean;
-  /** The phone maker's own runtime, which keeps content folders elsewhere. Honor's is one too. */
+  /** True in the game runtimes of phone makers. Content folders have other paths there, except in Honor's. */
   quickGame: boolean;
   honor: boolean;
   jd: boolean;
-  /** Its WebGL2 doesn't work. */
+  /** True if the app's WebGL2 doesn't work. */
   lacksWebGL2: boolean;
-  /** Its draws always start with a mesh's first index. */
+  /** True if the app can't draw a part of a mesh's index buffer: each draw call starts at the first index. */
   lacksRanges: boolean;
 }
 
 type Globals = Readonly<Record<string, unknown>>;
 
-/** Apps by the name of their global, the first that is there wins. Some carry the names of others besides their own. */
+/** Global variables with the apps' API objects. The first one found wins, as some apps also define those of others. */
 const PLATFORMS = ['tt', 'qg', 'swan', 'qq', 'bl', 'mz', 'ks', 'uc', 'my'];
 
 const platformAt = (globals: Globals, name: string): PlatformObject | null => {
@@ -30,7 +30,7 @@ const platformAt = (globals: Globals, name: string): PlatformObject | null => {
   return typeof found === 'object' || typeof found === 'function' ? (found as PlatformObject) : null;
 };
 
-/** An app that can't tell its system counts as one without iOS. */
+/** True if the app reports iOS as its system; false if it can't tell. */
 function isIos(platform: PlatformObject | null): boolean {
   try {
     return /ios/i.test(platform?.getSystemInfoSync?.()?.platform ?? '');
@@ -39,12 +39,12 @@ function isIos(platform: PlatformObject | null): boolean {
   }
 }
 
-/** Finds the app from what the browser says of itself and the globals of the page. */
+/** Detects the app by the browser's user agent and the page's globals. */
 export function findHost(userAgent: string, globals: Globals): Host {
   const miniGame = userAgent.includes('MiniGame');
   const honor = miniGame && userAgent.includes('Honor');
   const jd = !honor && platformAt(globals, 'jd') !== null;
-  // Many apps offer "wx" as a second name of their own object: only the user agent tells whose it is.
+  // Many apps define "wx" as a second name of their own object, so "wx" counts only if the user agent fits.
   const names = miniGame && !honor ? ['wx', ...PLATFORMS] : PLATFORMS;
   const name = jd ? 'jd' : (names.find((each) => platformAt(globals, each)) ?? '');
   const platform = platformAt(globals, name);
@@ -53,5 +53,5 @@ export function findHost(userAgent: string, globals: Globals): Host {
   return { platform, name, ios, quickGame: name === 'qg', honor, jd, ...faults };
 }
 
-/** The app of the running game. The start fills it in builds for such an app. */
+/** The app in which the game runs. Detected at the start of builds for such apps, empty in all others. */
 export const host: Host = findHost('', {});

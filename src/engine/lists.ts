@@ -1,4 +1,4 @@
-/** Takes the first entry equal to this one out; false when there is none. */
+/** Removes the first occurrence of an entry; false if the list doesn't contain it. */
 export function removeFrom<T>(list: T[], entry: T): boolean {
   const at = list.indexOf(entry);
   if (at < 0) return false;
@@ -6,7 +6,7 @@ export function removeFrom<T>(list: T[], entry: T): boolean {
   return true;
 }
 
-/** Draws the last `count` entries from the whole list, in place and each order equally likely. */
+/** Shuffles the list in place. With `count`, only moves that many random entries to the end of the list. */
 export function shuffle<T>(list: T[], count = list.length): T[] {
   for (let i = list.length - 1; i >= list.length - count; i--) {
     const other = Math.floor(Math.random() * (i + 1));

@@ -1,6 +1,6 @@
 import { EventDispatcher } from './event-dispatcher';
 
-/** Tells who listens ("hide", "show") when the page goes to the background and comes back. */
+/** Fires "hide" when the page goes to the background, and "show" when it comes back. */
 export class Page extends EventDispatcher {
   hidden = false;
 
@@ -10,7 +10,7 @@ export class Page extends EventDispatcher {
     tell();
   }
 
-  /** Listeners run inside the call: a hidden page gets no further frame. */
+  /** Calls the listeners at once, since a hidden page gets no further frame. */
   set(hidden: boolean): void {
     if (hidden === this.hidden) return;
     this.hidden = hidden;

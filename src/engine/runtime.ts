@@ -6,7 +6,7 @@ import { Page } from './page';
 import { SoundPlayer } from './sound/sound-player';
 import { Storage } from './storage';
 
-/** The one clock, frame, page, storage, class registry, loader and sound player of the running game. */
+/** The game's only clock, frame, page, storage, class registry, loader and sound player. */
 export const clock = new Clock();
 export const frame = new Frame(clock);
 export const page = new Page();

@@ -1,4 +1,4 @@
-/** What the phone app around the game puts on the page, to be called by names. */
+/** Phone app that contains the game. `exec` runs an action of one of the app's services, both given by name. */
 export interface ShellBridge {
   exec(
     success: ((reply: unknown) => void) | undefined,

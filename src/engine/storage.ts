@@ -1,16 +1,16 @@
-/** The few calls of the browser's key-value store that the game needs. */
+/** The methods of `localStorage` that the game uses. */
 type TextStore = Pick<globalThis.Storage, 'getItem' | 'setItem' | 'removeItem'>;
 
-/** JSON values in the device's key-value store. A store that is missing, full or refuses is no error here. */
+/** JSON values in the device's key-value store. Never throws, even if the store is missing, full or refuses access. */
 export class Storage {
   constructor(private store: TextStore | null = pageStore()) {}
 
-  /** Tests put their own store in. */
+  /** Replaces the store, for tests. */
   use(store: TextStore | null): void {
     this.store = store;
   }
 
-  /** Unreadable text counts as absent. */
+  /** Reads a value; null if it is missing or can't be parsed. */
   read(key: string): unknown | null {
     try {
       const text = this.store?.getItem(key);
@@ -20,12 +20,12 @@ export class Storage {
     }
   }
 
-  /** False when the device refuses. */
+  /** Stores a value as JSON; false if the device refuses. */
   write(key: string, value: unknown): boolean {
     return this.writeText(key, JSON.stringify(value));
   }
 
-  /** The same for a value that is JSON already. */
+  /** Stores a text that is JSON already; false if the device refuses. */
   writeText(key: string, text: string): boolean {
     if (!this.store) return false;
     try {
@@ -45,7 +45,7 @@ export class Storage {
   }
 }
 
-/** Reading the property alone throws where the page may not store anything. */
+/** The browser's store, or null: where a page may not store anything, even reading `localStorage` throws. */
 function pageStore(): TextStore | null {
   try {
     return globalThis.localStorage ?? null;

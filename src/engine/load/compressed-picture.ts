@@ -1,5 +1,5 @@
 const IDENTIFIER = [0xab, 0x4b, 0x54, 0x58, 0x20, 0x31, 0x31, 0xbb, 0x0d, 0x0a, 0x1a, 0x0a];
-/** Places of the numbers in the head, and its length. */
+/** Byte offsets of the numbers in the header of a ".ktx" file. `HEAD` is the header's length. */
 const FORMAT = 28;
 const WIDTH = 36;
 const HEIGHT = 40;
@@ -7,19 +7,19 @@ const LEVELS = 56;
 const NOTES_LENGTH = 60;
 const HEAD = 64;
 
-/** A picture as the graphics chip wants it, with smaller versions of itself. */
+/** A picture in a compressed format of the graphics chip, with its mipmaps. */
 export class CompressedPicture {
   constructor(
     readonly width: number,
     readonly height: number,
-    /** Number of the graphics interface. */
+    /** Format of the pixels, as a WebGL constant. */
     readonly format: number,
-    /** From the largest to the smallest. */
+    /** Mipmaps from the largest to the smallest. */
     readonly levels: Uint8Array[],
   ) {}
 }
 
-/** Reads a ".ktx" file of a flat picture; null for anything else, and for one that ends too early. */
+/** Parses a ".ktx" file with a 2D picture; null for anything else, and for a truncated file. */
 export function readCompressedPicture(bytes: ArrayBuffer): CompressedPicture | null {
   const view = new DataView(bytes);
   if (bytes.byteLength < HEAD || IDENTIFIER.some((value, at) => view.getUint8(at) !== value)) return null;

@@ -5,22 +5,22 @@ export interface HttpRequest {
   method?: string;
   headers?: Record<string, string>;
   body?: string;
-  /** Milliseconds; requests that hold the page until the reply know none. */
+  /** Milliseconds; ignored by requests that block the page. */
   timeout?: number;
-  /** False holds the page until the reply is there. */
+  /** False blocks the page until the reply has arrived. */
   async?: boolean;
 }
 
 export interface HttpReply {
-  /** 0 when no server could be reached, 408 also when the time was over. */
+  /** HTTP status. 0 if no server could be reached; a timeout gives 408. */
   status: number;
   body: string;
 }
 
-/** Answers exactly once. */
+/** Sends a request and calls `answer` exactly once. */
 type SendHttp = (request: HttpRequest, answer: (reply: HttpReply) => void) => void;
 
-/** Talks to servers. Tests put a `send` of their own in. */
+/** Sends requests to servers. Tests replace `send`. */
 export const http: { send: SendHttp } = { send: sendFromPage };
 
 function sendFromPage(
@@ -48,7 +48,7 @@ function sendFromPage(
     request.send(body);
     sent = true;
   } catch {
-    // A bad address, or no reply to a request that holds the page.
+    // The address is invalid, or a request that blocks the page got no reply.
   }
   if (!sent) settle(0);
   else if (!async) settle(request.status, request.responseText);

@@ -13,7 +13,7 @@ export type LoadType =
   | 'pack'
   | 'package';
 
-/** What a request hands over: text, a parsed JSON value, bytes or a decoded picture. */
+/** Form in which a request returns a file: text, a parsed JSON value, bytes or a decoded picture. */
 export type RawForm = 'text' | 'json' | 'arraybuffer' | 'image';
 
 const TYPE_BY_EXTENSION: Record<string, LoadType> = {
@@ -55,6 +55,6 @@ export function extensionOf(url: string): string {
 
 export const typeOf = (url: string): LoadType => TYPE_BY_EXTENSION[extensionOf(url)] ?? 'arraybuffer';
 
-/** A cube texture's file names its six pictures in JSON; every other texture is a picture. */
+/** Form in which a file is requested. A cube texture (".ltc") is a JSON file with the names of its six pictures. */
 export const formOf = (type: LoadType, url: string): RawForm =>
   type === 'texture' && extensionOf(url) === 'ltc' ? 'json' : FORM_BY_TYPE[type];

@@ -6,17 +6,14 @@ import { PreloadedFiles } from './preloaded-files';
 import { type Request, requestFromPage } from './request';
 import { ResourceCache } from './resource-cache';
 
-/** Milliseconds until a file that has failed is asked for again. */
+/** Milliseconds before a file that failed is requested again. */
 const PAUSE = 500;
 
 type Done = (made: unknown | null) => void;
-/** Hears how far a load has come, 0 to 1. */
+/** Called with the progress of a load, 0 to 1. */
 type Progress = (part: number) => void;
 
-/**
- * Makes a resource from a file's content. It may load further files and answer later, with null on failure;
- * `url` is the formatted address of the file, from which relative names in it are resolved.
- */
+/** Makes a resource from a file for `done`, which gets null on failure. Paths in the file are relative to `url`. */
 type Maker = (content: never, url: string, done: Done, report: Progress) => void;
 
 interface Job {
@@ -34,24 +31,24 @@ interface Arrival {
   content: unknown | null;
 }
 
-/** Loads files and makes the resources of them that the cache keeps. */
+/** Loads files, makes resources from them and caches these. */
 export class Loader extends ResourceCache {
-  /** Number of loads under way at once. */
+  /** Maximum number of loads at the same time. */
   parallel = 5;
-  /** How often a file that fails is asked for again: a phone's line drops now and then. */
+  /** How often a failed file is requested again. */
   furtherTries = 3;
-  /** Milliseconds from its first failure on for which it is asked for in any case. */
+  /** Milliseconds from the first failure during which a file is requested again even if `furtherTries` are used up. */
   patience = 0;
-  /** Milliseconds a frame that finished loads may take; no time-out. */
+  /** Milliseconds of each frame for making resources from files that have arrived. */
   frameBudget = 200;
-  /** Looked through before anything is fetched; anybody may put files in. */
+  /** Files in memory, which are used instead of a request. Any code may add some. */
   readonly preloaded = new PreloadedFiles();
-  /** Hears the address of every file that could not be had. */
+  /** Called with the address of every file that couldn't be loaded. */
   failed: ((url: string) => void) | null = null;
 
-  // Replaceable steps, looked up at every call.
+  // The next two functions can be replaced at any time.
 
-  /** Address from which a formatted url is fetched; the cache goes on under the formatted one. */
+  /** Address from which a file is fetched. The cache still uses the formatted address `url` as its key. */
   locate: (url: string) => string = (url) => url;
   request: Request = requestFromPage;
 
@@ -66,14 +63,14 @@ export class Loader extends ResourceCache {
     this.handle('pack', this.unpack);
   }
 
-  /** Each script brings the makers of the types that it understands; without one the content itself is the resource. */
+  /** Registers the function that makes resources from files of a type. Without one, the content is the resource. */
   handle(type: LoadType, maker: Maker): void {
     this.makers.set(type, maker);
   }
 
   /**
-   * `done` gets null on failure, and may run inside the call when the content is there. For a list it gets the results in
-   * the list's order, once, when the last has come.
+   * Loads a file or a list of files. `done` gets the resource (null on failure), or for a list an array of these. If
+   * everything is cached, `done` is called at once.
    */
   load(url: string | string[], done: Done, progress?: Progress, type?: LoadType): void {
     if (typeof url === 'string') {
@@ -97,12 +94,12 @@ export class Loader extends ResourceCache {
     });
   }
 
-  /** Files that are still on their way. */
+  /** Number of files that are still being loaded. */
   get pending(): number {
     return this.jobs.size;
   }
 
-  /** Nothing of a damaged pack is taken over. */
+  /** Adds the files of a pack to `preloaded`; none of them if the pack is damaged. */
   private readonly unpack = (bytes: ArrayBuffer, url: string, done: Done) => {
     for (const [name, content] of readPack(bytes)) {
       this.preloaded.set(this.formatURL(packFolder(url) + name), content);
@@ -167,7 +164,7 @@ export class Loader extends ResourceCache {
     else done(ready);
   }
 
-  /** Making resources is the costly part: one a frame always, more while the budget lasts. */
+  /** Makes resources from files that have arrived: at least one per frame, more while `frameBudget` lasts. */
   private handleArrivals(): void {
     const start = this.clock.wallClock();
     do {
@@ -194,7 +191,7 @@ export class Loader extends ResourceCache {
     if (!begun) this.finish(job, null);
   }
 
-  /** A failed load is not remembered: the next request tries again. */
+  /** Ends a load and runs the callbacks that wait for it. A failure isn't cached: the next request tries again. */
   private finish(job: Job, made: unknown | null): void {
     if (this.jobs.get(job.url) !== job) return;
     this.jobs.delete(job.url);
@@ -206,7 +203,10 @@ export class Loader extends ResourceCache {
   }
 }
 
-/** What is made of a file; null when it shows itself as damaged. For makers that wait for further files, too. */
+/**
+ * Runs `make` and returns its result, or null if it throws because the file is damaged. The loader runs makers this
+ * way. A maker that continues in a callback must wrap that part in `unlessDamaged` itself.
+ */
 export function unlessDamaged<T>(url: string, make: () => T): T | null {
   try {
     return make();

@@ -1,6 +1,6 @@
 /**
- * Reads a pack: the number of files, then for each its name (length in 16 bits, UTF-8), its size and its bytes;
- * whole numbers of 32 bits, all little-endian. Throws when it is cut short.
+ * Reads a pack file: the number of files, then the name (16-bit length and UTF-8), size and bytes of each. Other
+ * numbers have 32 bits; all are little-endian. Throws if the pack is truncated.
  */
 export function readPack(pack: ArrayBuffer): Map<string, ArrayBuffer> {
   const view = new DataView(pack);
@@ -24,7 +24,7 @@ export function readPack(pack: ArrayBuffer): Map<string, ArrayBuffer> {
   return files;
 }
 
-/** Names in a pack from another server stand for files of the same server, below the folder that holds "res/". */
+/** Folder of the names in a pack: the page's own or, for a pack from a server, its address up to "res/". */
 export function packFolder(url: string): string {
   return url.startsWith('http') ? url.slice(0, Math.max(0, url.indexOf('res/'))) : '';
 }

@@ -2,33 +2,30 @@ export type DecodedPicture = HTMLImageElement | ImageBitmap;
 type Done = (picture: DecodedPicture | null) => void;
 
 /**
- * Bitmaps are uploaded as they were decoded, whatever is set for uploads. 3D reckons from the lowest row. The colours of
- * our pictures need no conversion; to forbid one would cost a copy on the page's own thread.
+ * Options for decoding pictures to bitmaps, for 2D and 3D. WebGL ignores its own flags for flipping and premultiplying
+ * when it uploads a bitmap. Colour conversion stays on, as turning it off would cost a copy on the main thread.
  */
 const FLAT: ImageBitmapOptions = { premultiplyAlpha: 'premultiply' };
 const TEXTURE: ImageBitmapOptions = { premultiplyAlpha: 'none', imageOrientation: 'flipY' };
 
-/**
- * With iOS 15 and 16 some textures of bitmaps stay black, without a word. Tablets say that they are Macs, and web views
- * don't tell their version: those before 17 lack `URL.canParse`.
- */
+/** True on iOS 15 and 16, which lack `URL.canParse`: some textures made from bitmaps stay black there. */
 const isFaulty = (): boolean => navigator.userAgent.includes('Mac OS X') && !('canParse' in URL);
 
-/** Fails in browsers that can't do it. */
+/** Decodes a picture as a bitmap; rejects if the browser can't do that, or not safely. */
 async function decode(source: ImageBitmapSource, options: ImageBitmapOptions): Promise<ImageBitmap> {
   if (isFaulty()) throw new Error('Bitmaps are not safe here');
   return createImageBitmap(source, options);
 }
 
 /**
- * For what is needed soon: the browser decodes it beside the page's own work, but its colours then stay in memory.
- * Gives an element where that can't be done, and null for a damaged picture.
+ * Decodes a picture without blocking the page; its pixels stay in memory. `done` gets a bitmap, an image element where
+ * bitmaps don't work, or null for a damaged picture.
  */
 export function pictureFromBytes(bytes: BlobPart, isTexture: boolean, done: Done): void {
   decode(new Blob([bytes]), isTexture ? TEXTURE : FLAT).then(done, () => elementFromBytes(bytes, done));
 }
 
-/** The browser may forget the colours of an element, and then decodes it anew for each upload. */
+/** Makes an image element. The browser may free its pixels, and then decodes the picture again for each upload. */
 export function elementFromBytes(bytes: BlobPart, done: Done): void {
   const url = URL.createObjectURL(new Blob([bytes]));
   const image = new Image();
@@ -41,7 +38,7 @@ export function elementFromBytes(bytes: BlobPart, done: Done): void {
   image.src = url;
 }
 
-/** For an element that is uploaded several times. */
+/** Converts an image element to a bitmap, for a picture that is uploaded several times. */
 export async function bitmapOf(picture: DecodedPicture): Promise<DecodedPicture> {
   return 'close' in picture ? picture : decode(picture, FLAT).catch(() => picture);
 }

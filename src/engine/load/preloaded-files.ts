@@ -1,17 +1,17 @@
 import { extensionOf } from './load-types';
 
 const TEXT_FILES = new Set(['ls', 'lh', 'lmat', 'ltc', 'json', 'atlas']);
-/** Scenes whose readers want the bytes. */
+/** Scene files that are read as bytes, not as text. */
 const RAW_SCENE = /\.(lanit|ltcb)\./;
 const SLICE = 8192;
 const OPENING_BRACKETS = [123, 91];
 
-/** Files that are in memory before anybody asks for them, by address: bytes, texts or parsed values. */
+/** Files that are in memory before they are requested, by address: bytes, texts or parsed values. */
 export class PreloadedFiles extends Map<string, unknown> {
-  /** Hears the address of each text file that is read from here. */
+  /** Called with the address of each text file that is read from here. */
   taken: ((url: string) => void) | null = null;
 
-  /** In the form that a request would give. Bytes of text files are read once; null for damaged ones. */
+  /** Content of a file in the form that a request would give; null if damaged. Text files are parsed only once. */
   read(url: string): unknown {
     const content = this.get(url);
     const extension = extensionOf(url);
@@ -29,14 +29,14 @@ export class PreloadedFiles extends Map<string, unknown> {
   }
 }
 
-/** An atlas may be plain text instead of JSON. Of the others only JSON files hold more than single-byte letters. */
+/** Parses JSON or a plain text atlas. Only ".json" files and these atlases can contain characters of several bytes. */
 function parse(bytes: Uint8Array, extension: string): unknown {
   const plainAtlas = extension === 'atlas' && !OPENING_BRACKETS.includes(bytes[0]);
   if (plainAtlas) return new TextDecoder().decode(bytes);
   return JSON.parse(extension === 'json' ? new TextDecoder().decode(bytes) : letterByLetter(bytes));
 }
 
-/** In slices: a call takes only so many arguments. */
+/** Converts each byte to one character, in slices, since a call takes a limited number of arguments. */
 function letterByLetter(bytes: Uint8Array): string {
   let text = '';
   for (let at = 0; at < bytes.length; at += SLICE) {

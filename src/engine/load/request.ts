@@ -1,19 +1,19 @@
 import type { RawForm } from './load-types';
 import { elementFromBytes } from './pictures';
 
-/** Milliseconds without a byte after which a request counts as failed: a line can go dead without a word. */
+/** Milliseconds without any data after which a request counts as failed: a connection can die without an error. */
 const PATIENCE = 10_000;
 
-/** Fetches an address; `done` gets null when it cannot be had. */
+/** Fetches a file; `done` gets null if that fails. */
 export type Request = (url: string, form: RawForm, done: (content: unknown | null) => void) => void;
 
-/** The page's own way to fetch. Local files answer with status 0 and are good all the same. */
+/** Fetches a file with `XMLHttpRequest`. A status of 0 counts as success, since local files report it. */
 export const requestFromPage: Request = (url, form, done) => {
   if (form !== 'image') {
     requestFile(url, form, done);
     return;
   }
-  // As bytes, since an image element doesn't tell whether anything comes.
+  // Pictures are fetched as bytes, since an image element doesn't show whether any data arrives.
   requestFile(url, 'arraybuffer', (bytes) => {
     if (bytes) elementFromBytes(bytes as ArrayBuffer, done);
     else done(null);
@@ -29,7 +29,7 @@ function requestFile(
   try {
     request.open('GET', url);
   } catch {
-    // Not an address at all: adverts bring their own.
+    // The address is invalid. Some addresses come from a server, such as those of adverts.
     done(null);
     return;
   }

@@ -1,20 +1,20 @@
 import { UrlFormatter } from './url-format';
 
-/** Knows the resources that may go while nothing uses them. */
+/** Decides which cached resources may be freed when nothing uses them. */
 export interface ResourceKeeper {
-  /** Adds what a resource, or anything else that is loaded, is made of. */
+  /** Adds to `used` all resources that a loaded object, such as a node or a material, draws with. */
   collect(user: unknown, used: Set<unknown>): void;
-  /** May it go? Node trees, tables and sounds stay. */
+  /** True if the resource may be freed once nothing uses it. Node trees, data files and sounds are never freed. */
   canDrop(resource: unknown): boolean;
-  /** Frees what it holds on the graphics chip. */
+  /** Frees the resource's memory on the graphics chip. */
   free(resource: unknown): void;
 }
 
-/** Keeps resources under the formatted addresses of their files. */
+/** Cache of resources. The keys are the formatted addresses of their files. */
 export class ResourceCache {
   readonly formatter = new UrlFormatter();
   keeper: ResourceKeeper | null = null;
-  /** Takes the path as it was asked for. Replaceable, looked up at every call. */
+  /** Converts a path from code or content to the formatted address of the file. Can be replaced at any time. */
   formatURL: (path: string) => string = (path) => this.formatter.format(path);
 
   protected readonly cache = new Map<string, unknown>();
@@ -24,7 +24,7 @@ export class ResourceCache {
     return this.cache.get(this.formatURL(url));
   }
 
-  /** Kept by reference, never copied: a later load of the url yields this very value. */
+  /** Stores a value by reference: loading the url later gives this same object. */
   put(url: string, value: unknown): void {
     this.cache.set(this.formatURL(url), value);
   }
@@ -46,7 +46,7 @@ export class ResourceCache {
     return [...this.cache.keys()];
   }
 
-  /** Frees the resources that nothing uses and nobody has locked; they are loaded again when they are asked for. */
+  /** Frees the resources that are neither used nor locked. They are loaded again on request. */
   dropUnused(): void {
     const { keeper } = this;
     const candidates = new Map(

@@ -1,8 +1,8 @@
-/** Turns the paths that content and code name into addresses, and remembers the answers. */
+/** Turns the paths in content and code into addresses, and caches the results. */
 export class UrlFormatter {
-  /** Stands before every plain relative path; empty means the page's own folder. */
+  /** Prefix of every plain relative path; empty means the page's own folder. */
   basePath = '';
-  /** Stands in place of a leading "~". */
+  /** Replaces a leading "~" in a path. */
   rootPath = '';
 
   private readonly known = new Map<string, string>();
@@ -17,13 +17,13 @@ export class UrlFormatter {
     return url;
   }
 
-  /** Path of a file that another one names; `url` is the address of that other file. */
+  /** Resolves a relative path that was found in the file at `url`. */
   beside(url: string, path: string): string {
     const own = url.startsWith(this.basePath) ? url.slice(this.basePath.length) : url;
     return resolveRelative(own.slice(0, own.lastIndexOf('/') + 1) + path);
   }
 
-  /** A changed base path takes effect only after this. */
+  /** Clears the cached addresses. Needed after a change of `basePath`. */
   clear(): void {
     this.known.clear();
   }
@@ -35,7 +35,7 @@ export class UrlFormatter {
   }
 }
 
-/** Takes "." and ".." segments out; what climbs above the start stays written. */
+/** Resolves "." and ".." segments; a ".." that leads above the start stays. */
 export function resolveRelative(path: string): string {
   const kept: string[] = [];
   for (const part of path.split('/')) {

@@ -5,12 +5,12 @@ const forward = new V();
 const right = new V();
 const up = new V();
 
-/** The rotation that carries +z to the direction and keeps +y as near to `upward` as it can. */
+/** Rotation that turns +z to the direction and keeps +y as close to `upward` as possible. */
 export function lookBasis(direction: Xyz, upward: Xyz, out: Xyzw): void {
   V.normalize(direction, forward);
   V.cross(upward, forward, right);
   if (V.scalarLengthSquared(right) === 0) {
-    // Looking straight along `upward`: any upright axis will do.
+    // The direction is parallel to `upward`: any perpendicular axis will do.
     right.setValue(forward.y, forward.z, forward.x);
     V.cross(right, forward, right);
   }
@@ -19,7 +19,7 @@ export function lookBasis(direction: Xyz, upward: Xyz, out: Xyzw): void {
   axesToRotation(right, up, forward, out);
 }
 
-/** Rotation of the orthonormal axes r, u, f, taken from the largest of its four numbers. */
+/** Quaternion for the orthonormal axes r, u and f. Computes its largest component first, for precision. */
 function axesToRotation(r: Xyz, u: Xyz, f: Xyz, out: Xyzw): void {
   const trace = r.x + u.y + f.z;
   if (trace > 0) {

@@ -1,7 +1,7 @@
 import type { Xyz, Xyzw } from './plane';
 import { Vec4 } from './vec4';
 
-/** How much a matrix stretches things along its axis 0, 1 or 2. Asked for every figure in every frame, so not by `hypot`. */
+/** Scale of a matrix along its axis 0, 1 or 2. Runs for every figure in every frame, so it avoids the slow `hypot`. */
 export function axisLength(elements: ArrayLike<number>, axis: number): number {
   const x = elements[4 * axis];
   const y = elements[4 * axis + 1];
@@ -10,14 +10,13 @@ export function axisLength(elements: ArrayLike<number>, axis: number): number {
 }
 
 /**
- * 4x4 matrix, column by column: the translation stands in elements 12 to 14.
- * The row operations further down read it row by row instead, with the translation in 3, 7 and 11:
- * `transpose` leads from one to the other.
+ * 4x4 matrix, stored column by column: the translation is in elements 12 to 14. The operations from `MultiplyVector` on
+ * expect it stored row by row, with the translation in 3, 7 and 11; `transpose` converts between the two.
  */
 export class Matrix4 {
   elements = [1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1];
 
-  /** Element by row and column. */
+  /** Reads an element by row and column. */
   gRC(row: number, column: number): number {
     return this.elements[4 * column + row];
   }
@@ -46,10 +45,10 @@ export class Matrix4 {
     }
     for (let i = 0; i < 16; i++) out.elements[i] = product[i];
   }
-  /** A matrix that squeezes space flat has no inverse; out then holds zeros. */
+  /** Inverts a matrix. If it has no inverse, `out` becomes all zeros. */
   static invert(m: Matrix4, out: Matrix4): void {
     const e = m.elements;
-    // Pair products of the upper and the lower two columns.
+    // Determinants of all 2 x 2 blocks in the first two columns (a) and in the last two (b).
     const a0 = e[0] * e[5] - e[1] * e[4];
     const a1 = e[0] * e[6] - e[2] * e[4];
     const a2 = e[0] * e[7] - e[3] * e[4];
@@ -87,7 +86,7 @@ export class Matrix4 {
     for (let i = 0; i < 16; i++) out.elements[i] = product[i];
   }
 
-  /** The matrix of a placement: scales, then turns, then moves. */
+  /** Matrix that scales, then rotates, then translates. */
   static compose(position: Xyz, rotation: Xyzw, scale: Xyz, out: Matrix4): void {
     const { x, y, z, w } = rotation;
     const e = out.elements;
@@ -107,7 +106,7 @@ export class Matrix4 {
     e[15] = 1;
   }
 
-  // The same with one part alone.
+  // Matrices that only translate, rotate or scale.
   static translation(position: Xyz, out: Matrix4): void {
     Matrix4.compose(position, noTurn, one, out);
   }
@@ -125,7 +124,7 @@ export class Matrix4 {
     for (let i = 0; i < 16; i++) out.elements[i] = a.elements[i] + b.elements[i];
   }
 
-  // Row by row from here on: element (row, column) at 4 x row + column.
+  // The operations from here on expect matrices stored row by row: element (row, column) at 4 x row + column.
 
   static MultiplyVector<T extends Xyz>(m: Matrix4, v: Xyz, out: T): T {
     return intoRows(m.elements, v, 0, out);
@@ -133,7 +132,7 @@ export class Matrix4 {
   static MultiplyPoint3x4<T extends Xyz>(m: Matrix4, p: Xyz, out: T): T {
     return intoRows(m.elements, p, 1, out);
   }
-  /** With the division by the fourth row, as a projection needs it. */
+  /** Transforms a point and divides it by its fourth coordinate, as a projection needs. */
   static MultiplyPoint<T extends Xyz>(m: Matrix4, p: Xyz, out: T): T {
     const e = m.elements;
     const w = e[12] * p.x + e[13] * p.y + e[14] * p.z + e[15];
@@ -180,7 +179,7 @@ function intoRows<T extends Xyz>(e: number[], v: Xyz, move: number, out: T): T {
   return out;
 }
 
-/** Results are built here first, so that out may be an input. */
+/** Results are computed in `product` first, so that `out` may be one of the inputs. */
 const product: number[] = new Array(16).fill(0);
 const columns = [0, 1, 2, 3];
 const origin: Xyz = { x: 0, y: 0, z: 0 };

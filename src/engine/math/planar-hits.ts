@@ -1,9 +1,9 @@
-/** Hit tests between points, segments, circles and rectangles of one plane, on bare coordinates. */
+/** The functions of this file test in 2D whether points, segments, circles and rectangles touch. */
 
 export const pointInCircle = (cx: number, cy: number, px: number, py: number, r: number): boolean =>
   (px - cx) ** 2 + (py - cy) ** 2 - r * r <= 0;
 
-/** True when the segment crosses the circle's line; a segment wholly inside does not. */
+/** True if the segment crosses the circle's outline; false if it is wholly inside. */
 export function segmentCrossesCircle(
   x1: number,
   y1: number,
@@ -44,11 +44,11 @@ export function circleTouchesBox(box: Box2D, cx: number, cy: number, r: number):
   return (awayX < halfWidth + r && awayY < halfHeight) || (awayY < halfHeight + r && awayX < halfWidth);
 }
 
-/** Strictly inside; (x0, y0) is the top left corner, y grows upwards. */
+/** True if (px, py) is strictly inside the rectangle. (x0, y0) is its top left corner; y grows upwards. */
 export const pointInBox = (x0: number, y0: number, x1: number, y1: number, px: number, py: number): boolean =>
   x0 < px && px < x1 && y1 < py && py < y0;
 
-/** Strictly inside a turned rectangle, given by its top left, bottom left and bottom right corners. */
+/** True if the point is strictly inside a rotated rectangle, given by three of its corners. */
 export function pointInTurnedBox(
   topLeftX: number,
   topLeftY: number,
@@ -61,7 +61,7 @@ export function pointInTurnedBox(
 ): boolean {
   const ex = bottomRightX - bottomLeftX;
   const ey = bottomRightY - bottomLeftY;
-  // An upright left edge needs no turning, unless the whole rectangle stands on its head.
+  // A vertical left edge means that the rectangle isn't rotated, unless it is upside down.
   if (Math.abs(topLeftX - bottomLeftX) <= 0.001 && ex >= 0) {
     return pointInBox(topLeftX, topLeftY, bottomRightX, bottomRightY, px, py);
   }

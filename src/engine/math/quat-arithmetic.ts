@@ -1,8 +1,8 @@
 import type { Xyz, Xyzw } from './plane';
 
-/** The plain operations on rotations, the base of Quat. Angles are radians here. */
+/** Basic quaternion operations; base class of `Quat`. Angles are in radians here. */
 export class QuatArithmetic {
-  /** A new one turns nothing. */
+  /** The default is the identity: no rotation. */
   constructor(
     public x = 0,
     public y = 0,
@@ -20,7 +20,7 @@ export class QuatArithmetic {
     set(this, values[offset], values[offset + 1], values[offset + 2], values[offset + 3]);
   }
 
-  /** a x b: b turns first. */
+  /** Product a x b, which applies b first. */
   static multiply(a: Xyzw, b: Xyzw, out: Xyzw): void {
     set(
       out,
@@ -41,7 +41,7 @@ export class QuatArithmetic {
     const k = 1 / Math.sqrt(QuatArithmetic.Dot(q, q));
     set(out, q.x * k, q.y * k, q.z * k, q.w * k);
   }
-  /** Even turn from a to b the short way round. */
+  /** Spherical interpolation from a to b, the shorter way. */
   static slerp(a: Xyzw, b: Xyzw, t: number, out: Xyzw): void {
     const dot = QuatArithmetic.Dot(a, b);
     const cos = Math.abs(dot);
@@ -55,7 +55,7 @@ export class QuatArithmetic {
     }
     mix(a, b, ka, dot < 0 ? -kb : kb, out);
   }
-  /** As slerp, quicker and a little uneven. */
+  /** Like `slerp`, but faster, and the speed of the rotation isn't quite constant. */
   static lerp(a: Xyzw, b: Xyzw, t: number, out: Xyzw): void {
     mix(a, b, 1 - t, QuatArithmetic.Dot(a, b) < 0 ? -t : t, out);
     QuatArithmetic.normalize(out, out);
@@ -82,12 +82,12 @@ export class QuatArithmetic {
       cy * cp * cr + sy * sp * sr,
     );
   }
-  /** Takes a rotation apart again: out = (yaw, pitch, roll). */
+  /** Splits a rotation into its angles: out = (yaw, pitch, roll). */
   static getYawPitchRoll(q: Xyzw, out: Xyz): void {
     const sinPitch = 2 * (q.w * q.x - q.y * q.z);
     const { x, y, z, w } = q;
     if (Math.abs(sinPitch) > 0.9999999) {
-      // Straight up or down yaw and roll are one turn: all of it becomes yaw.
+      // With the pitch straight up or down, yaw and roll turn about the same axis: all of it counts as yaw.
       out.x = 2 * Math.atan2(y, w);
       out.y = (Math.sign(sinPitch) * Math.PI) / 2;
       out.z = 0;

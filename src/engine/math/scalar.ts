@@ -1,6 +1,6 @@
 export const degToRad = Math.PI / 180;
 export const radToDeg = 180 / Math.PI;
-/** Below this a number counts as zero in the approximate tests. */
+/** Tolerance of the approximate tests: a smaller number counts as zero. */
 export const tiny = 1e-6;
 
 export const clamp01 = (v: number): number => Math.max(0, Math.min(1, v));

@@ -8,7 +8,7 @@ import {
 } from './planar-hits';
 import { liftFromPlane, Vec2MappingType, type Xy } from './plane';
 import { isNear, tiny } from './scalar';
-// vec3.ts imports this file too; both use the other only inside calls.
+// A circular import: vec3.ts imports this file, too. That works, since both use the other only inside functions.
 import { Vec3 } from './vec3';
 
 /** 2D vector. Operations write into their last argument, which may be one of the inputs. */
@@ -37,7 +37,7 @@ export class Vec2 {
     return new Vec2(this.x, this.y);
   }
 
-  /** Text for logs. */
+  /** Formats a vector for logs. */
   static DStr(v: Xy): string {
     return `[ ${v.x.toFixed(4)} ${v.y.toFixed(4)} ]`;
   }
@@ -74,7 +74,7 @@ export class Vec2 {
   static cross(a: Xy, b: Xy): number {
     return a.x * b.y - a.y * b.x;
   }
-  /** (b - a) x (c - a): above 0 when c lies to the left of the way from a to b. */
+  /** (b - a) x (c - a): positive if c is to the left of the line from a to b. */
   static multiply(a: Xy, b: Xy, c: Xy): number {
     return (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
   }
@@ -96,7 +96,7 @@ export class Vec2 {
   static distance(a: Xy, b: Xy): number {
     return Math.sqrt(Vec2.distanceSquared(a, b));
   }
-  /** A zero vector stays zero. */
+  /** Scales a vector to length 1; a zero vector stays zero. */
   static normalize(v: Xy, out: Xy): void {
     const length = Vec2.scalarLength(v);
     Vec2.scale(v, length > 0 ? 1 / length : 0, out);
@@ -109,7 +109,7 @@ export class Vec2 {
     return out;
   }
 
-  /** Signed angle at b between the ways to a and to c, radians. */
+  /** Angle at the corner b of the triangle a, b, c, in radians: positive if a lies counter-clockwise from c. */
   static AngleS(a: Xy, b: Xy, c: Xy): number {
     Vec2.subtract(a, b, first);
     Vec2.subtract(c, b, second);
@@ -118,7 +118,7 @@ export class Vec2 {
     const angle = Math.acos(Math.max(-1, Math.min(1, Vec2.dot(first, second))));
     return Vec2.cross(second, first) < 0 ? -angle : angle;
   }
-  /** Turns p counter-clockwise about the centre. */
+  /** Rotates p counter-clockwise about the centre. */
   static rotate(p: Xy, centre: Xy, radians: number, out: Xy = new Vec2()): Xy {
     const cos = Math.cos(radians);
     const sin = Math.sin(radians);
@@ -132,12 +132,12 @@ export class Vec2 {
     Vec2.normalize(b, second);
     const theta = Math.acos(Math.max(-1, Math.min(1, Vec2.dot(first, second))));
     const sin = Math.sin(theta);
-    // In one line there is no arc to follow.
+    // Parallel vectors have no arc between them: these are interpolated in a line.
     const ka = sin < tiny ? 1 - t : Math.sin((1 - t) * theta) / sin;
     const kb = sin < tiny ? t : Math.sin(t * theta) / sin;
     set(out, a.x * ka + b.x * kb, a.y * ka + b.y * kb);
   }
-  /** Mirrors (x, y) at a line with this normal, which is taken as it comes. */
+  /** Reflects (x, y) at a line with this normal, which must have length 1. */
   static _ref(x: number, y: number, nx: number, ny: number, out: Xy = new Vec2()): Xy {
     const k = -2 * (x * nx + y * ny);
     set(out, x + k * nx, y + k * ny);
@@ -170,7 +170,7 @@ export class Vec2 {
   static ccToR(rectangle: Box2D, centre: Xy, r: number): boolean {
     return circleTouchesBox(rectangle, centre.x, centre.y, r);
   }
-  /** As inRect, on bare coordinates. */
+  /** True if (px, py) is inside the rectangle with these corners: top left, top right, bottom left, bottom right. */
   static _iIR(
     x1: number,
     y1: number,
@@ -185,7 +185,7 @@ export class Vec2 {
   ): boolean {
     return pointInTurnedBox(x1, y1, x3, y3, x4, y4, px, py);
   }
-  /** Corners: top left, top right, bottom left, bottom right; "top" has the larger y. */
+  /** True if p is inside the rectangle. Corners: top left, top right, bottom left, bottom right; y grows upwards. */
   static inRect(p1: Xy, _p2: Xy, p3: Xy, p4: Xy, p: Xy): boolean {
     return pointInTurnedBox(p1.x, p1.y, p3.x, p3.y, p4.x, p4.y, p.x, p.y);
   }

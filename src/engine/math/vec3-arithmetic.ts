@@ -1,6 +1,6 @@
 import type { Xyz, Xyzw } from './plane';
 
-/** The plain sums of 3D vectors, the base of Vec3. Each writes into its last argument, which may be an input. */
+/** Basic operations on 3D vectors; base class of `Vec3`. Each writes into its last argument, which may be an input. */
 export class Vec3Arithmetic {
   x: number;
   y: number;
@@ -42,7 +42,7 @@ export class Vec3Arithmetic {
   static abs(v: Xyz): void {
     set(v, Math.abs(v.x), Math.abs(v.y), Math.abs(v.z));
   }
-  /** Without an out argument the vector itself is turned round. */
+  /** Reverses the direction of a vector, in place if there is no `out`. */
   static reverse(v: Xyz, out: Xyz = v): void {
     Vec3Arithmetic.scale(v, -1, out);
   }
@@ -73,14 +73,13 @@ export class Vec3Arithmetic {
   static distance(a: Xyz, b: Xyz): number {
     return Math.sqrt(Vec3Arithmetic.distanceSquared(a, b));
   }
-  /** A zero vector stays zero. */
+  /** Scales a vector to length 1; a zero vector stays zero. */
   static normalize(v: Xyz, out: Xyz): void {
     const length = Vec3Arithmetic.scalarLength(v);
     Vec3Arithmetic.scale(v, length > 0 ? 1 / length : 0, out);
   }
-  /** The vector turned by the rotation. */
   static transformQuat(v: Xyz, q: Xyzw, out: Xyz): void {
-    // v + 2 w (q x v) + 2 q x (q x v)
+    // v + 2 w (q x v) + 2 q x (q x v), where q is the vector (q.x, q.y, q.z) and w is q.w.
     const tx = 2 * (q.y * v.z - q.z * v.y);
     const ty = 2 * (q.z * v.x - q.x * v.z);
     const tz = 2 * (q.x * v.y - q.y * v.x);

@@ -3,45 +3,45 @@ import { degToRad, radToDeg, tiny } from './scalar';
 import { Vec3Arithmetic } from './vec3-arithmetic';
 
 const V = Vec3Arithmetic;
-// Scratch of the operations below; none of them calls another that uses the same one.
+// Temporary vectors of the operations below. No operation calls another one that uses the same vector.
 const start = new V();
 const end = new V();
 const change = new V();
 const goal = new V();
 const step = new V();
 
-/** Angles, projections and the interpolations that keep a direction, on top of the plain sums. */
+/** Angles, projections and interpolations of 3D vectors. */
 export class Vec3Geometry extends Vec3Arithmetic {
-  /** Unsigned, degrees; 90 when one of the two is zero. */
+  /** Unsigned angle between two vectors in degrees; 90 if one of them is zero. */
   static Angle(a: Xyz, b: Xyz): number {
     const lengths = V.scalarLength(a) * V.scalarLength(b);
     const cos = lengths > 0 ? V.dot(a, b) / lengths : 0;
     return Math.acos(Math.max(-1, Math.min(1, cos))) * radToDeg;
   }
-  /** Degrees, with the sign of the turn from a to b about the axis. */
+  /** Angle from a to b in degrees: positive if the rotation is counter-clockwise, seen from the tip of `axis`. */
   static AngleS(a: Xyz, b: Xyz, axis: Xyz): number {
     V.cross(a, b, start);
     return Vec3Geometry.Angle(a, b) * Math.sign(V.dot(axis, start));
   }
-  /** Angle at the corner a of the triangle a, b, c, degrees. */
+  /** Angle at the corner a of the triangle a, b, c, in degrees. */
   static AngleP(a: Xyz, b: Xyz, c: Xyz): number {
     V.subtract(b, a, start);
     V.subtract(c, a, end);
     return Vec3Geometry.Angle(start, end);
   }
-  /** Signed length of a - b along the direction. */
+  /** Length of a - b along `dir`; negative if it points the other way. */
   static ProjectDistance(a: Xyz, b: Xyz, dir: Xyz): number {
     V.subtract(a, b, start);
     return V.distance(a, b) * Math.cos(Vec3Geometry.Angle(start, dir) * degToRad);
   }
-  /** Normalises a and makes b the unit vector nearest to it that stands upright on a. */
+  /** Normalises a and b, and turns b perpendicular to a within their common plane. */
   static OrthoNormalize(a: Xyz, b: Xyz): void {
     V.normalize(a, a);
     V.cross(a, b, b);
     V.normalize(b, b);
     V.cross(b, a, b);
   }
-  /** The part of v that lies in the plane with this normal. */
+  /** Projects v onto the plane with this normal. */
   static onPlane(v: Xyz, n: Xyz, out: Xyz): void {
     const square = V.dot(n, n);
     const k = square < tiny ? 0 : V.dot(v, n) / square;
@@ -60,7 +60,7 @@ export class Vec3Geometry extends Vec3Arithmetic {
     const length = V.scalarLength(v);
     V.scale(v, length > max ? max / length : 1, out);
   }
-  /** Turns the direction evenly and blends the length. */
+  /** Interpolates the direction at an even angular speed, and the length separately. */
   static slerp(a: Xyz, b: Xyz, t: number, out: Xyz): void {
     const lengthA = V.scalarLength(a);
     const lengthB = V.scalarLength(b);
@@ -69,7 +69,7 @@ export class Vec3Geometry extends Vec3Arithmetic {
     const theta = Math.acos(Math.max(-1, Math.min(1, V.dot(start, end))));
     const sin = Math.sin(theta);
     if (sin < tiny) {
-      // In one line there is no arc to follow.
+      // Parallel vectors have no arc between them: these are interpolated in a line.
       V.lerp(a, b, t, out);
       return;
     }
@@ -78,7 +78,7 @@ export class Vec3Geometry extends Vec3Arithmetic {
     V.add(start, end, out);
     V.scale(out, lengthA * (1 - t) + lengthB * t, out);
   }
-  /** Follows the target like a critically damped spring; the velocity carries the state between calls. */
+  /** Moves a point towards the target like a critically damped spring. `velocity` keeps the state between calls. */
   static damp(
     current: Xyz,
     target: Xyz,
@@ -111,7 +111,7 @@ export class Vec3Geometry extends Vec3Arithmetic {
     V.scale(change, decay, change);
     V.add(end, change, out);
 
-    // Past the goal: stop on it.
+    // If the goal was passed, stops at the goal.
     V.subtract(out, goal, step);
     if (V.dot(start, step) > 0) {
       V.scale(goal, 1, out);

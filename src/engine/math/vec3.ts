@@ -6,12 +6,9 @@ import { Vec3Geometry } from './vec3-geometry';
 
 const { XZ } = Vec2MappingType;
 
-/**
- * 3D vector. Operations write into their last argument, which may be one of the inputs.
- * `new Vec3(a)` sets all three, `new Vec3(a, b)` copies a into z.
- */
+/** 3D vector. Operations write into their last argument, which may be one of the inputs. */
 export class Vec3 extends Vec3Geometry {
-  // Shared, never written. The framework looks along +z with its right hand towards -x.
+  // Shared constants, never changed. In the framework, forward is +z and right is -x.
   static readonly Z: Readonly<Vec3> = new Vec3(0, 0, 0);
   static readonly ONE: Readonly<Vec3> = new Vec3(1, 1, 1);
   static readonly FW: Readonly<Vec3> = new Vec3(0, 0, 1);
@@ -21,7 +18,7 @@ export class Vec3 extends Vec3Geometry {
   static readonly RI: Readonly<Vec3> = new Vec3(-1, 0, 0);
   static readonly LE: Readonly<Vec3> = new Vec3(1, 0, 0);
 
-  // A new vector on every read.
+  // Each read gives a new vector.
   static get zero(): Vec3 {
     return new Vec3(0, 0, 0);
   }
@@ -51,11 +48,11 @@ export class Vec3 extends Vec3Geometry {
     return new Vec3(this.x, this.y, this.z);
   }
 
-  /** Text for logs. */
+  /** Formats a vector for logs. */
   static DStr(v: Xyz): string {
     return `[ ${v.x.toFixed(4)} ${v.y.toFixed(4)} ${v.z.toFixed(4)} ]`;
   }
-  /** The entries of a text like "[1,2,3]"; null for an empty list. */
+  /** Parses a list such as "[1,2,3]"; null for an empty one. */
   static parseList(text: string | null, asNumbers?: true): number[] | null;
   static parseList(text: string | null, asNumbers: boolean): (number | string)[] | null;
   static parseList(text: string | null, asNumbers = true): (number | string)[] | null {
@@ -67,7 +64,7 @@ export class Vec3 extends Vec3Geometry {
     out.fromArray(JSON.parse(text));
     return out;
   }
-  /** From a list, from one number for all three, or from the coordinates that an object has. */
+  /** Makes a vector from a list, from one number for all coordinates, or from the coordinates that an object has. */
   static from(source: ArrayLike<number> | number | Partial<Xyz>, out = new Vec3()): Vec3 {
     if (typeof source === 'number') out.setValue(source, source, source);
     else if ('length' in source) out.fromArray(source);
@@ -80,7 +77,7 @@ export class Vec3 extends Vec3Geometry {
   static isOne(v: Xyz, approx = false): boolean {
     return approx ? isNear(v.x, 1) && isNear(v.y, 1) && isNear(v.z, 1) : v.x === 1 && v.y === 1 && v.z === 1;
   }
-  /** Mirrors v at the plane with this normal, which is taken as it comes. */
+  /** Reflects v at a plane with this normal, which must have length 1. */
   static ref(v: Xyz, n: Xyz, out: Xyz = new Vec3()): Xyz {
     const k = -2 * Vec3.dot(v, n);
     const x = v.x + k * n.x;
@@ -91,7 +88,7 @@ export class Vec3 extends Vec3Geometry {
     return out;
   }
 
-  // The operations below see points of space as points of a plane.
+  // The operations below ignore one axis: they treat 3D points as points of the plane `mapping`.
 
   static toVec2(v: Xyz, mapping = XZ): Vec2 {
     return new Vec2(planeU(v, mapping), planeV(v, mapping));
@@ -119,7 +116,7 @@ export class Vec3 extends Vec3Geometry {
       r,
     );
   }
-  /** Corners in the order of getStandardBoxPoints. */
+  /** True if p is inside the rectangle with the corners p1 to p4, in the order of `getStandardBoxPoints`. */
   static inRect(p1: Xyz, _p2: Xyz, p3: Xyz, p4: Xyz, p: Xyz, mapping = XZ): boolean {
     return pointInTurnedBox(
       planeU(p1, mapping),
@@ -137,12 +134,15 @@ export class Vec3 extends Vec3Geometry {
     liftFromPlane(flat.x, flat.y, 0, mapping, out);
     return out;
   }
-  /** A new point: p turned about the centre's upright axis, at its own height. */
+  /** Rotates p about the vertical axis through the centre. Returns a new point at the height of p. */
   static rotate2D(p: Xyz, centre: Xyz, radians: number): Vec3 {
     const turned = Vec2.rotate(Vec3.toVec2(p), Vec3.toVec2(centre), radians);
     return new Vec3(turned.x, p.y, turned.y);
   }
-  /** Ground corners of a box as large as the node's scale: -x+z, +x+z, -x-z, +x-z. */
+  /**
+   * Corners, at height 0, of a box with the position, rotation and scale of a node. Before the rotation, their order is
+   * (-x, +z), (+x, +z), (-x, -z), (+x, -z).
+   */
   static getStandardBoxPoints(node: {
     transform: Record<'position' | 'scale' | 'rotationEuler', Xyz>;
   }): Vec3[] {

@@ -1,6 +1,6 @@
 import type { Xyzw } from './plane';
 
-/** Four numbers: a colour with alpha (0 to 1), or the values of a shader. */
+/** Four numbers, such as a colour with alpha (0 to 1) or the value of a shader uniform. */
 export class Vec4 {
   constructor(
     public x = 0,

@@ -1,13 +1,10 @@
-/**
- * A music file carries this much of its own wrap at both ends, in seconds: encoders and decoders pad an MP3, and
- * the turn must not fall into the padding.
- */
+/** Seconds of music before and after the loop, as MP3 encoders and decoders pad both ends of a file with silence. */
 export const MUSIC_MARGIN = 0.1;
 
-/** Every loop is a whole number of these, in seconds, so its length can be told in spite of the padding. */
+/** The length of every music loop is a multiple of this, in seconds. Rounding to it removes padding by encoders. */
 export const MUSIC_GRID = 0.5;
 
-/** End of the loop that starts at the margin, for a decoded file of this length. */
+/** End of the loop in seconds, for a decoded file of this duration. The loop starts at `MUSIC_MARGIN`. */
 export function loopEnd(duration: number): number {
   const steps = Math.max(1, Math.round((duration - 2 * MUSIC_MARGIN) / MUSIC_GRID));
   return Math.min(duration, MUSIC_MARGIN + steps * MUSIC_GRID);

@@ -9,7 +9,7 @@ interface Voice {
   source?: AudioBufferSourceNode;
 }
 
-/** Effects, and one piece of music at a time. Where the page offers no audio everything stays silent. */
+/** Plays sound effects, and one piece of music at a time. Stays silent if the page offers no audio. */
 export class SoundPlayer {
   private open: (() => AudioContext) | null = null;
   private context: AudioContext | null = null;
@@ -27,8 +27,8 @@ export class SoundPlayer {
   constructor(private readonly loader: Pick<Loader, 'load'>) {}
 
   /**
-   * A page may sound only after a touch, and a hidden one is silent. `open` may take long, and so waits for the first
-   * sound or touch; when it throws, nothing ever sounds.
+   * Browsers allow sound only after a touch. `open` creates the audio context and may take long, so it only runs at the
+   * first sound or touch. If it throws, the game stays silent.
    */
   start(open: () => AudioContext, page: Page, touches: Pick<EventTarget, 'addEventListener'>): void {
     this.open = () => {
@@ -39,7 +39,7 @@ export class SoundPlayer {
     const resume = () => {
       const context = this.output();
       if (!context || page.hidden || context.state === 'running') return;
-      // Refused during a phone call, for one: the next touch tries again.
+      // The device may refuse, for example during a phone call: the next touch tries again.
       context.resume().catch(() => {});
     };
     for (const type of ['pointerdown', 'touchend', 'keydown']) {
@@ -55,9 +55,9 @@ export class SoundPlayer {
     else context.decodeAudioData(bytes).then(done, () => done(null));
   };
 
-  /** Without an address nothing happens; `times` 0 repeats for ever. */
+  /** Plays an effect `times` times, 0 for ever. Does nothing without an address. */
   play(url: string | null, times = 1): void {
-    // What was asked for before the first touch would all sound at once then.
+    // Effects before the first touch are dropped: otherwise they would all play together at that touch.
     if (!url || this.context?.state !== 'running') return;
     const voice: Voice = { url };
     this.effects.add(voice);
@@ -95,7 +95,7 @@ export class SoundPlayer {
     this.track = null;
   }
 
-  /** Silences everything, whatever the switches below say. */
+  /** True mutes effects and music, even if `soundMuted` and `musicMuted` are false. */
   get muted(): boolean {
     return this.allMuted;
   }

@@ -1,9 +1,9 @@
-/** Quieter than this nobody hears it. */
+/** Amplitude below which nothing can be heard. */
 const SILENCE = 0.01;
-/** No encoder puts more in front, in seconds. */
+/** Longest silence that an encoder adds, in seconds. */
 const LONGEST = 0.05;
 
-/** Seconds of silence that an encoder has put before a sound. Without them a blow is heard when it lands. */
+/** Seconds of silence that an encoder has added before a sound. Skipped, so that a hit is heard when it is seen. */
 export function soundStart(sound: AudioBuffer): number {
   const samples = sound.getChannelData(0);
   const end = Math.min(samples.length, LONGEST * sound.sampleRate);

@@ -1,17 +1,16 @@
-/** Ease curve in the classic form. */
+/** Easing function: gives the value at `time`, on the way from `start` to `start + change`. */
 export type Ease = (time: number, start: number, change: number, duration: number) => number;
 
-/** Eases by name. */
 export const eases = {
   linear: (t, b, c, d) => b + (c * t) / d,
-  /** For swinging to and fro. */
+  /** Slow at both ends, for swinging back and forth. */
   sineInOut: (t, b, c, d) => b + (c * (1 - Math.cos((Math.PI * t) / d))) / 2,
   quadOut: (t, b, c, d) => b + c * (1 - (1 - t / d) ** 2),
   cubicOut: (t, b, c, d) => b + c * (1 - (1 - t / d) ** 3),
   circOut: (t, b, c, d) => b + c * Math.sqrt(1 - (t / d - 1) ** 2),
-  /** Draws back a tenth of the way before it goes. */
+  /** First moves back by a tenth of the change. */
   backIn: (t, b, c, d) => b + c * drawBack(t / d),
-  /** Overshoots by a tenth of the way before it settles. */
+  /** Overshoots the end by a tenth of the change before it settles. */
   backOut: (t, b, c, d) => b + c * (1 - drawBack(1 - t / d)),
   elasticOut: elasticOut(1, 0.3),
 } satisfies Record<string, Ease>;
@@ -21,7 +20,7 @@ function drawBack(t: number): number {
   return t * t * ((pull + 1) * t - pull);
 }
 
-/** Swings out about the end value; the amplitude counts in parts of the change (at least 1), the period in parts of the duration. */
+/** Oscillates about the end value. `amplitude`: multiple of the change, at least 1. `period`: part of the duration. */
 export function elasticOut(amplitude: number, period: number): Ease {
   const phase = Math.asin(1 / Math.max(1, amplitude));
   return (t, b, c, d) => {

@@ -9,10 +9,10 @@ interface Entry {
   run: () => void;
 }
 
-/** Tweens one after another, with named marks between them. Fires "label" with the name and "complete". */
+/** Plays tweens one after another. Fires "label" with the name of each label reached, and "complete" at the end. */
 export class Timeline extends EventDispatcher {
   private readonly entries: Entry[] = [];
-  /** Under way; and all of the present run, in the order of their start. */
+  /** `tweens` are those running now, `begun` all that have started since the beginning, in order. */
   private readonly tweens = new Set<Tween>();
   private readonly begun: Tween[] = [];
   private end = 0;
@@ -22,17 +22,17 @@ export class Timeline extends EventDispatcher {
   private playing = false;
   private ended = false;
 
-  /** Starts `offset` milliseconds after the end of what stands so far; below 0 it overlaps. */
+  /** Adds a tween, `offset` milliseconds after the current end of the timeline; negative for an overlap. */
   to(target: object, props: TweenProps, duration: number, ease?: Ease | null, offset = 0): this {
     const at = this.end + offset;
     const values = ownCopy(props);
     this.insert(at, () => {
-      // A late frame is made up for: the tween stands at once where it would be if it had started on time.
+      // If the frame is late, the negative delay puts the tween where it would be if it had started on time.
       const tween = Tween.to(target, values, duration, ease, null, at - this.elapsed);
       tween.step();
       this.tweens.add(tween);
       this.begun.push(tween);
-      // Behind the tween in the frame's order, so that a mark sees what the tweens have written.
+      // Registers `step` again to run after the tween, so that listeners of a label see the tween's new values.
       clock.everyFrame(this, this.step);
     });
     this.end = Math.max(this.end, at + duration);
@@ -44,7 +44,7 @@ export class Timeline extends EventDispatcher {
     return this;
   }
 
-  /** Goes on after a pause. One that has come to its end begins anew, with everything where it was then. */
+  /** Starts or continues the timeline. If it has ended, resets all properties and plays it again. */
   play(): void {
     if (this.playing) return;
     if (this.ended) this.rewind();
@@ -60,7 +60,7 @@ export class Timeline extends EventDispatcher {
     clock.clear(this, this.step);
   }
 
-  /** Ends its tweens where they stand. */
+  /** Ends all tweens, leaving the properties as they are, and removes all entries and listeners. */
   destroy(): void {
     this.pause();
     for (const tween of this.tweens) tween.clear();
@@ -77,7 +77,7 @@ export class Timeline extends EventDispatcher {
     this.ended = false;
   }
 
-  /** The last tween first: a property may have been moved by several. */
+  /** Resets all properties. Starts with the last tween, since several may have changed the same property. */
   private rewind(): void {
     for (const tween of this.begun.reverse()) tween.rewind();
     this.begun.length = 0;

@@ -1,8 +1,8 @@
 import { Quat } from '../math';
 
-/** Moves one property of a tween's target between its two values. */
+/** Interpolates one property of a tween's target. */
 export interface Track {
-  /** `relative` adds what has changed since the last write, so that other movements of the property last. */
+  /** Writes the value for a ratio of 0 to 1. `relative` adds the change since the last write to the current value. */
   write(ratio: number, relative: boolean): void;
 }
 
@@ -10,7 +10,7 @@ type Holder = Record<string, unknown>;
 type Axis = 'x' | 'y' | 'z' | 'w';
 type Axes = Partial<Record<Axis, number>>;
 
-/** Members of a node's transform that a tween of the node may name. */
+/** Properties of a node's transform that a tween of the node itself can change. */
 const onTransform = new Set([
   'localPositionX',
   'localPositionY',
@@ -30,11 +30,11 @@ const onTransform = new Set([
   'rotation',
   'localRotation',
 ]);
-/** One axis of a vector in world space, which the transform only offers as a whole. */
+/** One axis of a world-space vector, such as `positionX`. The transform only has properties for whole vectors. */
 const worldAxis = /^(position|scale|rotationEuler)([XYZ])$/;
 const axes: Axis[] = ['x', 'y', 'z', 'w'];
 
-/** Reads where the property stands now; `given` is where a tween goes to, or comes from when `from` is set. */
+/** Makes the track of a property, from its current value to `given`, or the other way round if `from` is set. */
 export function makeTrack(
   target: object,
   name: string,
@@ -88,7 +88,7 @@ function span(current: number, given: number, from: boolean, relative: boolean):
   return { start: from ? given : here, change: from ? here - given : given - here, applied: 0 };
 }
 
-/** The number to write for a ratio, seen from the property's present value. */
+/** Value to write for a ratio, given the property's current value. */
 function advance(part: Span, ratio: number, relative: boolean, current: number): number {
   const value = part.start + ratio * part.change;
   if (!relative) return value;
@@ -139,7 +139,7 @@ class VectorTrack implements Track {
       const axis = this.axes[i];
       value[axis] = advance(this.spans[i], ratio, relative, value[axis] ?? 0);
     }
-    // Assigned back: holders notice a change by their setter.
+    // Assigns the changed vector again, since the object only notices a change through the property's setter.
     this.holder[this.name] = value;
   }
 }

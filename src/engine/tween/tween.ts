@@ -4,22 +4,22 @@ import { clock } from '../runtime';
 import { type Ease, eases } from './eases';
 import { makeTrack, type Track } from './tracks';
 
-/** End values by property name; a vector's may be any object with the same coordinates. */
+/** End values, or start values for `Tween.from`, by property. Vectors may be any objects with the same coordinates. */
 export type TweenProps = Record<string, unknown>;
 
 const running = new Set<Tween>();
 
-/** Moves properties of a target between two values over time; the engine clock drives it. */
+/** Interpolates properties of a target over time, driven by the engine clock. */
 export class Tween {
-  /** Passes until the end; 0 goes on for ever. */
+  /** Number of passes; 0 repeats for ever. */
   repeat = 1;
-  /** Adds to the property instead of setting it. */
+  /** True adds to the properties instead of setting them. */
   _R = false;
-  /** 1 runs every second pass backwards. */
+  /** 1 plays every second pass backwards. */
   _m = 0;
-  /** Passes done. */
+  /** Number of finished passes. */
   _count = 0;
-  /** How far the pass had come, eased, at the last call of `update`. */
+  /** Eased progress of the pass at the last call of `update`. */
   r = 0;
 
   private tracks: Track[] | null = null;
@@ -37,7 +37,7 @@ export class Tween {
     private readonly from: boolean,
   ) {}
 
-  /** Towards the given values. `cover` ends the target's earlier tweens. */
+  /** Starts a tween from the current values to the given ones. `cover` ends the target's earlier tweens. */
   static to(
     target: object,
     props: TweenProps,
@@ -50,7 +50,7 @@ export class Tween {
     return Tween.run(target, props, duration, ease, done, delay, cover, false);
   }
 
-  /** From the given values to where the target stands. */
+  /** Starts a tween from the given values to the current ones. `cover` ends the target's earlier tweens. */
   static from(
     target: object,
     props: TweenProps,
@@ -63,7 +63,7 @@ export class Tween {
     return Tween.run(target, props, duration, ease, done, delay, cover, true);
   }
 
-  /** Ends it where it stands; its completion does not run. */
+  /** Ends a tween, leaving the properties as they are. Its completion callback isn't called. */
   static clear(tween: Tween | null): void {
     tween?.clear();
   }
@@ -85,12 +85,12 @@ export class Tween {
     const tween = new Tween(target, ownCopy(props), duration, ease ?? eases.linear, done, delay, from);
     running.add(tween);
     clock.everyFrame(tween, tween.step);
-    // Coming from elsewhere must show in this very frame.
+    // Writes the start values at once, so that this frame already shows them.
     if (from && delay <= 0) tween.begin().write(0);
     return tween;
   }
 
-  /** Called each frame; its first argument becomes how far the pass has come. */
+  /** Called in each frame, with the eased progress of the pass as first argument. */
   get update(): Handler | null {
     return this.handler;
   }
@@ -101,7 +101,7 @@ export class Tween {
     handler.args = [0, ...(handler.args ?? [])];
   }
 
-  /** False once it has come to its end or was ended. */
+  /** False once the tween has ended or was cleared. */
   get active(): boolean {
     return running.has(this);
   }
@@ -123,7 +123,7 @@ export class Tween {
     if (!running.has(this)) return;
     this.begin().write(this.backwards ? 0 : 1);
     this.report(1);
-    // The handler may have ended the tween.
+    // The `update` handler may have ended the tween.
     if (!running.has(this)) return;
     this._count += 1;
     if (this.repeat !== 0 && this._count >= this.repeat) {
@@ -134,7 +134,7 @@ export class Tween {
     this.restart();
   }
 
-  /** Begins the pass anew, from the same start values. A delay counts before the first pass only. */
+  /** Starts the pass again from the same start values. Only the first pass waits for the delay. */
   restart(): void {
     if (!running.has(this)) return;
     this.resume();
@@ -143,7 +143,7 @@ export class Tween {
     this.write(this.backwards ? 1 : 0);
   }
 
-  /** Puts the target back to where the tween began, also after its end. */
+  /** Resets the target to the start values, even if the tween has ended. */
   rewind(): void {
     if (!isDestroyed(this.target)) this.write(0);
   }
@@ -159,7 +159,7 @@ export class Tween {
     return this._m === 1 && this._count % 2 === 1;
   }
 
-  /** Once in each frame. */
+  /** Advances the tween; runs once per frame. */
   step(): void {
     if (isDestroyed(this.target)) {
       Tween.clearAll(this.target);
@@ -177,7 +177,7 @@ export class Tween {
     this.report(backwards ? 1 - ratio : ratio);
   }
 
-  /** Reads the start values, once and after the delay. */
+  /** Reads the start values, once, after the delay. */
   private begin(): this {
     this.tracks ??= Object.keys(this.props).map((name) =>
       makeTrack(this.target, name, this.props[name], this.from, this._R),
@@ -199,7 +199,7 @@ export class Tween {
 
 const isDestroyed = (target: object): boolean => (target as { destroyed?: boolean }).destroyed === true;
 
-/** With vectors of its own: the caller may use his again at once. */
+/** Copies the values and the vectors among them, so that the caller may change the originals at once. */
 export function ownCopy(props: TweenProps): TweenProps {
   const copy = { ...props };
   for (const [name, value] of Object.entries(props)) {
