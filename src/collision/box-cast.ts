@@ -4,8 +4,8 @@ import { Solid } from './solid';
 import { castSphere, nearestPoint } from './sphere-cast';
 
 /**
- * Where a box that moves along a line first touches the solid; one that begins in touch does so at once. It keeps the
- * axes of the world.
+ * Finds where a moving box, aligned to the world's axes, first touches the solid. The distance is 0 if they touch from
+ * the start.
  */
 export function castBox(
   solid: Solid,
@@ -24,7 +24,7 @@ export function castBox(
   return solid.round ? meetsBall(solid, direction, length, hit) : meetsBox(solid, direction, length, hit);
 }
 
-/** The same as a ball that comes the other way. */
+/** Casts the sphere at the box, in the opposite direction, instead of the box at the sphere: same distance. */
 function meetsBall({ center, radius }: Solid, direction: Vec3, length: number, hit: Hit): boolean {
   const { point, normal } = hit;
   ball.setValue(center[0], center[1], center[2]);
@@ -37,8 +37,8 @@ function meetsBall({ center, radius }: Solid, direction: Vec3, length: number, h
 }
 
 /**
- * Two boxes touch while no axis along a face of one, or across an edge of each, parts them: from the last of the
- * moments at which a gap closes to the first at which one opens.
+ * Separating-axis test for a moving box: the boxes touch from when the last gap has closed until the first one opens
+ * again. The axes are the face normals of both boxes and the cross products of their edges.
  */
 function meetsBox(solid: Solid, direction: Vec3, length: number, hit: Hit): boolean {
   const { axes, center, half } = solid;
@@ -47,7 +47,7 @@ function meetsBox(solid: Solid, direction: Vec3, length: number, hit: Hit): bool
   let opened = length;
   const parts = (x: number, y: number, z: number): boolean => {
     const size = Math.hypot(x, y, z);
-    // Across parallel edges there is no axis.
+    // The cross product of parallel edges is 0 and gives no axis to test.
     if (size < 1e-6) return false;
     let reach = box.half[0] * Math.abs(x) + box.half[1] * Math.abs(y) + box.half[2] * Math.abs(z);
     for (let i = 0; i < 3; i++)

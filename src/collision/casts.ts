@@ -7,8 +7,8 @@ import { castLine } from './line-cast';
 import { castSphere } from './sphere-cast';
 
 /**
- * What goes through the world: a line, a sphere when it has a radius, or a box along the world's axes when it has a
- * size; -1 as group and mask meets everything.
+ * Search for colliders along a line, with a sphere (`radius`) or a box aligned to the world's axes (`size`). Two bit
+ * masks filter the colliders: `group` by their `canCollideWith`, `mask` by their `collisionGroup`; -1 accepts all.
  */
 export interface Cast {
   from: Vec3;
@@ -19,7 +19,7 @@ export interface Cast {
   mask?: number;
 }
 
-/** The first collider on the way. Colliders are met where their nodes stand at this moment. */
+/** Finds the first collider that the cast hits, with all colliders at their nodes' current positions. */
 export function castNearest(world: CollisionWorld, cast: Cast, nearest: Hit): boolean {
   let length = begin(cast);
   let found = false;
@@ -32,7 +32,7 @@ export function castNearest(world: CollisionWorld, cast: Cast, nearest: Hit): bo
   return found;
 }
 
-/** Every collider on the way, nearest first. The hits that the list holds already are used again. */
+/** Writes all hits of the cast to `hits`, nearest first. Reuses the `Hit` objects in this list. */
 export function castAll(world: CollisionWorld, cast: Cast, hits: Hit[]): boolean {
   const length = begin(cast);
   let count = 0;
@@ -46,7 +46,7 @@ export function castAll(world: CollisionWorld, cast: Cast, hits: Hit[]): boolean
   return count > 0;
 }
 
-/** Sets the direction and the room that the cast takes, and gives the length of the way. */
+/** Sets the direction and the bounding box of the cast, and returns its length. */
 function begin({ from, to, radius = 0, size }: Cast): number {
   for (let i = 0; i < 3; i++) {
     const axis = AXES[i];
@@ -59,7 +59,7 @@ function begin({ from, to, radius = 0, size }: Cast): number {
   return length;
 }
 
-/** Most colliders of a level are sorted out here. */
+/** Quick test by filter and bounding box, which rules out most colliders. */
 function isNear(collider: Collider, { group = -1, mask = -1 }: Cast): boolean {
   if (group !== -1 && (group & collider.canCollideWith) === 0) return false;
   if (mask !== -1 && (mask & collider.collisionGroup) === 0) return false;
@@ -80,7 +80,7 @@ function meets(collider: Collider, { radius = 0, size, from }: Cast, length: num
 
 const byDistance = (a: Hit, b: Hit) => a.distance - b.distance;
 const AXES = ['x', 'y', 'z'] as const;
-/** Against rounding. */
+/** Tolerance for rounding errors. */
 const near = 1e-3;
 const middle = [0, 0, 0];
 const room = [0, 0, 0];

@@ -6,20 +6,23 @@ import { type Shape, shapeFromRecord } from './shapes';
 import { Solid } from './solid';
 import { Touches } from './touches';
 
-/** A shape on a node that casts meet and that contacts are found for; it follows the node with its scale. */
+/** Base class of colliders: a shape that follows its node, touches other colliders and can be hit by casts. */
 export abstract class Collider extends Component {
   override keep = true;
   isTrigger = false;
-  /** Bits of this side, and bits of the others that it meets. Two sides meet only when both agree. */
+  /**
+   * Bits of the groups that this collider is in, and of those that it can touch. Two colliders touch only if each
+   * accepts the other.
+   */
   collisionGroup = 1;
   canCollideWith = -1;
-  /** Moving ones have contacts with all others, fixed ones none among themselves. */
+  /** True for colliders that are meant to move. Two fixed colliders never touch. */
   readonly moves: boolean = false;
   readonly solid = new Solid();
 
-  /** The world that it is in, while it is enabled in an active node. */
+  /** The world that contains this collider; null while the collider or its node is inactive. */
   world: CollisionWorld | null = null;
-  /** Number of its present stay in the world, 0 outside. */
+  /** Unique number, new each time the collider is added to a world; 0 while it is in none. */
   stay = 0;
   readonly touches = new Touches();
 
@@ -34,7 +37,7 @@ export abstract class Collider extends Component {
     this.placed = -1;
   }
 
-  /** Brings the solid to where the node is now. */
+  /** Moves `solid` to the node's current position, rotation and scale. */
   follow(): void {
     if (!this.shape) return;
     const { transform } = this.owner;
@@ -63,10 +66,10 @@ export abstract class Collider extends Component {
   }
 }
 
-/** Stands still as a rule, but follows its node when that moves. */
+/** Collider of a node that rarely moves. If the node does move, the collider follows. */
 export class StaticCollider extends Collider {}
 
-/** Moves with its node; nothing in the game is pushed. */
+/** Collider of a moving node. There is no physics simulation: nothing is pushed. */
 export class RigidBody extends Collider {
   override readonly moves = true;
   isKinematic = true;
@@ -89,10 +92,10 @@ interface ControllerRecord extends ColliderRecord {
   gravity?: Triple;
 }
 
-/** Moves like a body. How a figure would walk by itself is kept for whoever asks: here scripts move the figures. */
+/** Collider of a character that scripts move. The values for walking are only stored for outside callers. */
 export class CharacterController extends Collider {
   override readonly moves = true;
-  /** Degrees. */
+  /** In degrees. */
   maxSlope = 45;
   stepHeight = 0.1;
   jumpSpeed = 10;

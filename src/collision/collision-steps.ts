@@ -1,9 +1,9 @@
 import type { Collider } from './collider';
 import { worldOf } from './collision-world';
 
-/** Steps that may be replaced; they are looked up at every call. */
+/** Functions that other code may replace at runtime. They are looked up at every call. */
 export const collisionSteps = {
-  /** Puts a collider that has just been enabled into the world of its scene. */
+  /** Called when a collider is enabled: from now on, it takes part in the collisions of its scene. */
   enable(collider: Collider): void {
     const { scene } = collider.owner;
     if (scene) worldOf(scene).add(collider);

@@ -3,9 +3,9 @@ import type { Scene3D } from '../scene3d';
 import type { Collider } from './collider';
 import { overlap } from './overlap';
 
-/** The enabled colliders of a scene. */
+/** All enabled colliders of a scene. */
 export class CollisionWorld {
-  /** Kept in the order of their near ends along z, the way the levels run. */
+  /** Sorted by the smallest z coordinate of their bounding boxes, as levels run along the z axis. */
   readonly colliders: Collider[] = [];
   private readonly started: Collider[] = [];
   private readonly startedStays: number[] = [];
@@ -24,14 +24,14 @@ export class CollisionWorld {
     removeFrom(this.colliders, collider);
   }
 
-  /** The three parts of a step, in their order. */
+  /** Runs a whole step: moves the colliders, finds new contacts and reports them. */
   step(): void {
     this.follow();
     this.meet();
     this.deliver();
   }
 
-  /** Takes the colliders to where their nodes are. */
+  /** Moves all colliders to the current positions of their nodes, and sorts them. */
   follow(): void {
     for (const collider of this.colliders) collider.follow();
     this.sort();
@@ -44,7 +44,7 @@ export class CollisionWorld {
     for (const collider of this.colliders) collider.touches.drop(this.steps);
   }
 
-  /** Nearly sorted from the step before. */
+  /** Insertion sort: fast, as the order changes little from step to step. */
   private sort(): void {
     const { colliders } = this;
     for (let i = 1; i < colliders.length; i++) {
@@ -68,7 +68,7 @@ export class CollisionWorld {
     }
   }
 
-  /** The one that came first keeps the touch for both. */
+  /** Records a contact on the collider that was added to the world first. */
   private note(first: Collider, second: Collider): void {
     if (first.stay > second.stay) this.note(second, first);
     else if (first.touches.note(second.stay, this.steps)) {
@@ -77,10 +77,7 @@ export class CollisionWorld {
     }
   }
 
-  /**
-   * Tells both sides of each new contact. A handler may switch colliders off or send nodes away: contacts of those are
-   * over before they are told.
-   */
+  /** Reports new contacts to both colliders, unless a listener has disabled or removed one of them by then. */
   deliver(): void {
     const { started, startedStays } = this;
     for (let i = 0; i < started.length; i += 2) {

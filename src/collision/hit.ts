@@ -1,13 +1,13 @@
 import { Vec3 } from '../engine';
 import type { Collider } from './collider';
 
-/** Where a cast met a collider. */
+/** Result of a cast that hit a collider. */
 export class Hit {
   collider: Collider | null = null;
   readonly point = new Vec3(0, 0, 0);
-  /** Away from the collider's surface. */
+  /** Unit vector that points away from the collider's surface. */
   readonly normal = new Vec3(0, 0, 0);
-  /** From the start of the cast; of a sphere or a box, how far its centre came. */
+  /** Distance from the start of the cast to the hit; for a sphere or a box, to its centre at that moment. */
   distance = 0;
 
   cloneTo(other: Hit): void {

@@ -2,10 +2,7 @@ import type { Vec3 } from '../engine';
 import type { Hit } from './hit';
 import type { Solid } from './solid';
 
-/**
- * Where a line enters the solid; `direction` has length 1. A line that begins inside does not enter it.
- * Writes point, normal and distance.
- */
+/** Finds where a line enters the solid. A line that starts inside doesn't hit. `direction` must have length 1. */
 export function castLine(solid: Solid, from: Vec3, direction: Vec3, length: number, hit: Hit): boolean {
   return solid.round
     ? lineMeetsSphere(solid, from, direction, length, hit)

@@ -22,7 +22,9 @@ function sphereMeetsBox(sphere: Solid, box: Solid): boolean {
   return distance <= sphere.radius * sphere.radius;
 }
 
-/** Two boxes are apart exactly when a plane along a face of one, or along an edge of each, parts them. */
+/**
+ * Separating-axis test: boxes are apart if there is a gap along a face normal or along the cross product of two edges.
+ */
 function boxesMeet(a: Solid, b: Solid): boolean {
   a.toLocal(b.center[0], b.center[1], b.center[2], offset);
   const { half: ha } = a;
@@ -34,7 +36,7 @@ function boxesMeet(a: Solid, b: Solid): boolean {
         a.axes[3 * i + 1] * b.axes[3 * j + 1] +
         a.axes[3 * i + 2] * b.axes[3 * j + 2];
       turn[3 * i + j] = dot;
-      // A little more, so that parallel edges, whose common direction is nothing, never part two boxes.
+      // The small addition keeps parallel edges, whose cross product is 0, from counting as a gap.
       spread[3 * i + j] = Math.abs(dot) + 1e-9;
     }
   }

@@ -1,7 +1,7 @@
 import { Vec3 } from '../engine';
 import type { ShapeRecord } from '../scene3d';
 
-/** Box along the axes of its node, which stretches it with its scale. */
+/** Box aligned to the local axes of its node, and scaled with the node. */
 export class BoxShape {
   constructor(
     readonly size = new Vec3(1, 1, 1),
@@ -9,7 +9,7 @@ export class BoxShape {
   ) {}
 }
 
-/** Grows with the largest scale of its node. */
+/** Sphere, scaled by the largest of its node's three scale factors. */
 export class SphereShape {
   constructor(
     readonly radius = 0.5,

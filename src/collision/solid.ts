@@ -1,19 +1,19 @@
 import { axisLength, type Matrix4 } from '../engine';
 import { type Shape, SphereShape } from './shapes';
 
-/** Half of the least thickness: content has boxes without any height, and casts must meet them. */
+/** Smallest half size of a box. Some boxes in the game's data have no height, but casts must still hit them. */
 const thinnest = 0.0005;
 
-/** A shape at its place in the world. Sizes are half sizes. */
+/** Shape of a collider in world space. */
 export class Solid {
   round = false;
-  /** Of a sphere. */
+  /** Only used for spheres. */
   radius = 0;
   readonly center = [0, 0, 0];
-  /** Unit axes of a box, one after the other, and its half size along each. */
+  /** Only used for boxes: three unit vectors one after the other, and half the box's size along each. */
   readonly axes = [1, 0, 0, 0, 1, 0, 0, 0, 1];
   readonly half = [0, 0, 0];
-  /** Half size of the upright box around it. */
+  /** Half the size of the axis-aligned bounding box. */
   readonly reach = [0, 0, 0];
 
   place(shape: Shape, world: Matrix4): void {
@@ -40,7 +40,7 @@ export class Solid {
     }
   }
 
-  /** Direction of one axis of the node; gives the scale along it. A flattened axis keeps some direction. */
+  /** Returns the node's scale along an axis and stores the axis's direction; at scale 0, that of the world's axis. */
   private takeAxis(axis: number, m: number[]): number {
     const { axes } = this;
     const scale = axisLength(m, axis);
@@ -48,7 +48,7 @@ export class Solid {
     return scale;
   }
 
-  /** The point in the box's own axes, from its centre. */
+  /** Converts a point to the box's local axes, relative to its centre. */
   toLocal(x: number, y: number, z: number, out: number[]): void {
     const { axes, center } = this;
     const dx = x - center[0];

@@ -6,9 +6,9 @@ const near = 1e-4;
 const mostSteps = 32;
 
 /**
- * Where a sphere that moves along a line first touches the solid; one that begins in touch does so at once.
- * All of the solid lies behind the plane through its nearest point: the sphere goes ahead to that plane, again and
- * again, until no gap is left.
+ * Finds where a moving sphere first touches the solid; the distance is 0 if they touch from the start. The sphere
+ * advances in steps, each to the plane through the solid's nearest point. The whole solid lies behind that plane, so no
+ * step can pass through the solid.
  */
 export function castSphere(
   solid: Solid,
@@ -40,7 +40,7 @@ export function castSphere(
   return false;
 }
 
-/** Of the solid; the point itself when it lies inside. */
+/** Finds the point of the solid that is nearest to the given one. A point inside the solid is returned as it is. */
 export function nearestPoint(solid: Solid, x: number, y: number, z: number, out: Vec3): void {
   const { center, axes, half } = solid;
   solid.toLocal(x, y, z, local);

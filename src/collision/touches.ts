@@ -1,9 +1,12 @@
-/** Whom a collider touches, by the numbers of their stays in the world; one that left and came back counts as new. */
+/**
+ * Colliders that one collider touches, identified by their `stay` numbers. A collider that leaves the world and returns
+ * has a new number, so its contact counts as new.
+ */
 export class Touches {
   private readonly partners: number[] = [];
   private readonly lastSeen: number[] = [];
 
-  /** True when the touch has just begun. */
+  /** Records a contact found in this step. True if it is new. */
   note(partner: number, step: number): boolean {
     const at = this.partners.indexOf(partner);
     if (at >= 0) {
@@ -15,7 +18,7 @@ export class Touches {
     return true;
   }
 
-  /** Forgets the touches that this step did not find again. */
+  /** Removes all contacts that weren't found again in this step. */
   drop(step: number): void {
     for (let i = this.partners.length - 1; i >= 0; i--) {
       if (this.lastSeen[i] === step) continue;

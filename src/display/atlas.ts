@@ -2,36 +2,36 @@ import { loader } from '../engine';
 import { type Picture, type PictureContent, pictureOf } from './picture';
 import { Rectangle, Texture } from './pixi';
 
-/** By atlas file: the folder under which its pictures are asked for, and their names. */
+/** For each atlas file, the folder and the names of its pictures. Folder + name is a picture's path. */
 export type AtlasIndex = Readonly<Record<string, readonly [folder: string, names: readonly string[]]>>;
 
-/** File of an atlas (JSON). Sizes are pixels of the sheet. */
+/** Contents of an atlas file (JSON). Sizes are in pixels of the sheet, the image that contains the frames. */
 export interface AtlasFile {
   frames: Record<string, AtlasFrame>;
-  /** Sheet pictures beside the file, with commas, and the folder under which the frames are asked for. */
+  /** `image` has the file names of the sheets, separated by commas; `prefix` is the start of the pictures' paths. */
   meta: { image: string; prefix: string };
 }
 
 interface AtlasFrame {
-  /** `idx` is the number of the sheet. */
+  /** Region of the sheet that contains the frame. `idx` is the index of the sheet, 0 if missing. */
   frame: { x: number; y: number; w: number; h: number; idx?: number };
-  /** The whole picture, and where the part that the sheet holds lies in it. */
+  /** Size of the untrimmed picture, and the position of the trimmed frame in it. */
   sourceSize: { w: number; h: number };
   spriteSourceSize: { x: number; y: number };
 }
 
-/** Where a picture stands: its atlas, and its name there. */
+/** Atlas file and name within it, by picture path. */
 const places = new Map<string, { atlas: string; name: string }>();
 const pictures = new Map<string, Picture>();
 
-/** From now on the listed pictures come from their atlases. */
+/** Registers atlases: from now on, the listed pictures are loaded from them. */
 export function useAtlases(index: AtlasIndex): void {
   for (const [atlas, [folder, names]] of Object.entries(index)) {
     for (const name of names) places.set(folder + name, { atlas, name });
   }
 }
 
-/** Gives null for a picture that no atlas holds, or whose atlas can't be had. */
+/** Loads a picture from its atlas. Passes null if there is none, or if it can't be loaded. */
 export function loadFromAtlas(path: string, done: (picture: Picture | null) => void): void {
   const known = pictures.get(path);
   const place = places.get(path);
@@ -59,7 +59,7 @@ export function loadFromAtlas(path: string, done: (picture: Picture | null) => v
   );
 }
 
-/** The cut-off borders count as empty parts of the picture. */
+/** Cuts a frame out of the sheet, and restores its trimmed borders as empty space. */
 function cutFrame(sheet: Picture, { frame, sourceSize, spriteSourceSize }: AtlasFrame): Picture {
   return new Texture({
     source: sheet.source,

@@ -11,9 +11,9 @@ import {
   Texture,
 } from './pixi';
 
-/** A font whose letters are parts of pictures. */
+/** Font whose letters are parts of pictures. */
 export interface BitmapFont extends GlyphFont {
-  /** Letter size at which the pictures are shown as they are. */
+  /** Font size at which the letters are shown unscaled. */
   size: number;
 }
 
@@ -21,12 +21,12 @@ const PARSERS = [bitmapFontTextParser, bitmapFontXMLStringParser];
 const SYSTEM_FONT = 'Arial';
 
 const fonts = new Map<string, BitmapFont>();
-/** Who waits for the fonts that are being loaded. */
+/** Callbacks of the labels that wait for a font, by font name. */
 const waiting = new Map<string, (() => void)[]>();
 
 export const bitmapFont = (name: string): BitmapFont | undefined => fonts.get(name);
 
-/** Makes a font file (".fnt", with its pictures beside it) available to labels by that name. */
+/** Loads a font file (".fnt", with its pictures beside it) and makes it available to labels by name. */
 export function loadBitmapFont(name: string, path: string, done: (font: BitmapFont | null) => void): void {
   const fail = () => done(null);
   const take = (text: unknown) => {
@@ -47,7 +47,10 @@ export function loadBitmapFont(name: string, path: string, done: (font: BitmapFo
   loader.load(path, take, undefined, 'text');
 }
 
-/** For a label whose font may lie in this folder. `apply` runs when the font has come; without it the label keeps the system's. */
+/**
+ * Loads a label's bitmap font from a folder, then calls `apply`. Does nothing if the font is loaded already. If there
+ * is no such font, the label keeps the system font.
+ */
 export function askForFont(name: string, folder: string, apply: () => void): void {
   if (name === SYSTEM_FONT || isFontLoaded(name) || fonts.has(name)) return;
   const known = waiting.get(name);
@@ -63,7 +66,7 @@ export function askForFont(name: string, folder: string, apply: () => void): voi
   });
 }
 
-/** Each letter's picture is as high as a line, the letter at its place in it. */
+/** Cuts the letters out of the font's pictures. Each texture is as high as a line, with the letter at its place. */
 function cutFont({ chars, lineHeight, fontSize }: BitmapFontData, pages: Picture[]): BitmapFont {
   const glyphs = new Map<string, Glyph>();
   for (const [character, { x, y, width, height, xOffset, yOffset, xAdvance, page }] of Object.entries(
@@ -72,7 +75,7 @@ function cutFont({ chars, lineHeight, fontSize }: BitmapFontData, pages: Picture
     const { source, frame, trim } = pages[page];
     const picture = new Texture({
       source,
-      // In an atlas the page may have lost its empty borders.
+      // An atlas may have cut off the picture's empty borders, but positions in the font file still include them.
       frame: new Rectangle(frame.x + x - (trim?.x ?? 0), frame.y + y - (trim?.y ?? 0), width, height),
       orig: new Rectangle(0, 0, xAdvance, lineHeight),
       trim: new Rectangle(xOffset, yOffset, width, height),

@@ -2,17 +2,17 @@ import { DisplayNode } from './display-node';
 import { Graphics } from './pixi';
 
 export interface BoxStyle {
-  /** "#rrggbb"; none leaves the box open. */
+  /** "#rrggbb"; transparent if missing. */
   fill?: string;
   fillAlpha?: number;
   line?: string;
   lineWidth?: number;
-  /** Radius of the corners. */
+  /** Corner radius. */
   corner?: number;
   round?: boolean;
 }
 
-/** A plain box or ellipse of the node's size. */
+/** Rectangle or ellipse of the node's size, in plain colours. */
 export class BoxNode extends DisplayNode {
   private readonly shape = new Graphics();
   private look: BoxStyle;
@@ -47,7 +47,7 @@ export class BoxNode extends DisplayNode {
     else if (corner > 0) shape.roundRect(0, 0, width, height, Math.min(corner, width / 2, height / 2));
     else shape.rect(0, 0, width, height);
     if (fill) shape.fill({ color: fill, alpha: fillAlpha });
-    // Inside, so that the line doesn't reach over the box.
+    // Drawn inside the edge, so that the line doesn't extend beyond the box.
     if (line) shape.stroke({ color: line, width: lineWidth, alignment: 1 });
   }
 }

@@ -1,7 +1,7 @@
 import { DisplayNode } from './display-node';
 import { type GlyphFont, PaintedLetters } from './painted-letters';
 
-/** A line of painted letters, mostly a number. One that is too long for the node's width becomes smaller. */
+/** One line of text in a bitmap font, mostly a number. Scaled down if it is too long for the node's width. */
 export class DigitsNode extends DisplayNode {
   private readonly letters: PaintedLetters;
   private written = '';
@@ -25,7 +25,7 @@ export class DigitsNode extends DisplayNode {
     this.resized();
   }
 
-  /** Dyes the letters, "#rrggbb"; white leaves them as they are painted. */
+  /** Tint of the letters, "#rrggbb"; white keeps their own colours. */
   get color(): string {
     return `#${this.letters.tint.toString(16).padStart(6, '0')}`;
   }

@@ -5,15 +5,15 @@ import { NodeGeometry } from './node-geometry';
 import type { NodeScript } from './node-script';
 import { type Container, Graphics } from './pixi';
 
-/** Events that the pointer brings; listening for one makes a node take pointers on its own box. */
+/** Pointer events. A listener for any of them makes the node's own box receive pointers (see `solid`). */
 const POINTER_EVENTS = new Set(['down', 'up', 'move', 'over', 'out', 'click']);
 
-/** A thing on the 2D stage with its children; without a picture of its own it groups them. */
+/** Node of the 2D display tree. Subclasses show something; a plain node only groups its children. */
 export class DisplayNode extends NodeGeometry {
   name = '';
-  /** Off: neither this node nor anything below it takes pointers. */
+  /** If false, neither this node nor its descendants receive pointer events. */
   touchable = true;
-  /** Hears of every node that begins or ceases to take pointers. */
+  /** Called with every node whose `solid` changes. */
   static solidChanged: ((node: DisplayNode) => void) | null = null;
   readonly scripts: NodeScript[] = [];
   private above: DisplayNode | null = null;
@@ -29,7 +29,7 @@ export class DisplayNode extends NodeGeometry {
     return this.above;
   }
 
-  /** In the order of drawing. */
+  /** Child nodes in the order in which they are drawn. */
   get children(): readonly DisplayNode[] {
     return this.below;
   }
@@ -38,7 +38,7 @@ export class DisplayNode extends NodeGeometry {
     return this.gone;
   }
 
-  /** The node's own box takes pointers, not only its children. */
+  /** True if the node's own box receives pointer events, not only its children. */
   get solid(): boolean {
     return this.takes;
   }
@@ -48,7 +48,7 @@ export class DisplayNode extends NodeGeometry {
     DisplayNode.solidChanged?.(this);
   }
 
-  /** Higher is drawn later among siblings; equal ones in the order of adding. */
+  /** Z-order among siblings: higher values are drawn later, equal ones in the order they were added. */
   get order(): number {
     return this.place;
   }
@@ -66,7 +66,7 @@ export class DisplayNode extends NodeGeometry {
     this.view.filters = value.map((filter) => filter.effect);
   }
 
-  /** Cuts off what lies outside of the box, for the eye and for pointers. */
+  /** Rectangle outside which the node is neither drawn nor receives pointer events. */
   get clip(): Readonly<Box> | null {
     return this.window;
   }
@@ -89,13 +89,15 @@ export class DisplayNode extends NodeGeometry {
       .fill(0xffffff);
   }
 
-  /** Shows this node only where the other one has colour. The mask must be on the stage. */
+  /**
+   * Shows this node only where `mask` is opaque, or if inverted, where it is transparent. `mask` must be on the stage.
+   */
   setMask(mask: DisplayNode | null, inverted = false): void {
     if (mask) this.view.setMask({ mask: mask.maskShape, inverse: inverted, channel: 'alpha' });
     else this.view.mask = null;
   }
 
-  /** Topmost among those of its order. A child of another parent leaves it. */
+  /** Adds a child on top of all others with the same `order`, and removes it from its previous parent. */
   addChild<T extends DisplayNode>(child: T): T {
     child.removeSelf();
     let at = this.below.length;
@@ -119,7 +121,7 @@ export class DisplayNode extends NodeGeometry {
     return this.below.find((child) => child.name === name) ?? null;
   }
 
-  /** A behaviour begins with the record that its file gives it. */
+  /** Attaches a behaviour and initialises it with its record from the prefab file. */
   addScript<T extends NodeScript>(type: new () => T, record: object = {}): T {
     const script = new type();
     script.owner = this;
@@ -129,7 +131,7 @@ export class DisplayNode extends NodeGeometry {
     return script;
   }
 
-  /** Takes the children along. A second call does nothing. */
+  /** Destroys the node and its children. A second call does nothing. */
   destroy(): void {
     if (this.gone) return;
     this.gone = true;
@@ -145,7 +147,7 @@ export class DisplayNode extends NodeGeometry {
     super.add(type, listener);
   }
 
-  /** From this node's own coordinates to the stage's, into `out`. */
+  /** Converts a point from this node's coordinates to the stage's, into `out`. */
   toStage(x: number, y: number, out: Xy): Xy {
     out.x = x;
     out.y = y;
@@ -156,7 +158,7 @@ export class DisplayNode extends NodeGeometry {
     return out;
   }
 
-  /** From the stage's coordinates to this node's own, into `out`. */
+  /** Converts a point from the stage's coordinates to this node's, into `out`. */
   fromStage(x: number, y: number, out: Xy): Xy {
     if (this.above) this.above.fromStage(x, y, out);
     else {
@@ -174,7 +176,7 @@ export class DisplayNode extends NodeGeometry {
     return out;
   }
 
-  /** The drawn thing that serves when this node is another one's mask. */
+  /** The object that is drawn as the mask when this node masks another one. */
   protected get maskShape(): Container {
     return this.view;
   }

@@ -16,7 +16,7 @@ import { listenToPage, Pointers } from './pointers';
 import { stage } from './stage';
 import { STAGE_WIDTH } from './stage-fit';
 
-/** Draws the 3D picture into the canvas, over what is there. Size in device pixels. */
+/** Renders the 3D scene into the canvas, on top of the 2D background. The size is in device pixels. */
 type SpacePainter = (width: number, height: number) => void;
 
 export const pointers = new Pointers(stage);
@@ -30,40 +30,40 @@ export function setSpacePainter(painter: SpacePainter | null): void {
   paintSpace = painter;
 }
 
-/** What the graphics chip gets before it is shown: one thing in each frame. */
+/** Pictures and nodes to upload to the GPU before they are first shown, one per frame. */
 const expected = new Set<Picture | DisplayNode>();
 
 export function drawSoon(thing: Picture | DisplayNode): void {
   expected.add(thing);
 }
 
-/** Frames for which the canvas keeps the picture that it shows. */
+/** Number of frames for which the canvas still keeps its current image. */
 let kept = 0;
 
-/** For a change that nobody shall see half-way: whoever begins it says how long it may last, and 0 at its end. */
+/** Freezes the canvas for up to this many frames, to hide a change that takes several; 0 ends the freeze. */
 export function keepPicture(frames: number): void {
   kept = frames;
 }
 
-/** The one context, shared by both drawing libraries. Null until `start` is done. */
+/** The WebGL context that the 2D and the 3D library share; null until `start` has finished. */
 export function graphicsContext(): WebGL2RenderingContext | null {
   return renderer ? (renderer.gl as WebGL2RenderingContext) : null;
 }
 
-/** Takes the canvas over: its size, its place in the window, its context and its pointers. */
+/** Creates the renderer for a canvas, fits the canvas to the window and listens to pointers. */
 export async function start(canvas: HTMLCanvasElement): Promise<void> {
   const settings: WebGLContextAttributes = {
     alpha: false,
     antialias: true,
     depth: true,
-    // For masks.
+    // Needed for masks.
     stencil: true,
     powerPreference: 'high-performance',
   };
   const context = host.lacksWebGL2 ? null : canvas.getContext('webgl2', settings);
   if (!context)
     throw new Error('手机不支持 WebGL2，请更新系统 / This phone lacks WebGL2: an update may help');
-  // Pointers and frames are ours; the library's own would do all the work twice.
+  // The game handles pointers and frames itself: the library's own systems would repeat all the work.
   extensions.remove(EventSystem, AccessibilitySystem);
   Ticker.system.autoStart = false;
   Ticker.system.stop();
@@ -72,16 +72,17 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
     canvas,
     context,
     skipExtensionImports: true,
-    // As it is: each change of size makes the canvas anew, and the window gives it its own further down.
+    // Keeps the current size, as every change reallocates the canvas. `fitWindow` sets the final size below.
     width: canvas.width,
     height: canvas.height,
   });
   const { gc, canvasText } = starting;
-  // Each text that was ever shown would leave its key there. The field is the library's own: an update may rename it.
+  // Adds `_activeTextures`, which would keep a key for every text ever shown, to the library's own clean-up. The field
+  // is private, so an update of the library may rename it.
   if (!canvasText['_activeTextures']) throw new Error('The 2D library keeps its texts elsewhere');
   gc.addCollection(canvasText, '_activeTextures', 'hash');
   renderer = starting;
-  // The 3D library starts on this context next, and again after a loss: it expects it as new.
+  // The 3D library, which starts next, expects an unused WebGL context, also after a lost one has been restored.
   takeContext(starting);
   canvas.addEventListener('webglcontextrestored', () => takeContext(starting));
   canvas.style.position = 'fixed';
@@ -91,7 +92,7 @@ export async function start(canvas: HTMLCanvasElement): Promise<void> {
   frame.draw = drawFrame;
 }
 
-/** 2D nodes behind, the 3D picture, 2D nodes above. */
+/** Draws the 2D background, then the 3D scene, then the other 2D nodes. */
 function drawFrame(): void {
   if (!renderer || renderer.context.isLost) return;
   if (kept > 0) {
@@ -99,7 +100,7 @@ function drawFrame(): void {
     return;
   }
   if (ratio.frame(clock.delta)) fitWindow();
-  // The library frees what it hasn't drawn for long from here.
+  // Lets the library free resources that haven't been drawn for long.
   Ticker.system.update(clock.now);
   takeContext(renderer);
   renderer.render({ container: stage.behind.view, clear: true, clearColor: stage.color });
@@ -120,7 +121,7 @@ function drawNext(renderer: WebGLRenderer): void {
   }
 }
 
-/** Into a picture of one pixel, also while it is hidden: its letters are drawn then. */
+/** Draws a node, even a hidden one, into a texture of one pixel, so that its texts are rendered in advance. */
 function drawUnseen(renderer: WebGLRenderer, view: Container): void {
   const { visible } = view;
   view.visible = true;
@@ -130,17 +131,17 @@ function drawUnseen(renderer: WebGLRenderer, view: Container): void {
   view.visible = visible;
 }
 
-/** Before 2D work, since others have used the context meanwhile. */
+/** Resets the WebGL state before 2D rendering, as the 3D library has changed it. */
 function takeContext(renderer: WebGLRenderer): void {
   renderer.resetState();
-  // The library takes this for granted, and filters would get a coloured ground.
+  // The library expects a transparent clear colour; with another one, filters would get a coloured background.
   renderer.gl.clearColor(0, 0, 0, 0);
 }
 
 function fitWindow(): void {
-  // A page that is being turned or put away can be without size for a moment.
+  // The window's size can be 0 for a moment while the page is rotated or minimised.
   if (!renderer || window.innerWidth === 0 || window.innerHeight === 0) return;
-  // A canvas of another size is empty.
+  // Resizing clears the canvas, so it must be drawn again at once.
   kept = 0;
   ratio.setDevice(window.devicePixelRatio);
   stage.resize(window.innerWidth, window.innerHeight);

@@ -1,21 +1,21 @@
 import type { Picture } from './picture';
 import { ExternalSource, groupD8, Rectangle, Texture, type WebGLRenderer } from './pixi';
 
-/** Asked before every drawing; the answer changes with a new size and after a lost context. */
+/** Returns the current texture. Called before every frame, as a new size or a lost context replaces the texture. */
 export type TextureHandle = () => WebGLTexture | null;
 
 const living = new Set<ExternalPicture>();
 
 /**
- * A texture that somebody else draws into on the same context, shown without a copy. Its rows run upwards, as
- * render targets have them, and its colours are multiplied by their alpha.
+ * Lets 2D nodes show a texture that other code renders in the same WebGL context, such as the 3D renderer. The
+ * texture's rows run from bottom to top, and its alpha is premultiplied.
  */
 export class ExternalPicture {
   readonly picture: Picture;
   private source: ExternalSource | null = null;
   private shown: WebGLTexture | null = null;
 
-  /** Size in texture pixels. */
+  /** Width and height of the texture in pixels. */
   constructor(
     readonly width: number,
     readonly height: number,
@@ -28,7 +28,7 @@ export class ExternalPicture {
     living.add(this);
   }
 
-  /** The texture itself stays with its owner. */
+  /** Destroys the picture, but not the texture, which belongs to the code that renders it. */
   destroy(): void {
     living.delete(this);
     this.picture.destroy(true);

@@ -1,8 +1,8 @@
 export type FillMethod = 'right' | 'left' | 'down' | 'up' | 'clockwise';
 
 /**
- * Outline of the shown part of a picture that is filled to `amount` (0 to 1), as x, y, x, y…
- * "clockwise" starts at 12 o'clock, the others grow in their direction.
+ * Outline (x, y, x, y…) of the visible part of a picture, from `amount` 0 (nothing) to 1 (all). With "clockwise" the
+ * part grows from 12 o'clock, with the other methods in the direction of their name.
  */
 export function fillShape(method: FillMethod, amount: number, width: number, height: number): number[] {
   const part = Math.min(Math.max(amount, 0), 1);
@@ -31,7 +31,7 @@ const rectangle = (left: number, top: number, right: number, bottom: number) => 
   bottom,
 ];
 
-/** Clockwise from the top: share of the turn at which a ray through the middle passes each corner. */
+/** Corners clockwise from the top right. `turn` is a corner's angle from 12 o'clock, as a fraction of a full turn. */
 const CORNERS = [
   { x: 1, y: -1, turn: 0.125 },
   { x: 1, y: 1, turn: 0.375 },
@@ -47,7 +47,7 @@ function sector(part: number, halfWidth: number, halfHeight: number): number[] {
   const angle = part * 2 * Math.PI;
   const x = Math.sin(angle);
   const y = -Math.cos(angle);
-  // Stretched to the edge of the square that the picture's box is scaled from.
+  // Extends a ray from the centre at `angle` to the edge of a square, which is then stretched to the picture's size.
   const reach = 1 / Math.max(Math.abs(x), Math.abs(y));
   points.push(halfWidth * (1 + x * reach), halfHeight * (1 + y * reach));
   return points;

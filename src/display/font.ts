@@ -4,7 +4,7 @@ const families = new Set<string>();
 
 export const isFontLoaded = (family: string): boolean => families.has(family);
 
-/** Makes a font file available to labels by its family name. Labels made earlier don't change, so load it first. */
+/** Loads a font file for labels, under its family name. Existing labels don't change. */
 export function loadFont(family: string, path: string, done: (font: FontFace | null) => void): void {
   loader.load(
     path,
@@ -13,7 +13,7 @@ export function loadFont(family: string, path: string, done: (font: FontFace | n
       const face = new FontFace(family, bytes as ArrayBuffer);
       document.fonts.add(face);
       families.add(family);
-      // A damaged font leaves the labels in the system's.
+      // If the font file is damaged, labels use the system font.
       const end = () => done(face);
       face.load().then(end, end);
     },

@@ -1,4 +1,4 @@
-// The drawing library asks for the browser's name while it loads. Without a page (tests) there is none.
+// The 2D library reads `navigator.userAgent` while it loads. Tests without a browser lack it.
 if (typeof navigator === 'undefined') {
   Object.defineProperty(globalThis, 'navigator', { value: { userAgent: '' }, configurable: true });
 }

@@ -4,18 +4,18 @@ import type { DisplayNode } from './display-node';
 
 const local: Xy = { x: 0, y: 0 };
 
-/** Takes a point from the parent's coordinates into the node's; false where no pointer can reach what is there. */
+/** Converts a point from the parent's coordinates to the node's. False if node and children ignore pointers there. */
 export function enters(node: DisplayNode, x: number, y: number, out: Xy): boolean {
   if (!node.visible || !node.touchable || node.scaleX === 0 || node.scaleY === 0) return false;
   node.fromParent(x, y, out);
   return !node.clip || insideBox(node.clip, out.x, out.y);
 }
 
-/** In the node's own coordinates. */
+/** True if the node's own box receives pointers at this point, given in the node's coordinates. */
 export const takesPoint = (node: DisplayNode, x: number, y: number): boolean =>
   node.solid && x >= 0 && y >= 0 && x < node.width && y < node.height;
 
-/** The topmost node that takes a pointer at (x, y), in the coordinates of the given node's parent. */
+/** Topmost of `node` and its descendants that receives pointers at (x, y), in the coordinates of the node's parent. */
 export function hitTest(node: DisplayNode, x: number, y: number): DisplayNode | null {
   if (!enters(node, x, y, local)) return null;
   const { x: innerX, y: innerY } = local;

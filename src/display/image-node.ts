@@ -4,7 +4,7 @@ import { loadPicture } from './load-picture';
 import type { Picture } from './picture';
 import { type Container, Graphics, NineSliceSprite, Sprite, Texture, TilingSprite } from './pixi';
 
-/** Widths of the borders that keep their size when a picture is stretched, in picture pixels. */
+/** Widths of the borders that aren't stretched with a picture (nine-slice), in picture pixels. */
 export interface Borders {
   left: number;
   top: number;
@@ -14,13 +14,13 @@ export interface Borders {
 
 interface Fill {
   method: FillMethod;
-  /** 0 to 1 */
+  /** Visible fraction of the picture, 0 to 1. */
   amount: number;
 }
 
 type Shape = Sprite | NineSliceSprite | TilingSprite;
 
-/** Shows a picture, stretched to the node's size. Without a size of its own it takes the picture's. */
+/** Shows a picture, stretched to the node's size. A node without a size takes that of its first picture. */
 export class ImageNode extends DisplayNode {
   private shape: Shape = this.show(new Sprite(Texture.EMPTY));
   private pixel = 1;
@@ -34,7 +34,7 @@ export class ImageNode extends DisplayNode {
     if (path) this.skin = path;
   }
 
-  /** Path of the picture's file. It shows as soon as it is loaded; the latest path wins. */
+  /** Path of the picture file. The picture is shown once it has loaded, unless the path has changed since. */
   get skin(): string {
     return this.path;
   }
@@ -74,12 +74,12 @@ export class ImageNode extends DisplayNode {
     this.drawFill();
   }
 
-  /** Stretches the whole picture. */
+  /** Stretches the whole picture to the node's size. This is the default. */
   setPlain(): void {
     if (!(this.shape instanceof Sprite)) this.replaceShape(new Sprite(this.texture));
   }
 
-  /** Stretches the middle only. `pixel` is the size of a picture pixel in stage units. */
+  /** Stretches only the middle of the picture. `pixel` is the size of a picture pixel in stage units. */
   setBorders({ left, top, right, bottom }: Borders, pixel = 1): void {
     this.pixel = pixel;
     this.replaceShape(
@@ -93,7 +93,7 @@ export class ImageNode extends DisplayNode {
     );
   }
 
-  /** Repeats the picture instead of stretching it. */
+  /** Repeats the picture instead of stretching it. `pixel` is the size of a picture pixel in stage units. */
   setTiled(pixel = 1): void {
     this.pixel = pixel;
     this.replaceShape(new TilingSprite({ texture: this.texture }));
@@ -101,7 +101,7 @@ export class ImageNode extends DisplayNode {
 
   protected override resized(): void {
     const { shape, pixel } = this;
-    // A plain sprite's size is its scale; the others have both.
+    // A `Sprite` is sized by its scale. The other shapes are scaled by `pixel`, so their size is divided by `pixel`.
     if (!(shape instanceof Sprite)) shape.scale.set(pixel);
     const unit = shape instanceof Sprite ? 1 : pixel;
     shape.width = this.width / unit;

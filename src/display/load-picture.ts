@@ -3,8 +3,7 @@ import { loadFromAtlas } from './atlas';
 import { type Picture, type PictureContent, pictureOf } from './picture';
 
 /**
- * From the picture's atlas, or from a file of its own. Gives null when neither can be had; runs inside the call when
- * it is there already.
+ * Loads a picture from its atlas, or else from a file of its own; null if both fail. `done` may run within the call.
  */
 export function loadPicture(path: string, done: (picture: Picture | null) => void): void {
   loadFromAtlas(path, (found) => {
@@ -20,7 +19,7 @@ export function loadPicture(path: string, done: (picture: Picture | null) => voi
   });
 }
 
-/** Answers once the last has come, in the order of the paths. */
+/** Loads several pictures, and passes them all at once in the order of their paths. */
 export function loadPictures(
   paths: readonly string[],
   done: (pictures: readonly (Picture | null)[]) => void,

@@ -3,16 +3,13 @@ import { DisplayNode } from './display-node';
 import { enters, takesPoint } from './hit-test';
 import { stage } from './stage';
 
-/**
- * A flat list of the nodes that take pointers, tested in place of the walk through the display list. It finds the same
- * node: the one that is drawn last.
- */
+/** Finds the topmost node under a pointer. Only checks nodes that receive pointers, not the whole display tree. */
 class MouseList {
   private readonly nodes = new Set<DisplayNode>();
   private readonly above: DisplayNode[] = [];
   private readonly at: Xy = { x: 0, y: 0 };
 
-  /** The stage hears every pointer anyway. */
+  /** Adds or removes a node when its `solid` changes. The stage is left out: it receives every pointer event anyway. */
   readonly note = (node: DisplayNode): void => {
     if (node.solid && node !== stage) this.nodes.add(node);
     else this.nodes.delete(node);
@@ -27,7 +24,10 @@ class MouseList {
     return best;
   };
 
-  /** From the root down: each parent may hide or cut off what is below it. */
+  /**
+   * True if the node receives pointers at this point of the stage. Checks all parents from the root down, since each
+   * may be hidden or clip its children.
+   */
   private isHit(node: DisplayNode, x: number, y: number): boolean {
     const { above, at } = this;
     above.length = 0;
@@ -47,7 +47,7 @@ function depthOf(node: DisplayNode): number {
   return depth;
 }
 
-/** Is `a` drawn after `b`? Children come after their parents, the stage after what lies behind the 3D picture. */
+/** True if `a` is drawn after `b`. Children are drawn after their parents, and `stage` after `stage.behind`. */
 function isAbove(a: DisplayNode, b: DisplayNode): boolean {
   const deeper = depthOf(a) - depthOf(b);
   let [one, other] = [a, b];
@@ -63,7 +63,9 @@ function isAbove(a: DisplayNode, b: DisplayNode): boolean {
   return children.indexOf(one) > children.indexOf(other);
 }
 
-/** From now on pointers find their nodes by the list. Gives the search for them. */
+/**
+ * Creates a `MouseList` and returns its search function, which only finds nodes that become `solid` after this call.
+ */
 export function useMouseList(): (x: number, y: number) => DisplayNode | null {
   const list = new MouseList();
   DisplayNode.solidChanged = list.note;

@@ -2,11 +2,11 @@ import { EventDispatcher, type Xy } from '../engine';
 import { Container } from './pixi';
 
 /**
- * Place, size and look of a thing on the 2D stage. Distances are stage units, y down, angles degrees clockwise.
- * Every value is an accessor, so tweens write it by name.
+ * Position, size and appearance of a 2D node. Distances are in stage units with y down, angles in degrees clockwise.
+ * All values are accessors, so that tweens can set them by name.
  */
 export abstract class NodeGeometry extends EventDispatcher {
-  /** What the drawing library draws; the pictures of the node itself come before its children. */
+  /** The 2D library's container for this node. The node's own content comes before its children. */
   readonly view = new Container();
 
   private wide = 0;
@@ -51,7 +51,7 @@ export abstract class NodeGeometry extends EventDispatcher {
     this.resized();
   }
 
-  /** The point of the node that stands at (x, y) and about which it turns and scales, from its left top corner. */
+  /** The node's point that lies at (x, y), measured from its top left corner. The node rotates and scales about it. */
   get pivotX(): number {
     return this.pivotPoint.x;
   }
@@ -68,7 +68,7 @@ export abstract class NodeGeometry extends EventDispatcher {
     this.placePivot();
   }
 
-  /** Like the pivot, as a share of the size; both add up. */
+  /** Like the pivot, but as a fraction of the node's size. Pivot and anchor are added up. */
   get anchorX(): number {
     return this.anchorPoint.x;
   }
@@ -99,7 +99,7 @@ export abstract class NodeGeometry extends EventDispatcher {
     this.view.scale.y = value;
   }
 
-  /** Kept as written, also below 0 and above 360. */
+  /** Angle in degrees. It isn't normalised, so it may be below 0 or above 360. */
   get rotation(): number {
     return this.degrees;
   }
@@ -122,7 +122,7 @@ export abstract class NodeGeometry extends EventDispatcher {
     this.view.visible = value;
   }
 
-  /** Nodes with a picture of their own fit it to the new size. */
+  /** Called after a change of size. Nodes with content of their own fit it to the new size here. */
   protected resized(): void {}
 
   private placePivot(): void {

@@ -1,13 +1,12 @@
 import type { DisplayNode } from './display-node';
 
-/** Behaviour of a 2D node, such as those that a prefab's file names. */
+/** Base class for behaviours of a 2D node, such as those listed in a prefab file. */
 export abstract class NodeScript {
-  /** Set before any hook runs. */
+  /** Node to which the behaviour is attached. It is set before any of the methods below is called. */
   owner!: DisplayNode;
 
-  /** The behaviour's record in the file. */
+  /** Receives the behaviour's record from the prefab file. */
   _parse?(record: object): void;
   onAwake?(): void;
-  /** The node goes. */
   onDestroy?(): void;
 }

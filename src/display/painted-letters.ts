@@ -4,18 +4,18 @@ import type { TextSize } from './text-style';
 
 export interface Glyph {
   picture: Picture;
-  /** Way to the next letter, in picture pixels. */
+  /** Distance to the next letter, in picture pixels. */
   advance: number;
 }
 
-/** Letters drawn as pictures, by character. */
+/** Font with a picture for each character. */
 export interface GlyphFont {
-  /** Of a line. */
+  /** Line height in picture pixels. */
   height: number;
   glyphs: ReadonlyMap<string, Glyph>;
 }
 
-/** Text of painted letters, in picture pixels. Characters that the font lacks are left out. */
+/** Text drawn in a bitmap font, measured in picture pixels. Characters missing from the font are left out. */
 export class PaintedLetters<Font extends GlyphFont = GlyphFont> extends Container {
   private readonly sprites: Sprite[] = [];
 

@@ -2,13 +2,13 @@ import { CompressedPicture } from '../engine';
 import type { Box } from './box';
 import { CompressedSource, ImageSource, Rectangle, Texture } from './pixi';
 
-/** A decoded picture, or a part of one, that nodes can show. */
+/** A decoded image, or a part of one, that nodes can show. */
 export type Picture = Texture;
 export type PictureContent = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
 
 const known = new WeakMap<object, Picture>();
 
-/** The same content always gives the same picture, so it is uploaded once. */
+/** Returns the picture of a decoded image: always the same one, so that the image is uploaded only once. */
 export function pictureOf(content: PictureContent | CompressedPicture): Picture {
   let picture = known.get(content);
   if (!picture) {
@@ -20,7 +20,7 @@ export function pictureOf(content: PictureContent | CompressedPicture): Picture 
   return picture;
 }
 
-/** Sizes of the blocks in which pictures can be compressed, in the order of their formats' numbers. */
+/** Block sizes of the compressed texture formats, in the order of their WebGL constants from `FIRST_FORMAT` on. */
 const BLOCKS = '4x4 5x4 5x5 6x5 6x6 8x5 8x6 8x8 10x5 10x6 10x8 10x10 12x10 12x12'.split(' ');
 const FIRST_FORMAT = 0x93b0;
 
@@ -36,7 +36,7 @@ function compressedSource({ width, height, format, levels }: CompressedPicture):
   });
 }
 
-/** A part of an atlas; shares the atlas's place on the graphics card. */
+/** Creates a picture from a part of an atlas; both share one texture on the GPU. */
 export function cutPicture(atlas: Picture, { x, y, width, height }: Readonly<Box>): Picture {
   return new Texture({ source: atlas.source, frame: new Rectangle(x, y, width, height) });
 }

@@ -1,11 +1,12 @@
-/** Device pixels for one CSS pixel, best first. */
+/** Resolutions to choose from, in device pixels per CSS pixel, sharpest first. */
 const STEPS = [2, 1.5, 1];
 const SLOW_FRAME = 20;
-/** A frame this long, the longest that the clock tells of, was loading or building, not drawing. */
+/** The clock limits frames to this length in ms. Such frames are ignored: they were spent on loading, not drawing. */
 const STALLED_FRAME = 100;
+/** Time in ms that frames must stay slow, without a break, before the resolution is lowered. */
 const PATIENCE = 2000;
 
-/** Gives up sharpness on a device that can't keep its frame rate. */
+/** Lowers the resolution on devices that can't keep up the frame rate. */
 export class PixelRatio {
   private step = 0;
   private slowTime = 0;
@@ -16,12 +17,12 @@ export class PixelRatio {
     return Math.min(this.device, STEPS[this.step]);
   }
 
-  /** The window may have moved to another screen. */
+  /** Sets the device's pixel ratio, which changes when the window moves to another screen. */
   setDevice(ratio: number): void {
     this.device = ratio;
   }
 
-  /** Takes the length of a frame in ms; true when the value went down. */
+  /** Evaluates a frame of this length in ms. True if the resolution was lowered. */
   frame(length: number): boolean {
     if (length >= STALLED_FRAME) return false;
     this.slowTime = length > SLOW_FRAME ? this.slowTime + length : 0;

@@ -1,8 +1,8 @@
-/** The one place that names the drawing library; `headless-page` has to come first. */
+/** The only file that imports the 2D library. `headless-page` must be imported first. */
 import './headless-page';
-// Colour filters and masks by picture.
+// Needed for colour filters and for masks that are pictures.
 import 'pixi.js/filters';
-// Pages whose policy forbids code made from texts.
+// Needed on pages whose security policy forbids `eval`.
 import 'pixi.js/unsafe-eval';
 
 export {

@@ -2,7 +2,7 @@ import type { DisplayNode } from './display-node';
 
 /** One finger on the screen, or the mouse. */
 export interface TouchPoint {
-  /** Stable from the touch-down to the lifting. */
+  /** Id of the finger, which stays the same from touch-down until the finger lifts. */
   readonly identifier: number;
   readonly pageX: number;
   readonly pageY: number;
@@ -14,22 +14,22 @@ export interface TouchPoint {
 
 export type PointerEventType = 'down' | 'up' | 'move' | 'over' | 'out' | 'click';
 
-/** Goes from the node under the pointer up to the stage; valid during the call only. */
+/** Pointer event that is sent to the node under the pointer, then to its parents up to the stage. */
 export interface StagePointerEvent {
   readonly type: PointerEventType;
   /** The topmost node under the pointer, or the stage. */
   readonly target: DisplayNode;
   /** The finger that this event is about, as its only element. */
   readonly changedTouches: readonly TouchPoint[];
-  /** All fingers that are down after the event. */
+  /** All fingers that are still down after this event. */
   readonly touches: readonly TouchPoint[];
   readonly isMouse: boolean;
-  /** The system takes the touch away: nobody has let go of anything. */
+  /** True if the system cancelled the touch, so the player hasn't lifted the finger. */
   readonly cancelled: boolean;
-  /** When the finger came down last, by the wall clock. */
+  /** Wall-clock time in ms at which the finger last touched down. */
   readonly downTime: number;
   readonly stageX: number;
   readonly stageY: number;
-  /** Nodes further up don't get the event; the stage neither. */
+  /** Stops the event: the parents of the current node don't receive it, nor does the stage. */
   stop(): void;
 }

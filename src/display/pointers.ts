@@ -4,7 +4,7 @@ import { hitTest } from './hit-test';
 import type { PointerEventType, StagePointerEvent, TouchPoint } from './pointer-event';
 import type { Stage } from './stage';
 
-/** What the page tells about a pointer; a DOM pointer event fits. */
+/** Pointer data from the browser, such as a `PointerEvent`. */
 export interface RawPointer {
   readonly pointerId: number;
   readonly pointerType: string;
@@ -15,28 +15,28 @@ export interface RawPointer {
 }
 
 interface Finger {
-  /** What the page has told last. */
+  /** The latest data from the browser. */
   raw: RawPointer;
   point: TouchPoint;
   isDown: boolean;
-  /** When it came down, by the wall clock. */
+  /** Wall-clock time in ms at which the pointer last touched down. */
   downTime: number;
-  /** From the node that was pressed up to the stage. */
+  /** The pressed node and its parents, up to the stage. */
   pressed: readonly DisplayNode[];
-  /** Nodes that the pointer is over. */
+  /** The node under the pointer and its parents, up to the stage. */
   over: readonly DisplayNode[];
 }
 
-/** Turns the page's pointers into events of the display list. Mouse and fingers are treated alike. */
+/** Turns the browser's pointers into events of the 2D nodes. Mouse and touch are treated alike. */
 export class Pointers {
-  /** The node that a pointer at this place of the stage is for; replaceable. */
+  /** Finds the node that receives a pointer at this point of the stage. Other code may replace this function. */
   find = (x: number, y: number): DisplayNode | null => {
     const node = hitTest(this.stage, x, y);
     return node && node !== this.stage ? node : hitTest(this.stage.behind, x, y);
   };
 
   private readonly fingers = new Map<number, Finger>();
-  /** Of the finger that goes up just now. */
+  /** True while the "up" event of a cancelled touch is sent. */
   private cancelled = false;
 
   constructor(private readonly stage: Stage) {}
@@ -45,7 +45,7 @@ export class Pointers {
     return this.fingers.get(id)?.isDown ?? false;
   }
 
-  /** A press that turned into a drag is no click. */
+  /** Prevents the click of the current press, for example because it has become a drag. */
   cancelClick(): void {
     for (const finger of this.fingers.values()) finger.pressed = [];
   }
@@ -67,7 +67,7 @@ export class Pointers {
     this.send('move', path, finger, raw);
   }
 
-  /** A touch that the system took away (`cancelled`) goes up like any other, but clicks nothing. */
+  /** Ends a touch. If the system has cancelled it, nodes get the "up" event, but no click. */
   up(raw: RawPointer, cancelled = false): void {
     const finger = this.track(raw);
     this.cancelled = cancelled;
@@ -84,7 +84,7 @@ export class Pointers {
     this.cancelled = false;
   }
 
-  /** Takes away all that are down. */
+  /** Ends all current touches as cancelled, for example when the page is hidden. */
   cancelAll(): void {
     for (const { isDown, raw } of [...this.fingers.values()]) if (isDown) this.up(raw, true);
   }
@@ -150,7 +150,7 @@ export class Pointers {
         stopped = true;
       },
     };
-    // A handler may destroy any node of the path, the one that is being told included.
+    // A listener may destroy any node of the path, even the current one.
     for (const node of path) {
       if (!node.destroyed) node.fire(type, event);
       if (stopped) return;
@@ -158,10 +158,13 @@ export class Pointers {
   }
 }
 
-/** Moves and releases are heard on the whole window, so a drag may leave the canvas. */
+/**
+ * Passes the browser's pointer events to `pointers`. Moves and releases are received from the whole window, so that a
+ * drag may leave the canvas.
+ */
 export function listenToPage(pointers: Pointers, canvas: HTMLCanvasElement): void {
   const isMain = (event: PointerEvent) => event.pointerType !== 'mouse' || event.button === 0;
-  // Without this the browser scrolls or zooms and takes the touch away.
+  // Keeps the browser from scrolling or zooming, which would cancel the touch.
   canvas.style.touchAction = 'none';
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener('pointerdown', (event) => {
@@ -169,7 +172,8 @@ export function listenToPage(pointers: Pointers, canvas: HTMLCanvasElement): voi
     if (isMain(event)) pointers.down(event);
   });
   window.addEventListener('pointermove', (event) => {
-    // Let go while another button was held, or (then no button has changed) where the page does not hear it.
+    // The main mouse button can be up without a "pointerup" event. If `button` is 0, it has just been released while
+    // another button is still down. Otherwise it was released outside the page, which cancels the press.
     const isReleased = event.pointerType === 'mouse' && (event.buttons & 1) === 0;
     if (isReleased && pointers.isDown(event.pointerId)) pointers.up(event, event.button !== 0);
     else pointers.move(event);
@@ -178,6 +182,6 @@ export function listenToPage(pointers: Pointers, canvas: HTMLCanvasElement): voi
     if (isMain(event)) pointers.up(event);
   });
   window.addEventListener('pointercancel', (event) => pointers.up(event, true));
-  // Not every browser tells that a finger has gone when a call or another app comes in between.
+  // Not every browser reports a cancelled touch when a call or another app interrupts the game.
   page.on('hide', pointers, pointers.cancelAll);
 }

@@ -6,11 +6,11 @@ import { NodeScript } from './node-script';
 import { TextNode } from './text-node';
 import type { TextLook } from './text-style';
 
-/** File of a small tree of 2D nodes (JSON), of which any number can be made. */
+/** Contents of a prefab file (JSON): a small tree of 2D nodes that can be created any number of times. */
 export interface PrefabFile extends PrefabRecord {
-  /** Behaviours of the top node, by the names under which their classes are registered. */
+  /** Behaviours of the root node, by the registered names of their classes. */
   components?: { type: string }[];
-  /** Pictures that are loaded before the first one is made. */
+  /** Paths of the pictures that are loaded together with the prefab. */
   loadList?: string[];
 }
 
@@ -20,12 +20,12 @@ interface PrefabRecord {
   child?: PrefabRecord[];
 }
 
-/** What is left out keeps the node's own default. */
+/** Properties of a node. Missing ones keep the node's default. */
 interface PrefabProps extends Partial<Pick<DisplayNode, (typeof NODE_VALUES)[number]>> {
-  /** Image: path of the picture, and "top,right,bottom,left" borders that keep their size. */
+  /** Only for images: path of the picture, and its unstretched borders as "top,right,bottom,left". */
   skin?: string;
   sizeGrid?: string;
-  /** Label */
+  /** From here on only for labels. */
   text?: string;
   font?: string;
   fontSize?: number;
@@ -54,15 +54,15 @@ const NODE_VALUES = [
   'visible',
 ] as const;
 
-/** Makes the nodes of a prefab's file. */
+/** Creates the nodes of a prefab file. */
 export class Prefab2D {
-  /** Fonts of its labels that aren't there yet are looked for in the folder. */
+  /** `folder` is where labels look for fonts that aren't loaded yet. */
   constructor(
     private readonly file: PrefabFile,
     private readonly folder = '',
   ) {}
 
-  /** `names` gives behaviours other classes than the file names. */
+  /** `names` maps class names of behaviours in the file to the names of classes to use instead. */
   create(names?: ReadonlyMap<string, string>): DisplayNode {
     const root = makeNode(this.file, this.folder);
     for (const entry of this.file.components ?? []) {

@@ -4,7 +4,7 @@ type Colors = [red: number, green: number, blue: number, alpha: number];
 
 let context: CanvasRenderingContext2D | null = null;
 
-/** Colour of a picture's pixel, 0 to 255; null where there is none to read. */
+/** Reads the colour of a pixel (channels 0 to 255); null if the picture can't be read. */
 export function readPixel({ frame, source }: Picture, column: number, row: number): Colors | null {
   const bitmap = source?.resource as CanvasImageSource | undefined;
   if (!bitmap) return null;

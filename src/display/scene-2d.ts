@@ -2,15 +2,15 @@ import { classes, clock, loader, removeFrom } from '../engine';
 import { DisplayNode } from './display-node';
 import { stage } from './stage';
 
-/** A scene file: a tree of panels that fill their parent up to the given distances from its edges. */
+/** Contents of a scene file: panels that fill the scene except for the given margins. */
 export interface SceneView {
   type: string;
   props: {
     width?: number;
     height?: number;
-    /** Registered name of the class that runs the scene. */
+    /** Registered name of the scene's class. */
     runtime?: string;
-    /** Field of the scene that gets the panel. */
+    /** Field of the scene that the panel is assigned to. */
     var?: string;
     left?: number;
     top?: number;
@@ -20,9 +20,9 @@ export interface SceneView {
   child?: SceneView[];
 }
 
-/** Runs a mode's 2D part, which lies behind the 3D picture. Closing a scene destroys it. */
+/** The 2D part of a game mode, drawn behind the 3D scene. Closing it destroys it. */
 export class Scene2D extends DisplayNode {
-  /** Scenes that are not destroyed, oldest first. */
+  /** All scenes that aren't destroyed, oldest first. */
   static readonly living: readonly Scene2D[] = [];
   url = '';
 
@@ -33,7 +33,7 @@ export class Scene2D extends DisplayNode {
     this.fillStage();
   }
 
-  /** May come again for a scene that is open. */
+  /** Called by every `open`, even if the scene is open already. */
   onOpened(_param?: unknown): void {}
   onDisable(): void {}
 
@@ -56,7 +56,7 @@ export class Scene2D extends DisplayNode {
     super.destroy();
   }
 
-  /** Makes the panels of a scene file. */
+  /** Creates the panels of a scene file. */
   createView(view: SceneView): void {
     for (const { props, child } of view.child ?? []) {
       const panel = this.addChild(new Panel(props));
@@ -90,7 +90,7 @@ class Panel extends DisplayNode {
   }
 }
 
-/** Makes a scene from its file without opening it; null when the file can't be had. */
+/** Creates a scene from its file without opening it. Passes null if the file can't be loaded. */
 export function loadScene(url: string, done: (scene: Scene2D | null) => void): void {
   loader.load(
     url,

@@ -1,17 +1,17 @@
-/** Design width of every layout, in stage units. */
+/** Width of the stage and of every layout, in stage units. */
 export const STAGE_WIDTH = 640;
-/** Height for which layouts are drawn; the real one follows the window. */
+/** Stage height for which layouts are designed; the actual height depends on the window. */
 export const DESIGN_HEIGHT = 1138;
-/** Wider windows show the game as a centred column of this width to height. */
+/** Largest ratio of width to height. In wider windows, the game is a centred column. */
 const WIDEST = 2 / 3;
 
-/** Where the game stands in the window (CSS pixels) and how many stage units it is high. */
+/** Position and size of the game in the window (CSS pixels), and height of the stage in stage units. */
 export interface StageFit {
   left: number;
   clientWidth: number;
   clientHeight: number;
   height: number;
-  /** CSS pixels for one stage unit, the same on both axes. */
+  /** CSS pixels per stage unit, on both axes. */
   clientScale: number;
 }
 

@@ -2,21 +2,21 @@ import { DisplayNode } from './display-node';
 import { DESIGN_HEIGHT, fitStage, STAGE_WIDTH, type StageFit } from './stage-fit';
 
 /**
- * The root of the 2D display list, drawn above the 3D picture; last receiver of every pointer event.
- * Fires "resize" when its height changes.
+ * Root of the 2D nodes in front of the 3D scene. Receives every pointer event last. Fires "resize" when its height
+ * changes.
  */
 export class Stage extends DisplayNode {
-  /** What lies behind the 3D picture. */
+  /** Root of the 2D nodes behind the 3D scene. */
   readonly behind = new DisplayNode();
-  /** As the game's configuration names them; there is one way to fit the window. */
+  /** Copied from the game's configuration; without effect on how the stage fits the window. */
   scaleMode = 'fixedwidth';
   screenMode = 'vertical';
-  /** Colour behind everything, "#rrggbb". */
+  /** Background colour, "#rrggbb". */
   color = '#000000';
-  /** Last known place of the pointer, in stage units. */
+  /** Last known position of the pointer, in stage units. */
   mouseX = 0;
   mouseY = 0;
-  /** Where the game stands in the window. */
+  /** Position and size of the game in the window. */
   fit: StageFit = fitStage(STAGE_WIDTH, DESIGN_HEIGHT);
 
   constructor() {

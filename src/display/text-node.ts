@@ -4,18 +4,18 @@ import { PaintedLetters } from './painted-letters';
 import { Text } from './pixi';
 import { DEFAULT_LOOK, libraryStyle, measureText, type TextLook, type TextSize } from './text-style';
 
-/** How the node's box follows the text, or the text the box. */
+/** How a label's size and the size of its text depend on each other; see `TextNode`. */
 export type TextFit = 'box' | 'both' | 'height' | 'shrink';
 
 /**
- * A label. "box" leaves the size as it is, "both" and "height" give the node the text's size, "shrink" makes long
- * text smaller until it fits.
+ * A label. With `fit` "box" the node keeps its size, with "both" it takes the text's size, with "height" only the
+ * text's height. With "shrink", text that is too long is scaled down to fit.
  */
 export class TextNode extends DisplayNode {
-  /** Where a font is looked for that isn't there when the label gets it; none for labels without a prefab. */
+  /** Folder in which a font is looked for if it isn't loaded; null for labels that don't come from a prefab. */
   fontFolder: string | null = null;
   private readonly letters = new Text({ text: '' });
-  /** In place of the letters while the font is made of pictures. */
+  /** Replaces `letters` while the label has a bitmap font. */
   private painted: PaintedLetters<BitmapFont> | null = null;
   private look: Readonly<TextLook> = DEFAULT_LOOK;
   private written = '';
@@ -43,7 +43,7 @@ export class TextNode extends DisplayNode {
   get style(): Readonly<TextLook> {
     return this.look;
   }
-  /** Changes what is given and keeps the rest. */
+  /** Changes the given properties of the text's style and keeps the others. */
   set style(change: Partial<TextLook>) {
     this.look = { ...this.look, ...change };
     this.restyle();
@@ -72,7 +72,7 @@ export class TextNode extends DisplayNode {
     else this.placeLetters();
   }
 
-  /** Also for a font that has come meanwhile. */
+  /** Applies the current style. Called again when a bitmap font has finished loading. */
   private restyle(): void {
     this.letters.style = libraryStyle(this.look, this.width);
     this.letters.text = this.written;
@@ -92,7 +92,7 @@ export class TextNode extends DisplayNode {
     this.placeLetters();
   }
 
-  /** Stage units for a pixel of a painted letter. */
+  /** Stage units per picture pixel of a bitmap font; 1 for other fonts. */
   private get unit(): number {
     return this.painted ? this.look.size / this.painted.font.size : 1;
   }

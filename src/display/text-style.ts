@@ -1,6 +1,6 @@
 import { CanvasTextMetrics, TextStyle } from './pixi';
 
-/** More than any screen holds. The library keeps each text's size with its style, also when its screen is gone. */
+/** Number of texts whose measured size the library caches: more than any screen shows. */
 const KEPT_SIZES = 100;
 CanvasTextMetrics['_measurementCache'].max = KEPT_SIZES;
 
@@ -13,11 +13,11 @@ export interface TextLook {
   italic: boolean;
   align: 'left' | 'center' | 'right';
   valign: 'top' | 'middle' | 'bottom';
-  /** Line around every letter; width 0 is none. */
+  /** Outline of every letter; width 0 for none. */
   outline: { color: string; width: number };
-  /** Copy of the letters behind them, moved by (x, y). */
+  /** Copy of the letters drawn behind them, offset by (x, y). */
   shadow: { color: string; x: number; y: number } | null;
-  /** Added between lines. */
+  /** Extra space between lines. */
   leading: number;
   letterSpacing: number;
   /** Breaks lines at the node's width. */
@@ -39,7 +39,7 @@ export const DEFAULT_LOOK: Readonly<TextLook> = {
   wrap: false,
 };
 
-/** Height of a line for one unit of letter size. */
+/** Line height as a multiple of the font size. */
 const LINE_HEIGHT = 1.25;
 
 export function libraryStyle(look: Readonly<TextLook>, width: number): TextStyle {
@@ -55,9 +55,9 @@ export function libraryStyle(look: Readonly<TextLook>, width: number): TextStyle
     letterSpacing: look.letterSpacing,
     wordWrap: look.wrap,
     wordWrapWidth: Math.max(width, 1),
-    // Chinese lines have no spaces to break at.
+    // Chinese text has no spaces at which a line could break.
     breakWords: true,
-    // Letters of some fonts reach over their own box.
+    // Some fonts have letters that extend beyond their measured box.
     padding: Math.ceil(look.size / 6),
     ...(outline.width > 0 && { stroke: { color: outline.color, width: outline.width, join: 'round' } }),
     ...(shadow && {
@@ -77,10 +77,13 @@ export interface TextSize {
   height: number;
 }
 
-/** Widths of lines by their weighted length, once somebody wants them. */
+/** Cached line widths, by length as counted in `widthByLength`; null while the cache is off. */
 let widths: Map<number, number> | null = null;
 
-/** From now on the first text of a length decides how wide all others of that length are, whatever their letters. */
+/**
+ * Turns on a rough cache of line widths: lines of equal length get the width of the first one, whatever their letters
+ * and font size.
+ */
 export function cacheTextWidths(): void {
   widths ??= new Map();
 }
@@ -92,7 +95,7 @@ export function measureText(text: string, style: TextStyle): TextSize {
   return { width, height: lines.length * style.lineHeight };
 }
 
-/** A Chinese letter counts twice. */
+/** Width of the first line that had this length. A Chinese character counts as two. */
 function widthByLength(line: string, style: TextStyle, known: Map<number, number>): number {
   const length = line.length + (line.match(/[\u4e00-\u9fa5]/g)?.length ?? 0);
   const width = known.get(length) ?? measure(line, style).width;
@@ -100,7 +103,7 @@ function widthByLength(line: string, style: TextStyle, known: Map<number, number
   return width;
 }
 
-/** Without a page (tests) a letter counts as half as wide as it is high. */
+/** Measures a text. In tests without a browser, letters count as half as wide as the font size. */
 function measure(text: string, style: TextStyle): TextSize {
   if (typeof document === 'undefined') {
     const lines = text.split('\n');
