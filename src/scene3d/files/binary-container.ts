@@ -1,10 +1,10 @@
 /**
- * The one binary container of the content files (meshes, baked poses):
+ * Binary container of the content files (meshes, baked poses):
  *
  *   4 bytes   "ARMY"
  *   uint32    length of the head in bytes, a multiple of 4
- *   head      JSON, padded with spaces: { kind, ...facts, arrays: { name: [type, byte offset, length] } }
- *   arrays    little-endian, each on a multiple of 4, offsets count from the end of the head
+ *   head      JSON, padded with spaces: { kind, facts, arrays: { name: [type, byte offset, length] } }
+ *   arrays    little-endian, each aligned to 4 bytes; offsets count from the end of the head
  */
 export type PackedArray = Int8Array | Uint8Array | Uint16Array | Uint32Array | Float32Array;
 
@@ -59,13 +59,13 @@ export function isContainer(source: ArrayBuffer): boolean {
   return source.byteLength > PREFIX && new DataView(source).getUint32(0, true) === MAGIC;
 }
 
-/** What a container holds: "mesh", "poses". */
+/** Reads the kind of content from the head of a container: "mesh" or "poses". */
 export function kindOf(source: ArrayBuffer): string {
   const size = new DataView(source).getUint32(4, true);
   return JSON.parse(new TextDecoder().decode(new Uint8Array(source, PREFIX, size))).kind;
 }
 
-/** The arrays are views into the given bytes where these lie on a multiple of 4, else into a copy. */
+/** Decodes a container. The arrays are views into `source`, or into a copy if `source` isn't aligned to 4 bytes. */
 export function decodeContainer<Facts>(source: ArrayBuffer | Uint8Array, kind: string): Container<Facts> {
   const bytes = alignedBytes(source);
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

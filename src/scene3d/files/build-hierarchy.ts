@@ -7,17 +7,17 @@ import { Scene3D } from '../tree/scene';
 import type { ComponentRecord, NodeRecord } from './hierarchy-file';
 import { nodeTypes } from './node-types';
 
-/** What nodes and components can ask for while they read their records. */
+/** Lets nodes and components look up other nodes and resources while they read their records. */
 export interface FileContext {
-  /** Node of the same file by its "instanceID". */
+  /** Node with the given `instanceID` in the file that is being read. */
   node(id: number): Node3D | undefined;
-  /** What the file names by this path; it is loaded by now, or null when that failed. */
+  /** Loaded resource for a path as written in the file; null if loading failed. */
   resource(path: string | undefined): unknown;
 }
 
-/** Steps of the build that may be replaced; they are looked up at every call. */
+/** Steps of building a node tree. The framework replaces some of them, so always call them through this object. */
 export const hierarchySteps = {
-  /** `statics` collects the mesh nodes that never move, when the caller gives it. */
+  /** Creates a node of the record's type without setting its properties. Also adds static mesh nodes to `statics`. */
   createNode(record: NodeRecord, statics?: Node3D[]): Node3D {
     const type = nodeTypes.get(record.type);
     if (!type) throw new Error('Utils3D:unidentified class type in (.lh) file.');
@@ -26,7 +26,7 @@ export const hierarchySteps = {
     return node;
   },
 
-  /** Own values first, then the nodes below, then the components: they find those of their children complete. */
+  /** Reads a node's properties, then its children, then its components, which may need the complete children. */
   fillNode(record: NodeRecord, node: Node3D, file: FileContext): void {
     nodeSteps.parse(node, record.props ?? {}, file);
     node._TIV = new InitialTransform(node.transform);
@@ -45,7 +45,7 @@ export const hierarchySteps = {
   },
 };
 
-/** The whole tree stands before anything in it reads its record. A scene is not live yet when it is done. */
+/** Builds a node tree. All nodes are created before any record is read, as records may refer to any node. */
 export function buildHierarchy(
   root: NodeRecord,
   resource: FileContext['resource'] = () => null,

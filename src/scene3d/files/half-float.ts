@@ -1,7 +1,7 @@
 const float = new Float32Array(1);
 const bits = new Uint32Array(float.buffer);
 
-/** The nearest 16-bit float, as its bits; beyond its range the largest one. */
+/** Returns the bits of the nearest 16-bit float. Values out of range are clamped. */
 export function toHalf(value: number): number {
   float[0] = Math.max(-65504, Math.min(65504, value));
   const sign = (bits[0] >>> 16) & 0x8000;
@@ -9,7 +9,7 @@ export function toHalf(value: number): number {
   const mantissa = bits[0] & 0x7fffff;
   if (exponent < -10) return sign;
   if (exponent <= 0) return sign | Math.round((mantissa | 0x800000) / 2 ** (14 - exponent));
-  // A mantissa rounded up past its end carries into the exponent, which is the right value.
+  // If rounding overflows the mantissa, the addition carries over into the exponent, which gives the right value.
   return sign | Math.min(0x7bff, (exponent << 10) + Math.round(mantissa / 8192));
 }
 

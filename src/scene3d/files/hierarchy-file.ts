@@ -1,9 +1,6 @@
 import type { EmitterSettings } from '../particles/emitter-settings';
 
-/**
- * Files of node trees and scenes (JSON), made by the content build. `format` is the first field; a file of another
- * format is refused.
- */
+/** Format number of node tree and scene files (JSON from the content build). Files with another number are refused. */
 export const hierarchyFormat = 1;
 
 export interface HierarchyFile {
@@ -11,15 +8,15 @@ export interface HierarchyFile {
   root: NodeRecord;
 }
 
-/** What is left out is empty. */
+/** A node in a hierarchy file. A missing `components` or `child` list counts as empty. */
 export interface NodeRecord {
   type: NodeType;
   props?: NodeProps &
     Partial<MeshProps & ParticleProps & TrailProps & LineProps & CameraProps & LightProps & SceneProps>;
-  /** In the order in which they are added. A type that nobody registered is skipped. */
+  /** Components in the order in which they are added. Types without a registered class are skipped. */
   components?: ComponentRecord[];
   child?: NodeRecord[];
-  /** Unique in the file; for nodes that components refer to. */
+  /** Id, unique in the file. Only nodes that components refer to need one. */
   instanceID?: number;
 }
 
@@ -37,7 +34,7 @@ export type NodeType =
   | 'TrailSprite3D'
   | 'LineSprite3D';
 
-/** Left out: active, layer 0, no tag, at the origin, not turned, scale 1. */
+/** Defaults: active, layer 0, no tag, at the origin, no rotation, scale 1. */
 export interface NodeProps {
   name?: string;
   active?: boolean;
@@ -45,17 +42,17 @@ export interface NodeProps {
   layer?: number;
   tag?: string;
   position?: Triple;
-  /** x, y, z, w */
+  /** Quaternion: x, y, z, w. */
   rotation?: Quadruple;
   scale?: Triple;
 }
 
 export interface MeshProps {
-  /** Paths relative to the file. */
+  /** Path of the mesh file, relative to the hierarchy file like the material paths. */
   mesh: string;
-  /** In the order of the sub-meshes. */
+  /** Material paths, one for each sub-mesh in order. */
   materials: string[];
-  /** On when left out; the shadow switches are off then. */
+  /** Whether the mesh is drawn. Default true; `receiveShadows` and `castShadow` default to false. */
   enableRender: boolean;
   receiveShadows: boolean;
   castShadow: boolean;
@@ -63,46 +60,46 @@ export interface MeshProps {
 
 export interface ParticleProps {
   emitter: EmitterSettings;
-  /** Path relative to the file. */
+  /** Path of the material, relative to the hierarchy file. */
   material: string;
 }
 
 export interface TrailProps {
   trail: TrailSettings;
-  /** Path relative to the file. */
+  /** Path of the material, relative to the hierarchy file. */
   material: string;
 }
 
 interface TrailSettings {
-  /** Seconds that a point lives. */
+  /** Seconds until a point of the trail disappears. */
   time?: number;
   minVertexDistance?: number;
   width?: number;
-  /** From the newest point to the oldest, in equal steps. */
+  /** Colours along the trail, evenly spaced from the newest point to the oldest. */
   colors?: Quadruple[];
 }
 
 export interface LineProps {
   points: Triple[];
   color: Triple;
-  /** The points stand in the world, not around the node. */
+  /** True if the points are in world space, false for the node's local space. */
   inWorld: boolean;
 }
 
 export interface CameraProps {
   near: number;
   far: number;
-  /** Vertical, degrees. */
+  /** Vertical field of view in degrees. */
   fieldOfView: number;
   orthographic: boolean;
-  /** Full height of the view. */
+  /** Height of the visible area if the camera is orthographic, in scene units. */
   orthographicVerticalSize: number;
-  /** 0 the clear colour, 1 the sky, 2 nothing but depth. */
+  /** Background: 0 `clearColor`, 1 the sky, 2 what has already been drawn (only the depth buffer is cleared). */
   clearFlag: number;
   clearColor: Quadruple;
-  /** x, y from the top left, width and height, in fractions of the picture. */
+  /** Part of the canvas to draw into: x and y of its top left corner, width, height, as fractions of the canvas. */
   viewport: Quadruple;
-  /** Colours beyond 1, where the device can. */
+  /** Allows colours above 1, if the device supports them. */
   enableHDR: boolean;
 }
 
@@ -111,21 +108,24 @@ export interface LightProps {
   intensity: number;
 }
 
-/** Values of the root of a scene file. */
+/** Properties of a scene, the root node of a scene file. */
 export interface SceneProps {
   ambientColor: Triple;
-  /** Path of the sky's material, relative to the file. */
+  /** Path of the sky's material, relative to the scene file. */
   sky: string;
-  /** Height of the ground; figures have shadows where there is one. */
+  /** Height of the ground on which animated figures cast their shadows; if it is missing, they have none. */
   ground: number;
   plm: LayerTable;
 }
 
-/** Collision layers: numbers, names by position, and which of them meet. */
+/** Collision layers: their numbers (`li`), their names in the same order (`ln`), and which of them collide (`lm`). */
 export interface LayerTable {
   li: number[];
   ln: string[];
-  /** Row by row "0" and "1": each layer against the last one back to itself. */
+  /**
+   * One character for each pair of layers, "1" if they collide. Each layer in turn lists its pairs with the last layer,
+   * the one before that, and so on down to itself.
+   */
   lm: string;
 }
 
@@ -134,7 +134,7 @@ export interface ComponentRecord {
   enabled?: boolean;
 }
 
-/** "PhysicsCollider" and "Rigidbody3D". */
+/** Record of a "PhysicsCollider" or "Rigidbody3D" component. */
 export interface ColliderRecord extends ComponentRecord {
   isTrigger?: boolean;
   isKinematic?: boolean;

@@ -3,15 +3,15 @@ import type { Node3D } from '../tree/node';
 import { buildHierarchy } from './build-hierarchy';
 import { type ComponentRecord, type HierarchyFile, hierarchyFormat, type NodeRecord } from './hierarchy-file';
 
-/** Fields of nodes and components that name other files. */
+/** Fields of nodes and components that hold paths of other files. */
 const fileFields = ['mesh', 'material', 'materials', 'sky', 'poses'];
 
-/** A component class may have files of its own: this gives their paths, and `_parse` finds them loaded. */
+/** Component class. `filesOf` returns the paths of files to load before the component is created. */
 interface FilesOfComponent {
   filesOf?(record: ComponentRecord): string[];
 }
 
-/** Loads what a file of nodes names, then builds it. Pools clone the result, scenes are used themselves. */
+/** Loads all files that a node tree refers to, builds the tree and passes it to `done`; null if the file is damaged. */
 export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Node3D | null) => void): void {
   if (file.format !== hierarchyFormat) throw new Error(`unknown format ${file.format}`);
   const paths = [...namedFiles(file.root)];
@@ -25,7 +25,7 @@ export function loadHierarchy(file: HierarchyFile, url: string, done: (root: Nod
   );
 }
 
-/** Path for the loader of a file that another one names; `url` is the loader's address of that other file. */
+/** Resolves `path`, which is relative to the file at `url`. */
 export const besideFile = (url: string, path: string): string => loader.formatter.beside(url, path);
 
 function namedFiles(record: NodeRecord, found = new Set<string>()): Set<string> {

@@ -3,7 +3,7 @@ import { Animator } from '../render/components/animator';
 import { loadBytes, loadMaterial, loadTexture } from '../render/resources';
 import { loadHierarchy } from './load-hierarchy';
 
-// The kinds of files that this script makes something of.
+// Functions that create objects from loaded files, by the kind of file.
 loader.handle('hierarchy', loadHierarchy);
 loader.handle('scene', loadHierarchy);
 loader.handle('material', loadMaterial);

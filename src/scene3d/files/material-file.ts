@@ -1,16 +1,13 @@
-/**
- * A material file (JSON). Values are applied after the defaults of the material's class, so a file needs to name
- * only what differs from them.
- */
+/** Material file (JSON) with the values that differ from the defaults of the material's class. */
 export interface MaterialFile {
   /** Material class: one of the built-in kinds or a class of the game such as `ToonLite1`. */
   type: string;
   name: string;
   state?: Partial<RenderStateValues>;
   textures?: TextureEntry[];
-  /** Up to four numbers each, colours 0 to 1. */
+  /** Vectors and colours by name, each with up to four numbers. Colour components go from 0 to 1. */
   vectors?: Record<string, number[]>;
-  /** Numbers, and switches as 0 or 1. */
+  /** Numbers by name. Switches are 0 or 1. */
   values?: Record<string, number>;
   defines?: string[];
 }
@@ -18,27 +15,27 @@ export interface MaterialFile {
 export type BuiltInKind = 'Lit' | 'Unlit' | 'Standard' | 'Effect' | 'SkyBox' | 'Particle' | 'Trail';
 
 export interface TextureEntry {
-  /** Slot of the material, such as "albedoTexture" or "_BaseColor". */
+  /** Texture slot of the material, such as "albedoTexture" or "_BaseColor". */
   name: string;
-  /** Picture, or the face list of a sky (`SkyFile`), relative to the material file. */
+  /** Path of an image or of the list of a sky's six images (`SkyFile`), relative to the material file. */
   path: string;
-  /** "repeat" when left out. */
+  /** Default "repeat". */
   wrap?: 'repeat' | 'clamp';
-  /** On when left out. */
+  /** Default on. */
   mipmaps?: boolean;
-  /** 1 when left out. */
+  /** Default 1. */
   anisotropy?: number;
 }
 
-/** Numbers of the graphics interface, as material files and material classes carry them. */
+/** Render settings. The numbers of the blend factors and the depth test are WebGL constants. */
 export interface RenderStateValues {
-  /** 1000 sky, 2000 opaque, 2450 cut-out, 3000 transparent; lower ones draw first. */
+  /** Drawing order, lowest first: 1000 sky, 2000 opaque, 2450 cut-out, 3000 transparent. */
   renderQueue: number;
-  /** 0 none, 1 front faces, 2 back faces. */
+  /** Faces that aren't drawn: 0 none, 1 front, 2 back. */
   cull: number;
   /** 0 off, 1 on. */
   blend: number;
-  /** 0 zero, 1 one, 770 source alpha, 771 one minus source alpha. */
+  /** Factors for the new and the existing colour: 0 zero, 1 one, 770 source alpha, 771 one minus source alpha. */
   blendSrc: number;
   blendDst: number;
   /** 0 off, 513 less, 514 equal, 515 less or equal, 516 greater, 519 always. */
@@ -47,7 +44,7 @@ export interface RenderStateValues {
   alphaTest: boolean;
 }
 
-/** The six pictures of a sky, relative to the file; "left" shows what lies towards +x. */
+/** Paths of the six images of a sky, relative to this file. "left" is the side at +x. */
 export interface SkyFile {
   front: string;
   back: string;

@@ -1,28 +1,28 @@
 import { decodeContainer, encodeContainer, type PackedArray } from './binary-container';
 import { boxAround, fourBytesARow, type MeshBox, packPlaces, unpackPlaces } from './mesh-packing';
 
-/** What a builder of shapes hands over: plain numbers, one entry a vertex (or three, or two). */
+/** Input for `encodeMesh`: plain numbers, with one, two or three entries for each vertex. */
 export interface MeshSource {
   name: string;
   /** x, y, z. */
   positions: ArrayLike<number>;
-  /** x, y, z, length 1. */
+  /** x, y, z of a unit vector. */
   normals: ArrayLike<number>;
-  /** u, v, counted from the bottom-left of the picture. */
+  /** u, v; 0, 0 is the bottom left corner of the texture. */
   uvs?: ArrayLike<number>;
-  /** The same on a second picture, that of baked light. */
+  /** Second set of u, v, for a texture with baked light. */
   uvs1?: ArrayLike<number>;
   /** Red, green, blue, alpha, 0 to 1. */
   colors?: ArrayLike<number>;
-  /** Triangles, counter-clockwise seen from outside, sub-mesh after sub-mesh. */
+  /** Triangles, one sub-mesh after the other. Seen from outside, their corners run counter-clockwise. */
   indices: ArrayLike<number>;
-  /** Number of indices of each sub-mesh, in the order of the material slots; one sub-mesh when left out. */
+  /** Number of indices in each sub-mesh, in the order of the material slots. Default: a single sub-mesh. */
   subMeshes?: number[];
-  /** Bones that move the vertices, by the names of the pose file. */
+  /** Names of the bones that move the vertices, as in the pose file. */
   bones?: string[];
-  /** Two bones a vertex, as positions in `bones`; the second may repeat the first. */
+  /** Two bones for each vertex, as indices into `bones`; both may be the same. */
   boneIndices?: ArrayLike<number>;
-  /** Share of the vertex's second bone, 0 to 1; 0 everywhere when left out. */
+  /** Weight of each vertex's second bone, 0 to 1; the first bone has the rest. Default 0. */
   secondWeights?: ArrayLike<number>;
 }
 
@@ -31,25 +31,25 @@ export interface SubMesh {
   count: number;
 }
 
-/** A mesh as it goes to the graphics chip. */
+/** A decoded mesh, ready for upload to the GPU. */
 export interface MeshData extends MeshBox {
   name: string;
   vertexCount: number;
   subMeshes: SubMesh[];
   bones: string[];
   positions: Float32Array;
-  /** Four bytes a vertex, -127 to 127, the last one 0. */
+  /** Four bytes for each vertex: x, y, z from -127 to 127, then 0. */
   normals: Int8Array;
-  /** Whole numbers stand for 0 to 1, where the mesh needs no other places. */
+  /** Texture coordinates: 16-bit integers, where 65535 stands for 1, or floats if any of them lie outside 0 to 1. */
   uvs: Float32Array | Uint16Array | null;
-  /** On the picture of baked light; few meshes have them. */
+  /** Second texture coordinates, for a texture with baked light. Most meshes have none. */
   uvs1?: Float32Array | Uint16Array;
-  /** Four bytes a vertex. */
+  /** Red, green, blue, alpha for each vertex. */
   colors: Uint8Array | null;
-  /** Four bytes a vertex: first bone, second bone, weight of the second (0 to 255), 0. */
+  /** Four bytes for each vertex: first bone, second bone, weight of the second (0 to 255), 0. */
   skin: Uint8Array | null;
   indices: Uint16Array | Uint32Array;
-  /** Each two indices are a line, in place of three for a triangle. */
+  /** True if the indices form lines (two each) instead of triangles. */
   lines?: boolean;
 }
 
@@ -92,7 +92,7 @@ export function decodeMesh(bytes: ArrayBuffer | Uint8Array): MeshData {
   };
 }
 
-/** A builder's slip shows in the build, not as a torn model in the game. */
+/** Throws on inconsistent data, so that the content build fails. */
 function checkSource(source: MeshSource, vertexCount: number): void {
   const fail = (what: string) => {
     throw new Error(`Mesh "${source.name}": ${what}`);

@@ -1,10 +1,10 @@
-/** Smallest and largest corner of a mesh. */
+/** Bounding box: its corners with the lowest and the highest coordinates. */
 export interface MeshBox {
   min: [number, number, number];
   max: [number, number, number];
 }
 
-/** Steps from one side of the box to the other. */
+/** Packed coordinates run from 0 at one side of the bounding box to this number at the other. */
 const STEPS = 65535;
 
 export function boxAround(places: ArrayLike<number>): MeshBox {
@@ -17,7 +17,7 @@ export function boxAround(places: ArrayLike<number>): MeshBox {
   return { min, max };
 }
 
-/** Places within the box take half the room of plain numbers, and nobody sees the difference. */
+/** Stores positions as 16-bit steps within the bounding box: half the size of floats, without a visible difference. */
 export function packPlaces(places: ArrayLike<number>, { min, max }: MeshBox): Uint16Array {
   return Uint16Array.from(places, (place, i) => {
     const size = max[i % 3] - min[i % 3];
@@ -34,7 +34,7 @@ export function unpackPlaces(shares: Uint16Array, { min, max }: MeshBox): Float3
   return places;
 }
 
-/** The graphics chip wants rows of four bytes: in a file the fourth, always 0, is left out. */
+/** Adds a zero after every three bytes, as the GPU needs data aligned to 4 bytes. The files leave the zeros out. */
 export function fourBytesARow<T extends Int8Array | Uint8Array>(rows: T): T {
   const out = new (rows.constructor as new (length: number) => T)((rows.length / 3) * 4);
   for (let from = 0, to = 0; from < rows.length; to += 4) {

@@ -8,7 +8,7 @@ import { Node3D } from '../tree/node';
 import { Scene3D } from '../tree/scene';
 import type { NodeType } from './hierarchy-file';
 
-/** Which class a node of a file becomes. The framework puts some of its own in here. */
+/** Class for each node type in hierarchy files. The framework replaces some of these classes with its own. */
 export const nodeTypes = new Map<NodeType, new () => Node3D>([
   ['Scene3D', Scene3D],
   ['Sprite3D', Node3D],

@@ -1,14 +1,14 @@
 import { decodeContainer, encodeContainer } from './binary-container';
 import { toHalf } from './half-float';
 
-/** Numbers of one bone in the arrays of a pose source: turn (x, y, z, w), then place (x, y, z). */
+/** Numbers for each bone in a `PoseSource`: rotation (x, y, z, w), then position (x, y, z). */
 const BONE_STRIDE = 7;
 
-/** The poses of one skeleton, every bone in the space of the model (not of its parent). */
+/** Poses of one skeleton. All bones are in model space, not relative to their parents. */
 export interface PoseSource {
   name: string;
   bones: string[];
-  /** The pose in which the mesh was built: `BONE_STRIDE` numbers a bone. */
+  /** Pose in which the mesh was modelled: `BONE_STRIDE` numbers for each bone. */
   rest: ArrayLike<number>;
   clips: ClipSource[];
 }
@@ -16,9 +16,9 @@ export interface PoseSource {
 export interface ClipSource {
   name: string;
   loop: boolean;
-  /** Seconds from the first to the last frame; a looping clip's last frame equals its first. */
+  /** Seconds from the first to the last frame. The last frame of a looping clip equals its first. */
   length: number;
-  /** Frame after frame, bone after bone; frames are evenly spaced and blended in between (15 a second do). */
+  /** Numbers of all bones, frame by frame. Frames are evenly spaced and interpolated, so 15 a second are enough. */
   frames: ArrayLike<number>;
 }
 
@@ -26,23 +26,25 @@ export interface PoseClip {
   name: string;
   loop: boolean;
   length: number;
-  /** Row of the first frame in the texture. */
+  /** Row of the clip's first frame in the pose texture. */
   row: number;
   frames: number;
 }
 
 /**
- * The pose texture: a row a frame, two texels a bone. The first is the turn away from the rest pose, the second the
- * bone's place. Row 0 holds the places of the rest pose, so a vertex is `turn * (vertex - rest place) + place`.
+ * Poses as a texture. Each frame is a row with two texels for each bone: its rotation relative to the rest pose, and
+ * its position. Row 0 has the bones' positions in the rest pose.
+ *
+ * The position of a posed vertex is `rotation * (vertex - rest position) + position`.
  */
 export interface PoseData {
   name: string;
   bones: string[];
   clips: PoseClip[];
-  /** Texels in a row: two a bone. */
+  /** Texels in a row: two for each bone. */
   width: number;
   height: number;
-  /** Four 16-bit floats a texel. */
+  /** Four 16-bit floats for each texel. */
   texels: Uint16Array;
 }
 
@@ -77,7 +79,7 @@ export function decodePoses(bytes: ArrayBuffer | Uint8Array): PoseData {
   return { ...facts, width: facts.bones.length * 2, height, texels: fillTexels(rows) };
 }
 
-/** Two texels have room for one number more than a bone needs: files leave it out. */
+/** Converts the 7 numbers of each bone in the file to two texels of 4 numbers. The last number is unused. */
 function fillTexels(rows: Uint16Array): Uint16Array {
   const texels = new Uint16Array((rows.length / BONE_STRIDE) * 8);
   for (let from = 0, to = 0; from < rows.length; to++) if (to % 8 !== 7) texels[to] = rows[from++];
@@ -101,7 +103,7 @@ function writeRow(
   }
 }
 
-/** pose * inverse(rest), both of length 1. */
+/** Rotation relative to the rest pose: pose * inverse(rest), for unit quaternions. */
 function turnFromRest(pose: ArrayLike<number>, p: number, rest: ArrayLike<number>, r: number): number[] {
   const [x, y, z, w] = [pose[p], pose[p + 1], pose[p + 2], pose[p + 3]];
   const [rx, ry, rz, rw] = [-rest[r], -rest[r + 1], -rest[r + 2], rest[r + 3]];

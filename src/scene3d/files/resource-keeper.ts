@@ -15,8 +15,8 @@ import { Scene3D } from '../tree/scene';
 type Part = Mesh | PoseSet | Material | null;
 
 /**
- * Meshes, poses, materials and pictures may go while no loaded tree shows them. The trees stay: whatever stands on a
- * stage or waits in a pool is a copy of one, and made of the same parts.
+ * Lets the loader free meshes, poses, materials and textures that no loaded node tree uses. The trees themselves are
+ * never freed: their clones in scenes and pools still use the same resources.
  */
 export const resourceKeeper: ResourceKeeper = {
   canDrop: (resource) =>

@@ -1,19 +1,16 @@
-/**
- * The packaged text of shader programs: records with a key each, and their parts. Letters are exchanged by a fixed
- * rule; signs, digits and layout stay, the separators too.
- */
+/** File with the source code of the game's shaders: records of a key and several parts. Only letters are enciphered. */
 export const SHADER_TEXT_FILE = 'sh.bin';
 
 const RECORD = '^^^';
 const KEY = '@@@';
 const PART = '%%%';
-/** Where a lower-case letter goes after the rotation: "a" to the first of these. */
+/** Replacements for "a" to "z", applied after all letters are shifted by `ROTATION` places in the alphabet. */
 const ALPHABET = 'qwertyuiopasdfghjklzxcvbnm';
 const ROTATION = 7;
 const LOWER_A = 97;
 const UPPER_A = 65;
 
-/** From key to parts: vertex program, fragment program, further ones. */
+/** Joins all records into one enciphered text. A record's parts are a vertex and a fragment shader, or code pieces. */
 export function encodeShaderText(records: Record<string, string[]>): string {
   const texts = Object.entries(records).map(([key, parts]) => key + KEY + parts.join(PART));
   return texts.join(RECORD).replace(/[A-Za-z]/g, (letter) => {
@@ -29,7 +26,7 @@ export function decipherShaderText(text: string): string {
   });
 }
 
-/** From key to record text. A later record of a key replaces the earlier one. */
+/** Splits the deciphered text into its records, by key. If a key occurs twice, the later record wins. */
 export function readShaderRecords(text: string): Map<string, string> {
   const records = new Map<string, string>();
   for (const piece of text.split(RECORD)) {
@@ -44,7 +41,7 @@ export function shaderParts(record: string): string[] {
   return record.split(PART);
 }
 
-/** Moves a letter within its case. */
+/** Shifts a letter in the alphabet, wrapping around and keeping its case. */
 function rotate(letter: string, places: number): string {
   const code = letter.charCodeAt(0);
   const start = code >= LOWER_A ? LOWER_A : UPPER_A;

@@ -6,7 +6,7 @@ import { LineRenderer } from './line-renderer';
 
 /** Node that shows a line through points. */
 export class LineNode extends Node3D {
-  /** Made at its first use, so that a clone gets the copy of its original's. */
+  /** Component that draws the line, created on first use. Clones of the node already have a copy of it. */
   get line(): LineRenderer {
     return this.getComponent(LineRenderer) ?? this.addComponent(LineRenderer);
   }

@@ -9,9 +9,9 @@ import type { Transform } from '../tree/transform';
 
 let ink: Material | null = null;
 
-/** Draws a line from point to point. */
+/** Draws straight lines between consecutive points. */
 export class LineRenderer extends MeshRenderer {
-  /** The points stand in the world, not around the node. */
+  /** True if the points are in world space, false for the node's local space. */
   inWorld = false;
   private places: Vec3[] = [];
   private readonly color = new Vec4(1, 1, 1, 1);
@@ -20,7 +20,7 @@ export class LineRenderer extends MeshRenderer {
     return this.places;
   }
 
-  /** Takes copies; the colour stays when it is left out. */
+  /** Sets the points of the line, as copies. Without `color` the line keeps its colour. */
   set(points: readonly Xyz[], color: Vec4 = this.color): void {
     color.cloneTo(this.color);
     this.places = points.map(({ x, y, z }) => new Vec3(x, y, z));

@@ -1,11 +1,11 @@
 import type { Curve, EmitterSettings, Span } from './emitter-settings';
 
-/** One of the values of a span. */
+/** Returns a fixed value as it is, or a random number from a range. */
 export function pick(span: Span): number {
   return typeof span === 'number' ? span : span[0] + (span[1] - span[0]) * Math.random();
 }
 
-/** Column `column` of keys that start with their time; before the first and after the last key its value. */
+/** Interpolates one column of keyframes, whose column 0 is the time. Outside their range, the nearest key applies. */
 function valueAt(keys: readonly number[][], time: number, column: number): number {
   let before = keys[0];
   for (let i = 0; i < keys.length; i++) {
@@ -21,12 +21,12 @@ function valueAt(keys: readonly number[][], time: number, column: number): numbe
   return before[column];
 }
 
-/** A curve that is missing or has no keys changes nothing. */
+/** Value of the curve at the given time; 1 if there is no curve or if it has no keys. */
 export function factorAt(curve: Curve | undefined, time: number): number {
   return curve && curve.length > 0 ? valueAt(curve, time, 1) : 1;
 }
 
-/** Channel 1 red, 2 green, 3 blue. */
+/** Factor for a colour channel (1 is red, 2 green, 3 blue) at the given time. Without keys the factor is 1. */
 export function tintAt(keys: EmitterSettings['colorOverLife'], time: number, channel: number): number {
   return keys && keys.length > 0 ? valueAt(keys, time, channel) : 1;
 }

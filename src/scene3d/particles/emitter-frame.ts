@@ -2,9 +2,9 @@ import type { Node3D } from '../tree/node';
 import type { EmitterSettings } from './emitter-settings';
 import type { Particle } from './particle';
 
-/** Space of an emitter: its node's place and turn, and the scale that its particles follow. */
+/** Coordinate system of an emitter: position and rotation of its node, and the scale that applies to its particles. */
 export class EmitterFrame {
-  /** Column by column, as in a world matrix. */
+  /** Matrix from the emitter's space to world space, 4 x 4, in column-major order. */
   readonly elements = [1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1];
   scale = 1;
 
@@ -21,7 +21,7 @@ export class EmitterFrame {
     this.scale = Math.hypot(elements[0], elements[1], elements[2]);
   }
 
-  /** Takes a newborn particle out into the world, where it stays when the emitter moves on. */
+  /** Converts a new particle to world space, so that it doesn't follow when the emitter moves. */
   release(particle: Particle): void {
     const m = this.elements;
     const { x, y, z, speedX, speedY, speedZ } = particle;
@@ -36,7 +36,7 @@ export class EmitterFrame {
     particle.sizeZ *= this.scale;
   }
 
-  /** Component of a fall in the world along one of the frame's axes (0, 1, 2), in the frame's own units. */
+  /** Converts `fall`, a downward speed in world space, to the speed along an axis of the emitter (0 x, 1 y, 2 z). */
   fallAlong(axis: number, fall: number): number {
     return this.scale > 0 ? (-fall * this.elements[axis * 4 + 1]) / (this.scale * this.scale) : 0;
   }

@@ -1,93 +1,90 @@
-/** One value, or a random one between two, drawn anew for every particle. */
+/** A fixed value, or a range from which each particle gets a random one. */
 export type Span = number | [from: number, to: number];
 export type Rgba = [red: number, green: number, blue: number, alpha: number];
 
-/**
- * What a particle emitter does, as content files carry it. Times are seconds, angles degrees, colours 0 to 1, sizes
- * and speeds scene units. What a file leaves out has the value named here.
- */
+/** Settings of a particle emitter. Times are in seconds, angles in degrees, colours 0 to 1, lengths in scene units. */
 export interface EmitterSettings {
-  /** One round of emission; 1. */
+  /** Length of one emission cycle. Default 1. */
   duration?: number;
-  /** On: starts the next round, bursts too, when one ends. */
+  /** Starts another emission cycle, again with all bursts, when one ends. Default on. */
   looping?: boolean;
-  /** Before the first particle; 0. */
+  /** Delay before the first particle. Default 0. */
   delay?: number;
-  /** Starts by itself when its node becomes active; on. */
+  /** Starts emitting as soon as the emitter's node becomes active. Default on. */
   playOnAwake?: boolean;
   lifetime: Span;
-  /** Along the direction that the shape gives; negative runs inwards; 5. */
+  /** Start speed in the direction given by `shape`; negative for the opposite direction. Default 5. */
   speed?: Span;
-  /** Edge of the square; 1. Three values size a mesh along its axes. */
+  /** Edge length of a square particle, or scale of a mesh particle, optionally for each axis. Default 1. */
   size?: Span | [x: Span, y: Span, z: Span];
-  /** About the view axis; 0. Three values turn a mesh. */
+  /** Start rotation: one angle about the view axis for a square particle, three for a mesh particle. Default 0. */
   rotation?: Span | [x: Span, y: Span, z: Span];
-  /** White. With `colorTo` a random mix of the two. */
+  /** Start colour. If `colorTo` is set, each particle gets a random mix of both colours. Default white. */
   color?: Rgba;
   colorTo?: Rgba;
-  /** Share of the fall of 9.81 units a second squared; 0. */
+  /** Factor on the gravity of 9.81 units per second squared. Default 0. */
   gravity?: number;
-  /** "world" leaves particles where they were born when the emitter moves on; "local". */
+  /** "world": particles stay where they are when the emitter moves. "local" (default): they move with it. */
   space?: 'local' | 'world';
-  /** "hierarchy" follows the scale of all parents, "local" that of the own node only; "local". */
+  /** Which scale applies to the particles: only that of the emitter's node ("local", default) or also its parents'. */
   scaling?: 'local' | 'hierarchy';
-  /** Most particles alive at once; beyond it none is born; 100. */
+  /** Maximum number of live particles. Default 100. */
   max?: number;
-  /** Particles a second; 10, or 0 when there are bursts. */
+  /** Particles per second. Default 10, or 0 if there are bursts. */
   rate?: number;
   bursts?: Burst[];
-  /** Where particles are born and which way they fly; a point that sends them along +z. */
+  /** Where particles start and in which direction they fly. Default: a point, from which they fly along +z. */
   shape?: EmitterShape;
 
-  /** Multiplied into the start colour: time (0 birth, 1 death), red, green, blue. */
+  /** Keyframes with factors for the start colour: time (0 at a particle's birth, 1 at its death), red, green, blue. */
   colorOverLife?: [time: number, red: number, green: number, blue: number][];
   alphaOverLife?: Curve;
-  /** Share of the start size. A curve without keys changes nothing. */
+  /** Factor on the start size during a particle's life. */
   sizeOverLife?: Curve;
-  /** Degrees a second. */
+  /** Rotation speed in degrees per second. */
   spin?: Span;
   sheet?: SheetAnimation;
 
   render?: EmitterLook;
 }
 
-/** Straight lines between keys of time (0 birth, 1 death) and value. */
+/** Keyframes of a value during a particle's life, from time 0 (birth) to 1 (death), interpolated linearly. */
 export type Curve = [time: number, value: number][];
 
 export interface Burst {
-  /** After the start of the round. */
+  /** Seconds since the start of the emission cycle. */
   time: number;
-  /** The count is drawn anew at every play. With `min` 0 it is one of the upper part: no burst comes to nothing. */
+  /** Range of the random particle count. If `min` is 0, only the upper third is used, so that no burst is empty. */
   min: number;
   max: number;
 }
 
 export type EmitterShape =
   | { type: 'box'; size: [x: number, y: number, z: number] }
-  /** `shell` on: born on the surface, not inside. A hemisphere reaches to +z. */
+  /** `shell`: particles start on the surface only, not inside. The hemisphere is the half towards +z. */
   | { type: 'sphere' | 'hemisphere'; radius: number; shell?: boolean }
-  /** In the x-y plane, outwards. */
+  /** Circle in the x-y plane. Particles fly outwards from its centre. */
   | { type: 'circle'; radius: number; shell?: boolean }
-  /** Around +z. `volume` on: born anywhere along its length, not in its base only. */
+  /** Cone around the +z axis. `volume`: particles start anywhere along its length, not only at its base. */
   | { type: 'cone'; radius: number; angle: number; length?: number; volume?: boolean };
 
-/** Runs through the pictures of a sheet, row by row from the top left. */
+/** Animation from a sprite sheet, whose frames run row by row from the top left. */
 export interface SheetAnimation {
   columns: number;
   rows: number;
-  /** Frame at birth and at death; 0 and all frames. */
+  /** `from`: first frame, default 0. `to`: frame after the last one, default the number of frames in the sheet. */
   from?: number;
   to?: number;
-  /** Rounds in a life; 1. */
+  /** How often the animation plays during a particle's life. Default 1. */
   cycles?: number;
 }
 
-/** Material and mesh stand in the node's record, beside these settings. */
+/** How particles are drawn. Their material and mesh are properties of the emitter's node. */
 interface EmitterLook {
-  /** "stretched" squares lie along their motion, "mesh" draws the record's mesh; "billboard". */
+  /** Squares that face the camera (default), squares stretched along their motion, or copies of the node's mesh. */
   mode?: 'billboard' | 'stretched' | 'mesh';
-  /** Length of a stretched square as a share of its size; 2. */
+  /** Length of a stretched square, as a multiple of its size. Default 2. */
   lengthScale?: number;
-  /** Added to the distance from the camera when see-through things are sorted: below 0 draws later; 0. */
+  /** Added to the emitter's distance for sorting transparent objects: a negative value draws it later. Default 0. */
   sortingFudge?: number;
 }

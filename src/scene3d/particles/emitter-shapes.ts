@@ -2,7 +2,7 @@ import { degToRad } from '../../engine';
 import type { EmitterShape } from './emitter-settings';
 import type { Particle } from './particle';
 
-/** Sets where a particle is born and, as its speed, the direction of length 1 in which it flies. */
+/** Sets the start position of a new particle, and its speed to a direction of length 1. */
 export function bear(shape: EmitterShape | undefined, out: Particle): void {
   out.x = out.y = out.z = 0;
   out.speedX = out.speedY = 0;
@@ -49,7 +49,7 @@ function moveOut(out: Particle, distance: number): void {
   out.z = out.speedZ * distance;
 }
 
-/** From the middle straight ahead, from the rim at the full angle. */
+/** Particles from the centre of the cone's base fly along the axis, those from its rim at the cone's full angle. */
 function bearInCone(shape: Extract<EmitterShape, { type: 'cone' }>, out: Particle): void {
   const share = Math.sqrt(Math.random());
   pointOnCircle(out, Math.random() * 2 * Math.PI);

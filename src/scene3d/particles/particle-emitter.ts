@@ -15,26 +15,26 @@ import { writeParticle } from './particle-writer';
 import { square } from './square';
 
 const FALL = 9.81;
-/** Bursts that could come to nothing use one part in so many of the freedom that their counts have. */
+/** If a burst's `min` is 0, only the upper 1 / `STEADINESS` of its range is used, so that no burst is empty. */
 const STEADINESS = 3;
 
-/** Gives birth to particles and moves them. All emitters with one material and mesh are drawn together. */
+/** Emits particles and moves them. All emitters with the same material and mesh share one draw call. */
 export class ParticleEmitter extends Component implements Drawable, Placer, Animated {
   override readonly keep = true;
   settings: EmitterSettings = { lifetime: 1 };
   material: Material | null = null;
   mesh: Mesh | null = null;
-  /** For this emitter's next particles, in place of the settings' colours. */
+  /** Overrides the colours in `settings` for new particles. */
   startColor: Vec4 | null = null;
 
-  /** The living ones come first. */
+  /** Particle pool. The first `alive` entries are live, the rest is free for reuse. */
   private readonly particles: Particle[] = [];
   private alive = 0;
   private emitting = false;
-  /** Seconds since the round began; below 0 while the start is delayed. */
+  /** Seconds since the emission cycle began; negative during the start delay. */
   private time = 0;
   private nextBurst = 0;
-  /** Part of a particle that the rate has not given yet. */
+  /** Emission rate added up over time. Each time it reaches 1, a particle is emitted and 1 is subtracted. */
   private owed = 0;
   private readonly frame = new EmitterFrame();
   private list: DrawList | null = null;
@@ -43,14 +43,14 @@ export class ParticleEmitter extends Component implements Drawable, Placer, Anim
     return this.alive;
   }
 
-  /** From the beginning, without the particles of an earlier run. */
+  /** Restarts the emission; particles of an earlier run disappear. */
   play(): void {
     this.stop();
     this.emitting = true;
     this.time = -(this.settings.delay ?? 0);
   }
 
-  /** Takes the living particles away, too. */
+  /** Stops the emission and removes all live particles. */
   stop(): void {
     this.emitting = false;
     this.alive = 0;

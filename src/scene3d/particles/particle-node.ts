@@ -5,7 +5,7 @@ import type { Mesh } from '../render/mesh';
 import { Node3D } from '../tree/node';
 import { ParticleEmitter } from './particle-emitter';
 
-/** Node of a file that carries an emitter, which clones get as a component. */
+/** Node type for particle effects in hierarchy files. Adds a `ParticleEmitter` with the settings from the file. */
 export class ParticleNode extends Node3D {
   override readProps(props: NodeProps & Partial<ParticleProps & MeshProps>, file: FileContext): void {
     super.readProps(props, file);

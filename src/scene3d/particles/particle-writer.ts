@@ -6,10 +6,10 @@ import type { EmitterFrame } from './emitter-frame';
 import type { EmitterSettings, SheetAnimation } from './emitter-settings';
 import type { Particle } from './particle';
 
-/** World matrix of the particle that is written, column by column. */
+/** World matrix of the particle that is being written, column-major. */
 const matrix = new Float32Array(16);
 
-/** Turns a particle into an instance of its mesh. `frame` is null for particles that live in the world. */
+/** Adds a particle to the batch. `frame` is the emitter's coordinate system, null for a particle in world space. */
 export function writeParticle(
   particle: Particle,
   settings: EmitterSettings,
@@ -59,7 +59,7 @@ function faceCamera(turn: number, { right, up, forward }: View, edge: number): v
   setColumn(8, -forward.x, -forward.y, -forward.z, edge);
 }
 
-/** The square's x axis lies along the motion. False for a particle that doesn't move across the picture. */
+/** Aligns the x axis of a particle's square with the motion that the camera sees; false if there is hardly any. */
 function stretch(
   { speedX, speedY, speedZ }: Particle,
   frame: EmitterFrame | null,
@@ -72,7 +72,7 @@ function stretch(
   const y = m ? m[1] * speedX + m[5] * speedY + m[9] * speedZ : speedY;
   const z = m ? m[2] * speedX + m[6] * speedY + m[10] * speedZ : speedZ;
   const speed = Math.hypot(x, y, z);
-  // Across the motion and the line of sight.
+  // Vector perpendicular to the motion and to the view direction.
   const sideX = forward.z * y - forward.y * z;
   const sideY = forward.x * z - forward.z * x;
   const sideZ = forward.y * x - forward.x * y;
@@ -84,7 +84,7 @@ function stretch(
   return true;
 }
 
-/** Turned about z, then x, then y, within the frame. */
+/** Rotates a mesh particle about z, then x, then y, in local space. */
 function turnMesh(particle: Particle, frame: EmitterFrame | null, size: number): void {
   const { turnX, turnY, turnZ, sizeX, sizeY, sizeZ } = particle;
   const cx = Math.cos(turnX);
@@ -106,7 +106,7 @@ function intoWorld(column: number, m: readonly number[]): void {
   for (let row = 0; row < 3; row++) matrix[column + row] = m[row] * x + m[row + 4] * y + m[row + 8] * z;
 }
 
-/** Scale and offset of the picture that the sheet shows now; frames run from the top left. */
+/** Writes the scale and offset of the texture coordinates for the current frame of the sprite sheet. */
 function writeSheet(sheet: SheetAnimation | undefined, time: number, out: Float32Array, at: number): void {
   if (!sheet) {
     out[at] = out[at + 1] = 1;

@@ -1,7 +1,7 @@
-/** One living particle, in the space of its emitter or in the world. Dead ones are used again. */
+/** A particle in the local space of its emitter or in world space. Objects of dead particles are reused. */
 export class Particle {
   age = 0;
-  /** Seconds from birth to death. */
+  /** Lifetime in seconds. */
   life = 1;
   x = 0;
   y = 0;
@@ -12,11 +12,11 @@ export class Particle {
   sizeX = 1;
   sizeY = 1;
   sizeZ = 1;
-  /** Radians. */
+  /** Rotation in radians. */
   turnX = 0;
   turnY = 0;
   turnZ = 0;
-  /** Radians a second about the view axis, or the mesh's own z axis. */
+  /** Rotation speed in radians per second. A square turns about the view axis, a mesh about its own z axis. */
   spin = 0;
   red = 1;
   green = 1;

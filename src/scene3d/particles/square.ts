@@ -2,7 +2,7 @@ import { Mesh } from '../render/mesh';
 
 let made: Mesh | null = null;
 
-/** The square on which pictures of particles are drawn, in x-y with its face to +z. */
+/** Square mesh for particles without a mesh of their own, in the x-y plane, facing +z. */
 export function square(): Mesh {
   made ??= new Mesh({
     name: 'particle',

@@ -8,15 +8,15 @@ import type { PoseSet } from './pose-set';
 import { View } from './view';
 
 /**
- * Distances of see-through things that lie flat, and of the shadows on them: farther than anything, so that whatever
- * stands on the ground comes after them.
+ * Distances for sorting transparent objects, the farthest first: objects that lie flat on the ground get `LYING_FLAT`
+ * added, all foot shadows have `GROUND_SHADOWS`. So flat objects are drawn first, then shadows, then all others.
  */
 export const LYING_FLAT = 2e5;
 export const GROUND_SHADOWS = 1e5;
-/** A batch that was not drawn for so many frames gives its buffers back. */
+/** Frames without a draw after which a batch frees its buffers. */
 const MAX_IDLE = 1200;
 
-/** Writes one instance into the batch that draws it. */
+/** Object that writes its instances into a batch. `slot`: index of the material. `distance`: from the camera. */
 export interface Placer {
   place(batch: Batch, slot: number, distance: number): void;
 }
@@ -28,7 +28,7 @@ interface Waiting {
   distance: number;
 }
 
-/** Gathers what a camera sees into batches and puts these into drawing order. */
+/** Collects what a camera sees into batches, and sorts these into drawing order. */
 export class DrawList {
   readonly view = new View();
   private readonly batches = new Map<string, Batch>();
@@ -45,7 +45,7 @@ export class DrawList {
     drawable.collect(this);
   };
 
-  /** The batch for a sub-mesh; a renderer keeps it and asks again when one of these four has changed. */
+  /** Returns or creates the batch for a sub-mesh. Callers may keep it until it is destroyed or an argument changes. */
   batchFor(mesh: Mesh, subMesh: number, material: Material, poses: PoseSet | null): Batch {
     const { drawnAs } = material;
     const key = `${mesh.id} ${subMesh} ${drawnAs.id} ${poses?.id ?? 0}`;
@@ -66,7 +66,7 @@ export class DrawList {
     drawables.forEach(this.visit);
   }
 
-  /** See-through instances wait until all are known, so that they can be sorted. */
+  /** Adds the instances of `placer` to a batch. Transparent ones are only added in `finish`, which sorts them first. */
   add(placer: Placer, slot: number, batch: Batch, distance: number): void {
     if (batch.material.state.renderQueue < SEE_THROUGH) {
       this.use(batch);
@@ -81,12 +81,12 @@ export class DrawList {
     this.waiting.push(entry);
   }
 
-  /** A draw that gathers its instances itself. */
+  /** Adds a batch that already contains its instances. */
   show(drawn: Drawn): void {
     this.used.push(drawn);
   }
 
-  /** The draws of this picture in their order. */
+  /** Returns all batches that have got instances since the last `begin`, in drawing order. */
   finish(): readonly Drawn[] {
     this.waiting.sort(fartherFirst);
     for (const entry of this.waiting) {
@@ -99,7 +99,7 @@ export class DrawList {
     return this.used.sort(drawingOrder);
   }
 
-  /** Once a frame, after all pictures. */
+  /** Frees batches that haven't been drawn for `MAX_IDLE` frames. Must be called once per frame. */
   dropIdle(): void {
     this.batches.forEach(this.age);
   }
@@ -115,7 +115,7 @@ function fartherFirst(a: Waiting, b: Waiting): number {
   return b.distance - a.distance;
 }
 
-/** Lower queues first; see-through batches from far to near. */
+/** Lower queues first; within the transparent ones, far batches before near ones. */
 function drawingOrder(a: Drawn, b: Drawn): number {
   return a.queue - b.queue || (a.queue >= SEE_THROUGH ? b.distance - a.distance : 0);
 }

@@ -1,7 +1,7 @@
 import type { DrawList } from './draw-list';
 
-/** What a scene shows. While its component is enabled in an active node it stands in the scene's list. */
+/** Component that a scene draws. It is in the scene's `drawables` while it is enabled in an active node. */
 export interface Drawable {
-  /** Once for each picture: adds what the camera sees. */
+  /** Adds what the camera sees of this component to the draw list. Called each time a camera draws the scene. */
   collect(list: DrawList): void;
 }

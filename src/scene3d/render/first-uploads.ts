@@ -1,9 +1,6 @@
 import type { Texture, WebGLRenderer } from 'three';
 
-/**
- * Pictures of loaded materials that the graphics chip may not have yet. It gets one in each frame, so that none has to
- * take all that come into view at once.
- */
+/** Uploads the textures of loaded materials to the GPU, one per frame, so that no frame has to upload many at once. */
 class FirstUploads {
   private readonly waiting = new Set<Texture>();
 
@@ -11,7 +8,7 @@ class FirstUploads {
     for (const texture of textures) this.waiting.add(texture);
   }
 
-  /** A freed picture must not come back. */
+  /** Must be called when a texture is freed, or it would still be uploaded. */
   remove(texture: Texture): void {
     this.waiting.delete(texture);
   }

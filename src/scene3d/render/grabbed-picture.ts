@@ -4,19 +4,19 @@ import { Component } from '../tree/component';
 import type { Material } from './materials/material';
 import type { Texture } from './textures';
 
-/** The last copy of the canvas: one for all cameras and materials, made at its first use. */
+/** Latest copy of the canvas, shared by all cameras and materials. Created on first use. */
 class GrabbedPicture {
   readonly texture = new FramebufferTexture(1, 1);
 
   constructor() {
     const { texture } = this;
-    // The canvas has no alpha, and a copy may not have what its original lacks.
+    // The canvas has no alpha channel, so its copy can't have one either.
     texture.format = RGBFormat;
     texture.internalFormat = 'RGB8';
     texture.minFilter = texture.magFilter = LinearFilter;
   }
 
-  /** Size in device pixels. */
+  /** Copies the canvas; width and height are in device pixels. */
   take(library: WebGLRenderer, width: number, height: number): void {
     const { texture } = this;
     if (texture.image.width !== width || texture.image.height !== height) {
@@ -30,10 +30,10 @@ class GrabbedPicture {
 
 let shared: GrabbedPicture | null = null;
 
-/** What a material needs that shows things through itself. */
+/** Material, such as water, that shows a refracted image of what lies behind it. */
 type Refracting = Material & { _RefractionTex: Texture | null };
 
-/** On a camera: its picture is copied as soon as all solid things are drawn, for a material to show. */
+/** Camera component that copies the canvas to a texture for refracting materials once all opaque objects are drawn. */
 export class PictureGrab extends Component {
   setMat(material: Refracting): void {
     shared ??= new GrabbedPicture();

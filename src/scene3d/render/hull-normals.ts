@@ -2,8 +2,8 @@ import { Vector3 } from 'three';
 import type { MeshData } from '../files/mesh-file';
 
 /**
- * For each vertex the middle of all normals at its place, packed as the normals are. A hull whose vertices are moved
- * along these stays closed where the mesh has hard edges.
+ * Normals along which an outline is moved away from the mesh: for each vertex the average of all normals at its
+ * position, so that no gaps appear at hard edges. Packed like the mesh's normals.
  */
 export function hullNormals({ positions, normals, vertexCount }: MeshData): Int8Array {
   const sums = new Map<string, Vector3>();

@@ -1,8 +1,8 @@
 import { Mesh } from './mesh';
 
 /**
- * A mesh for an owner who writes places, uvs and colours himself and then calls `changed`. It has a fixed number of
- * vertices, all in one point at first: triangles and lines that aren't needed stay in one.
+ * Creates a mesh that changes while it is shown: write positions, texture coordinates and colours to its `data`, then
+ * call `changed`. All vertices start at the same point, so unused triangles and lines are invisible.
  */
 export function liveMesh(name: string, vertexCount: number, indices: number[], lines = false): Mesh {
   return new Mesh({

@@ -5,13 +5,13 @@ import type { PoseSet } from './pose-set';
 
 let lastId = 0;
 
-/** A mesh that renderers share. The graphics chip gets it at its first draw. */
+/** A mesh that renderers share. It is uploaded to the GPU when it is first drawn. */
 export class Mesh {
   readonly id = ++lastId;
-  /** Middle and radius of a ball around the mesh. */
+  /** Centre of the bounding sphere; `radius` is its radius. */
   readonly center: [number, number, number] = [0, 0, 0];
   radius = 0;
-  /** One more with each call of `changed`. */
+  /** Counts the calls of `changed`. */
   version = 0;
 
   private feet = -1;
@@ -43,13 +43,13 @@ export class Mesh {
     return this.indices;
   }
 
-  /** How far from the middle the mesh touches the ground, on average; 0 for one that hangs above it. */
+  /** Average distance of the lowest vertices, the feet, from the vertical axis; 0 if none is near the ground. */
   get footprint(): number {
     if (this.feet < 0) this.feet = measureFootprint(this.data);
     return this.feet;
   }
 
-  /** Directions for a hull around the mesh: made at its first use. */
+  /** Normals for an outline around the mesh, computed on first use. */
   get hull(): BufferAttribute {
     this.hullInput ??= new BufferAttribute(hullNormals(this.data), 4, true);
     return this.hullInput;
@@ -59,12 +59,12 @@ export class Mesh {
     return input === 'a_Skin' ? this.isSkinned : input in this.inputs;
   }
 
-  /** Vertex inputs; with poses also the bones, by their places in the pose texture. */
+  /** Vertex attributes by name. With `poses`, also the bones of each vertex, as indices into the bones of `poses`. */
   vertexInputs(poses: PoseSet | null): Record<string, BufferAttribute> {
     return poses ? { ...this.inputs, a_Skin: this.skinFor(poses) } : this.inputs;
   }
 
-  /** For an owner who has written into the vertices' data, its smallest and largest corner too. */
+  /** Must be called after the vertices in `data` and their bounding box (`min` and `max`) have changed. */
   changed(): void {
     this.version++;
     this.measure();
@@ -96,7 +96,7 @@ export class Mesh {
 const pictureInput = (uvs: Float32Array | Uint16Array): BufferAttribute =>
   new BufferAttribute(uvs, 2, uvs instanceof Uint16Array);
 
-/** Share of a figure's height that counts as its feet. */
+/** Vertices below this fraction of the mesh's height count as feet. */
 const FEET = 0.12;
 
 function measureFootprint({ positions, max }: MeshData): number {

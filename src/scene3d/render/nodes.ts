@@ -8,10 +8,10 @@ import type { Material } from './materials/material';
 import type { Mesh } from './mesh';
 
 let plainMaterial: Material | null = null;
-/** Stands in for material files that could not be loaded. */
+/** Replaces materials that failed to load. */
 const plain = () => (plainMaterial ??= PlainMaterial.of('Lit'));
 
-/** Node of a file that shows a mesh. Its renderer is a component like any other, so clones get it as one. */
+/** Node type for meshes in hierarchy files. Adds a renderer with the mesh and the materials from the file. */
 export class MeshNode extends Node3D {
   protected readonly rendererClass: new () => MeshRenderer = MeshRenderer;
 

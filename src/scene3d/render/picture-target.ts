@@ -1,6 +1,6 @@
 import { WebGLRenderTarget } from 'three';
 
-/** A picture that a scene is drawn into, for use as a texture: previews of models on screens. */
+/** Texture that a 3D scene is drawn into, for example to preview models on 2D screens. */
 export class PictureTarget {
   readonly surface: WebGLRenderTarget;
 

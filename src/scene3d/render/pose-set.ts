@@ -4,11 +4,11 @@ import type { PoseClip, PoseData } from '../files/pose-file';
 
 let lastId = 0;
 
-/** The clips of a model, ready for the graphics chip. */
+/** Animation clips of a model, with all poses in one texture. */
 export class PoseSet {
   readonly id = ++lastId;
   readonly texture: DataTexture;
-  /** Places of the first bone, three numbers for each row of the texture. */
+  /** Positions of the first bone, the hips: three numbers for each row of the texture. */
   readonly hips: Float32Array;
   private readonly clips = new Map<string, PoseClip>();
 
@@ -25,7 +25,7 @@ export class PoseSet {
     return this.clips.get(name) ?? null;
   }
 
-  /** Where the hips are in a pose that an animator wrote, blended as the programs do it. */
+  /** Computes the hips' position in a pose written by an `Animator`, interpolated as in the shaders. */
   hipsIn(pose: Float32Array, out: Float32Array): void {
     const { hips } = this;
     for (let k = 0; k < 3; k++) {

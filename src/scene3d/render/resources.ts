@@ -12,14 +12,14 @@ import { createCubeTexture, createTexture, type Picture, type Texture } from './
 
 type Done = (made: unknown | null) => void;
 
-/** Meshes and poses; other bytes stay as they are. */
+/** Decodes meshes and poses; any other file stays an `ArrayBuffer`. */
 export function loadBytes(bytes: ArrayBuffer, _url: string, done: Done): void {
   if (!isContainer(bytes)) done(bytes);
   else if (kindOf(bytes) === 'mesh') done(new Mesh(decodeMesh(bytes)));
   else done(new PoseSet(decodePoses(bytes)));
 }
 
-/** A picture, or the six pictures of a sky. */
+/** Creates a texture from a picture, or a cube texture from the six pictures of a sky. */
 export function loadTexture(content: Picture | SkyFile, url: string, done: Done): void {
   if (!isSky(content)) {
     done(createTexture(content));
@@ -38,7 +38,7 @@ export function loadTexture(content: Picture | SkyFile, url: string, done: Done)
   );
 }
 
-/** Pictures and the material's class first: a material is made in one go. */
+/** Loads the textures of a material and prepares its class, then creates the material. */
 export function loadMaterial(content: MaterialFile, url: string, done: Done): void {
   const file = materialSteps.read(content);
   const paths = (file.textures ?? []).map((entry) => besideFile(url, entry.path));
@@ -55,7 +55,7 @@ function isSky(content: Picture | SkyFile): content is SkyFile {
   return 'front' in content;
 }
 
-/** Most skies show one picture on several sides. */
+/** Decodes each picture only once, as most skies use the same one on several sides. */
 function decodeFaces(images: DecodedPicture[]): Promise<Picture[]> {
   const faces = new Map<DecodedPicture, Promise<Picture>>();
   for (const image of new Set(images)) faces.set(image, bitmapOf(image));

@@ -2,7 +2,7 @@ import { DirectionalLight } from '../tree/directional-light';
 import type { Scene3D } from '../tree/scene';
 import { frameUniforms } from './batches/frame-uniforms';
 
-/** Hands light, fog and time of a scene to the programs. Its light is the last active one right below it. */
+/** Copies fog, time and light to the uniforms. The light is the last active one among the scene's direct children. */
 export function takeScene(scene: Scene3D): void {
   const { u_AmbientColor, u_LightColor, u_FogColor, u_FogRange, u_Time } = frameUniforms;
   u_AmbientColor.value.copy(scene.ambientColor);
@@ -23,7 +23,7 @@ export function takeScene(scene: Scene3D): void {
 function takeLight(light: DirectionalLight): void {
   const { u_LightDirection, u_LightColor } = frameUniforms;
   u_LightColor.value.copy(light.color).multiplyScalar(light.intensity);
-  // It shines along its -z, so its +z points towards the light.
+  // The light shines along its -z axis, so +z points towards its source.
   const m = light.transform.worldMatrix.elements;
   u_LightDirection.value.set(m[8], m[9], m[10]).normalize();
 }

@@ -3,7 +3,7 @@ import type { DrawList, Placer } from './draw-list';
 import type { Material } from './materials/material';
 import { Mesh } from './mesh';
 
-// Corner i lies at +x, +y, +z where bits 0, 1, 2 of i are set; the faces look inwards.
+// Corners of a cube: the bits of their index give the signs of x, y and z. `FACES` has two triangles for each side.
 const CORNERS = [0, 1, 2, 3, 4, 5, 6, 7].flatMap((i) => [i & 1 ? 1 : -1, i & 2 ? 1 : -1, i & 4 ? 1 : -1]);
 const FACES = [
   0, 1, 3, 0, 3, 2, 5, 4, 6, 5, 6, 7, 4, 0, 2, 4, 2, 6, 1, 5, 7, 1, 7, 3, 2, 3, 7, 2, 7, 6, 4, 5, 1, 4, 1, 0,
@@ -11,7 +11,7 @@ const FACES = [
 
 const PLACE = [1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1];
 
-/** The box around the camera that shows a sky. */
+/** Box around the camera that shows the sky. */
 export class SkyBox implements Placer {
   private readonly mesh = new Mesh({
     name: 'sky',

@@ -21,14 +21,14 @@ import { registerBuiltInShaders } from './shaders/built-in';
 import { SkyBox } from './sky-box';
 import { WarmPrograms } from './warm-programs';
 
-/** Draws 3D scenes into the shared canvas, or into pictures. The 2D display owns the canvas and its context. */
+/** Draws 3D scenes into the shared canvas or into textures. The 2D display owns the canvas and its WebGL context. */
 export class SpaceRenderer {
   /** Draw calls since the last `resetCount`. */
   get drawCalls(): number {
     return this.library?.info.render.calls ?? 0;
   }
 
-  /** Milliseconds that finding out what the camera sees took for the last picture. */
+  /** Milliseconds that culling took when a scene was last drawn. */
   viewCost = 0;
 
   private library: WebGLRenderer | null = null;
@@ -39,7 +39,7 @@ export class SpaceRenderer {
   private readonly clearColor = new Color();
 
   start(canvas: HTMLCanvasElement, context: WebGL2RenderingContext): void {
-    // The content's numbers are the colours on screen: nothing may convert them.
+    // Shows colours exactly as in the content files, without colour space conversion.
     ColorManagement.enabled = false;
     registerBuiltInShaders();
     const library = new WebGLRenderer({ canvas, context, stencil: true });
@@ -48,16 +48,16 @@ export class SpaceRenderer {
     library.autoClear = false;
     library.sortObjects = false;
     library.info.autoReset = false;
-    // The library's own listener came first: it is ready again by now.
+    // Runs after the graphics library's own listener, registered earlier, has recovered from the lost context.
     canvas.addEventListener('webglcontextrestored', () => this.warm.renew(library));
     this.stage.matrixWorldAutoUpdate = false;
   }
 
-  /** Into the canvas, over what is there; size in device pixels. */
+  /** Draws a scene into the canvas; width and height are in device pixels. */
   draw(scene: Scene3D, camera: Camera, width: number, height: number): void {
     const { library } = this;
     if (!library) return;
-    // The other library has changed the context behind this one's back.
+    // The 2D library has changed state of the shared WebGL context that the 3D library has cached.
     library.resetState();
     library.setRenderTarget(null);
     this.paint(library, scene, camera, width, height);
@@ -66,7 +66,7 @@ export class SpaceRenderer {
     this.warm.readNext();
   }
 
-  /** Once per frame and target; the picture's colours come out multiplied by their alpha. */
+  /** Draws a scene into a texture, with premultiplied alpha. */
   drawToTarget(scene: Scene3D, camera: Camera, target: PictureTarget): void {
     const { library } = this;
     if (!library) return;
@@ -76,20 +76,20 @@ export class SpaceRenderer {
     library.setRenderTarget(null);
   }
 
-  /** The texture behind a target, null before its first drawing; another one after a lost context. */
+  /** WebGL texture of a target, null until something is drawn into it. Changes after the WebGL context was lost. */
   textureOf(target: PictureTarget): WebGLTexture | null {
     const known = this.library?.properties.get(target.surface.texture) as { __webglTexture?: WebGLTexture };
     return known?.__webglTexture ?? null;
   }
 
-  /** Compiles one variant of a shader without drawing; an unknown name throws. */
+  /** Compiles one variant of a shader without drawing. Throws if the shader is unknown. */
   compile(shader: string, subShader: number, pass: number, defines: readonly string[]): void {
     if (!this.library) return;
     this.library.resetState();
     this.warm.compile(this.library, shader, subShader, pass, defines);
   }
 
-  /** Compiles what a material needs to draw a mesh. */
+  /** Compiles the shaders that a material needs to draw a mesh. */
   compileFor(material: Material, mesh: Mesh): void {
     for (const [pass, defines] of variantsOf(material, (input) => mesh.has(input)))
       this.compile(material.shaderName, 0, pass, defines);
@@ -115,7 +115,7 @@ export class SpaceRenderer {
     this.clear(library, camera, sky !== null);
     const drawn = list.finish();
     let from = 0;
-    // A picture for a screen shows the main picture's last copy: its own can't be copied.
+    // Copies the canvas for refracting materials. In a scene drawn into a texture, they show the last copy.
     if (camera.grabs && !library.getRenderTarget()) {
       while (from < drawn.length && drawn[from].queue < SEE_THROUGH) from++;
       this.render(library, lens, drawn, 0, from);
@@ -139,7 +139,7 @@ export class SpaceRenderer {
 
   private clear(library: WebGLRenderer, camera: Camera, hasSky: boolean): void {
     const { x, y, z, w } = camera.clearColor;
-    // The canvas has no alpha: there the colour shows, however clear it is.
+    // The canvas has no alpha channel, so its clear colour is always opaque.
     library.setClearColor(this.clearColor.setRGB(x, y, z), library.getRenderTarget() ? w : 1);
     library.clear(camera.clearFlag !== ClearFlag.DepthOnly && !hasSky, true, true);
   }

@@ -17,17 +17,17 @@ import { firstUploads } from './first-uploads';
 
 export type { Texture };
 
-/** Pictures as the browser decodes them. */
+/** Decoded pictures that a texture can be made from. */
 export type Picture =
   HTMLImageElement | ImageBitmap | HTMLCanvasElement | OffscreenCanvas | CompressedPicture;
 
 type Options = Omit<TextureEntry, 'name' | 'path'>;
 
-/** The colours of the picture are used as they stand; v counts from its lower edge, a compressed one's first row. */
+/** Creates a texture without colour conversion. v = 0 is the picture's lower edge or, if compressed, its first row. */
 export function createTexture(picture: Picture): Texture {
   const texture = picture instanceof CompressedPicture ? compressedTexture(picture) : new Texture(picture);
   applyOptions(texture, {});
-  // A bitmap was turned as it was decoded.
+  // Bitmaps were already flipped while they were decoded.
   if ('close' in picture) texture.flipY = false;
   texture.colorSpace = NoColorSpace;
   texture.needsUpdate = true;
@@ -42,10 +42,10 @@ function compressedTexture({ width, height, format, levels }: CompressedPicture)
 const variants = new WeakMap<Texture, Map<string, Texture>>();
 const originals = new WeakMap<Texture, Texture>();
 
-/** The texture as it was loaded. */
+/** The loaded texture from which `withOptions` made this variant, or the texture itself. */
 export const originalOf = (texture: Texture): Texture => originals.get(texture) ?? texture;
 
-/** The same picture as a material wants it; those that want the same share one texture. */
+/** Variant of a texture with a material's wrapping, mipmaps and anisotropy. Equal options share one variant. */
 export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options): Texture {
   if (texture instanceof CubeTexture || texture instanceof CompressedCubeTexture) return texture;
   const key = `${wrap ?? 'repeat'} ${mipmaps ?? true} ${anisotropy ?? 1}`;
@@ -63,7 +63,7 @@ export function withOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Opt
   return variant;
 }
 
-/** Frees the picture on the graphics chip, in all its variants. */
+/** Frees the GPU memory of a texture and its variants. */
 export function freeTexture(texture: Texture): void {
   for (const used of [texture, ...(variants.get(texture)?.values() ?? [])]) {
     firstUploads.remove(used);
@@ -80,7 +80,7 @@ function applyOptions(texture: Texture, { wrap, mipmaps, anisotropy }: Options):
   texture.anisotropy = anisotropy ?? 1;
 }
 
-/** Faces in the order +x, -x, +y, -y, +z, -z; "left" of a sky file is +x. */
+/** Expects the faces in the order +x, -x, +y, -y, +z, -z: left, right, up, down, front, back of a sky file. */
 export function createCubeTexture(faces: Picture[]): Texture {
   const [first] = faces;
   const texture =
@@ -92,7 +92,7 @@ export function createCubeTexture(faces: Picture[]): Texture {
   return texture;
 }
 
-/** Stands in for a picture that a material does not have. */
+/** White pixel, used in place of textures that a material doesn't have. */
 export const white: Texture = plainTexture(255);
 
 function plainTexture(value: number): Texture {

@@ -6,7 +6,7 @@ const perspective = new PerspectiveCamera();
 const orthographic = new OrthographicCamera();
 const ball = new Sphere();
 
-/** Place, axes and seen space of the camera that draws. */
+/** Position, axes and frustum of the camera that is being drawn. */
 export class View {
   camera: Camera | null = null;
   readonly place = new Vector3();
@@ -18,14 +18,14 @@ export class View {
   private readonly world = new Matrix4();
   private readonly frustum = new Frustum();
 
-  /** Takes the camera's values, also for the programs. The result is what the graphics library asks for. */
+  /** Copies a camera's values to this view and to the uniforms. Returns the matching camera of the graphics library. */
   take(camera: Camera, aspect: number): PerspectiveCamera | OrthographicCamera {
     this.camera = camera;
     camera.aspect = aspect;
     this.near = camera.near;
     this.far = camera.far;
     const lens = camera.orthographic ? this.flatLens(camera) : this.deepLens(camera);
-    // Scaled parents must not bend the view: the axes count with length 1.
+    // The axes are normalised, so that scaled parent nodes don't distort the view.
     this.world.fromArray(camera.transform.worldMatrix.elements);
     this.world.extractBasis(this.right, this.up, this.forward);
     this.place.setFromMatrixPosition(this.world);
@@ -48,14 +48,14 @@ export class View {
     return this.frustum.intersectsSphere(ball);
   }
 
-  /** From now on only the place along the world's z counts: for levels that run that way, seen from their start. */
+  /** Replaces frustum culling by comparing only z with the near and far planes, for levels along the z axis. */
   static seeByDepth(): void {
     View.prototype.sees = function (_x, _y, z, radius) {
       return z + radius > -this.near && z - radius < this.far;
     };
   }
 
-  /** Distance in front of the camera. */
+  /** Distance of a point from the camera, measured along the view direction. */
   depth(x: number, y: number, z: number): number {
     const { place, forward } = this;
     return (x - place.x) * forward.x + (y - place.y) * forward.y + (z - place.z) * forward.z;

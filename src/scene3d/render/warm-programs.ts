@@ -9,18 +9,18 @@ import {
 import { programText } from './shaders/program-text';
 import { Shader } from './shaders/shader';
 
-/** What the library keeps of a program. */
+/** Compiled shader program, as the graphics library stores it. */
 interface Compiled {
-  /** Always true where the browser can't tell. */
+  /** True once the program is compiled; always true in browsers that can't report this. */
   isReady(): boolean;
-  /** Asks the graphics chip once, and waits for its answer. */
+  /** The first call queries the GPU and blocks until it answers. */
   getUniforms(): unknown;
 }
 
-/** Frames after the last compilation: at the start of the game the first level's own work comes before theirs. */
+/** Frames between the last compilation and the first query of uniforms, so that queries don't delay the first level. */
 const REST = 60;
 
-/** Programs compiled ahead of their first draw. They live as long as something here uses them. */
+/** Compiles shader programs before their first draw. Keeps them in use, as the graphics library deletes unused ones. */
 export class WarmPrograms {
   private readonly kept = new Map<string, MeshObject>();
   private readonly unread: Compiled[] = [];
@@ -46,13 +46,13 @@ export class WarmPrograms {
     this.make(library, object);
   }
 
-  /** All programs went with a lost context. */
+  /** Compiles all programs again after a lost context, which has deleted them. */
   renew(library: WebGLRenderer): void {
     this.unread.length = 0;
     for (const object of this.kept.values()) this.make(library, object);
   }
 
-  /** Reads the inputs of one program in each frame: the frame that first draws with it would have to wait for them. */
+  /** Queries the uniforms of one new program per frame, or the first draw with the program would wait for the GPU. */
   readNext(): void {
     if (this.unread.length === 0 || --this.rest > 0) return;
     if (this.unread[0].isReady()) this.unread.shift()!.getUniforms();

@@ -4,17 +4,17 @@ import { liveMesh } from '../render/live-mesh';
 import type { Mesh } from '../render/mesh';
 import type { TrailPoints } from './trail-points';
 
-/** Colour from the newest point to the oldest, in equal steps; red, green, blue and alpha from 0 to 1. */
+/** Colours along the trail, evenly spaced from the newest point to the oldest: red, green, blue, alpha, 0 to 1. */
 export type TrailColors = readonly (readonly [number, number, number, number])[];
 
 const along = new Vector3();
 const facing = new Vector3();
 const side = new Vector3();
 
-/** The surface between a trail's points: two vertices for each, to the left and right of the way. */
+/** Mesh of a trail: a strip with two vertices for each point, left and right of the path. */
 export class Ribbon {
   readonly mesh: Mesh;
-  /** Pairs that the last writing has used. */
+  /** Number of points that the last call of `write` was given. */
   private used = 0;
 
   constructor(capacity: number) {
@@ -23,7 +23,7 @@ export class Ribbon {
     this.mesh = liveMesh('trail', capacity * 2, indices);
   }
 
-  /** `shift` is where the place lies around which the points stand, and `eye` where the camera is. */
+  /** Rebuilds the mesh. `shift` is the origin of the points in world space, `eye` the camera's position. */
   write(points: TrailPoints, width: number, colors: TrailColors, shift: Vector3, eye: Vector3): void {
     const { list, length } = points;
     const { min, max, positions } = this.mesh.data;
@@ -44,7 +44,7 @@ export class Ribbon {
       this.setVertex(i * 2 + 1, x - side.x, y - side.y, z - side.z);
       this.paintPair(i, 1 - passed / length, colors);
     }
-    // What is left of a longer trail lies in single points; the first of them joins the end without a triangle.
+    // Moves the unused vertices to the last point, so that their triangles are invisible.
     for (let i = last + 1; i < Math.max(this.used, last + 2) && i * 6 < positions.length; i++) {
       positions.copyWithin(i * 6, last * 6, last * 6 + 3);
       positions.copyWithin(i * 6 + 3, last * 6, last * 6 + 3);
@@ -69,7 +69,7 @@ export class Ribbon {
     }
   }
 
-  /** `share` of the way from the newest point to the oldest. */
+  /** Sets texture coordinates and colour of a point's vertices. `share` is 0 at the newest point, 1 at the oldest. */
   private paintPair(pair: number, share: number, colors: TrailColors): void {
     const { uvs, colors: bytes } = this.mesh.data;
     uvs![pair * 4] = uvs![pair * 4 + 2] = share;

@@ -4,11 +4,11 @@ import type { Material } from '../render/materials/material';
 import { Node3D } from '../tree/node';
 import { TrailRenderer } from './trail-renderer';
 
-/** Node that leaves a ribbon behind. */
+/** Node that leaves a ribbon behind as it moves. */
 export class TrailNode extends Node3D {
   protected readonly rendererClass: new () => TrailRenderer = TrailRenderer;
 
-  /** Made at its first use, so that a clone gets the copy of its original's. */
+  /** Component that draws the trail, created on first use. Clones of the node already have a copy of it. */
   get trail(): TrailRenderer {
     return this.getComponent(TrailRenderer) ?? this.addComponent(this.rendererClass);
   }

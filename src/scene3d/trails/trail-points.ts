@@ -1,19 +1,19 @@
 import { Vec3 } from '../../engine';
 
-/** A place that the trail's node has passed. */
+/** A position that the trail's node has passed. */
 class TrailPoint {
   x = 0;
   y = 0;
   z = 0;
-  /** Direction that the ribbon's surface faces here; all 0 for the camera. */
+  /** Direction that the ribbon faces here; 0, 0, 0 means towards the camera. */
   readonly facing = { x: 0, y: 0, z: 0 };
   /** Seconds since the node was here. */
   age = 0;
-  /** Else the next point takes its place. */
+  /** If false, the next point replaces this one. */
   stays = false;
 }
 
-/** The points of a trail from the oldest to the newest. When all have been given out, the oldest go first. */
+/** Points of a trail, from the oldest to the newest. When `capacity` is reached, the oldest one is removed. */
 export class TrailPoints {
   readonly list: TrailPoint[] = [];
   private readonly spare: TrailPoint[] = [];
@@ -24,13 +24,13 @@ export class TrailPoints {
     return this.list[this.list.length - 1] ?? null;
   }
 
-  /** The newest of those that stay. */
+  /** Newest point that won't be replaced by the next one. */
   get lastFixed(): TrailPoint | null {
     const { list, newest } = this;
     return newest?.stays ? newest : (list[list.length - 2] ?? null);
   }
 
-  /** Of the whole way. */
+  /** Length of the path through all points. */
   get length(): number {
     const { list } = this;
     let length = 0;

@@ -10,11 +10,11 @@ import { TrailPoints } from './trail-points';
 const CAPACITY = 200;
 const shift = new Vector3();
 
-/** Draws a ribbon where its node has been. The ribbon stays in the world, and begins anew when the node comes back. */
+/** Draws a ribbon along the path of its node, starting anew when the node is activated again. */
 export class TrailRenderer extends MeshRenderer implements Animated {
-  /** Seconds that a point lives. */
+  /** Seconds until a point disappears. */
   time = 5;
-  /** Shortest way between two points that stay. */
+  /** Minimum distance between neighbouring points, except for the newest, which follows the node. */
   minVertexDistance = 0.1;
   width = 1;
   colors: TrailColors = [
@@ -60,14 +60,14 @@ export class TrailRenderer extends MeshRenderer implements Animated {
     super.collect(list);
   }
 
-  /** Once in each frame, with the node's place in the world. The newest point goes along until it is far enough. */
+  /** The newest point follows the node until it is far enough from the point before it. Then a new point is added. */
   protected testDistance(place: Vec3): void {
     const last = this.points.lastFixed;
     const stays = !last || Vec3.distanceSquared(place, last) >= this.minVertexDistance ** 2;
     this.addPoint(place, stays);
   }
 
-  /** A point that doesn't stay is replaced by the next one. */
+  /** Adds a point. If `stays` is false, the next point replaces it. */
   protected addPoint(place: Vec3, stays: boolean): void {
     this.points.put(place, stays);
   }

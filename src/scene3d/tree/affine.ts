@@ -1,6 +1,6 @@
 import type { Matrix4, Quat, Vec3 } from '../../engine';
 
-/** The point taken through the matrix. `out` may be the point. */
+/** Transforms a point by a matrix. `out` may be the same object as `point`. */
 export function applyMatrix(matrix: Matrix4, point: Vec3, out: Vec3): void {
   const m = matrix.elements;
   const { x, y, z } = point;
@@ -9,7 +9,7 @@ export function applyMatrix(matrix: Matrix4, point: Vec3, out: Vec3): void {
   out.z = m[2] * x + m[6] * y + m[10] * z + m[14];
 }
 
-/** Scale of the matrix along the axes of a node turned by `rotation`, with its sign. */
+/** Computes a node's world scale from its world matrix and rotation. Negative along mirrored axes. */
 export function scaleAlong(matrix: Matrix4, rotation: Quat, out: Vec3): void {
   const m = matrix.elements;
   const { x, y, z, w } = rotation;

@@ -6,11 +6,11 @@ import type { Material } from '../render/materials/material';
 import { Node3D } from './node';
 import { nodeSteps } from './node-steps';
 
-/** What a camera's picture is cleared with. */
+/** Background that a camera draws before the scene. */
 export enum ClearFlag {
   Color = 0,
   Sky = 1,
-  /** Draws over what is there. */
+  /** Keeps what has already been drawn, and clears only the depth buffer. */
   DepthOnly = 2,
 }
 
@@ -18,38 +18,38 @@ interface PictureTaker {
   take(library: WebGLRenderer, width: number, height: number): void;
 }
 
-/** Width to height of the picture that all views are laid out for. */
+/** Aspect ratio (width / height) of the screen that all camera views are designed for. */
 const designAspect = 640 / 1138;
 
-/** On a longer phone more is seen above and below, never less at the sides: the whole board stays on the screen. */
+/** Factor on the visible height. Screens narrower than `designAspect` show a greater height, not less at the sides. */
 const lengthened = (aspect: number): number => Math.max(1, designAspect / aspect);
 
-/** Looks along its -z. Holds the values only; the renderer draws with them and sets the aspect. */
+/** Camera that looks along its -z axis. It only stores values; the renderer draws with them and sets `aspect`. */
 export class Camera extends Node3D {
   near = 0.3;
   far = 1000;
-  /** Vertical, degrees. */
+  /** Vertical field of view in degrees. Enlarged on screens narrower than `designAspect`. */
   fieldOfView = 60;
   orthographic = false;
-  /** Full height of the view without perspective. */
+  /** Visible height of an orthographic camera, in scene units. */
   orthographicVerticalSize = 10;
   aspect = 1;
   clearFlag = ClearFlag.Color;
   clearColor = new Vec4(0, 0, 0, 1);
-  /** In place of the scene's. */
+  /** Sky that only this camera shows; null for the sky of the scene. */
   skyMaterial: Material | null = null;
-  /** Part of the picture in fractions: x, y from the top left, width, height. */
+  /** Part of the canvas to draw into: x and y of its top left corner, width, height, as fractions of the canvas. */
   viewport = new Vec4(0, 0, 1, 1);
 
-  /** How much of what a longer phone shows beyond the design lies above: 1 for all of it, 0 for half. */
+  /** Where narrower screens show the greater height: 0 half above and half below the usual view, 1 all above it. */
   extraAbove = 0;
 
-  /** Takes a copy of the picture before the see-through things are drawn. */
+  /** If set, copies the canvas for refracting materials before transparent objects are drawn. */
   grabs: PictureTaker | null = null;
 
   private finerColors = false;
 
-  /** Colours beyond 1. Switching it off always works, switching it on only where the device can. */
+  /** Allows colours above 1. Can only be switched on if the device supports them. */
   get enableHDR(): boolean {
     return this.finerColors;
   }
@@ -57,17 +57,17 @@ export class Camera extends Node3D {
     if (!on || nodeSteps.acceptsHDR()) this.finerColors = on;
   }
 
-  /** Half the height that is seen at distance 1, for a picture of this width to height. */
+  /** Half of the visible height at distance 1 from the camera, for an aspect ratio (width / height). */
   slope(aspect: number): number {
     return Math.tan((this.fieldOfView / 360) * Math.PI) * lengthened(aspect);
   }
 
-  /** How far the middle of the design stands below that of the picture, in halves of its height. */
+  /** How far `extraAbove` shifts the view up, as a fraction of half the visible height. */
   drop(aspect: number): number {
     return this.extraAbove === 0 || this.orthographic ? 0 : this.extraAbove * (1 - 1 / lengthened(aspect));
   }
 
-  /** The same as `slope` without perspective, at any distance. */
+  /** Half of the visible height of an orthographic camera, for the given aspect ratio. */
   flatHalf(aspect: number): number {
     return (this.orthographicVerticalSize / 2) * lengthened(aspect);
   }

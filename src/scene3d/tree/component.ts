@@ -5,29 +5,26 @@ import type { Scene3D } from './scene';
 export type ComponentClass<T extends Component = Component> = abstract new () => T;
 
 /**
- * Behaviour of a node. Awake and enable run inside the call that makes the node active (or adds the component
- * to an active one), start before the first update. One that is being destroyed is gone from look-ups at once.
+ * Behaviour of a node. `onAwake` and `onEnable` run as soon as the component is in an active node, `onStart` before the
+ * first update. A destroyed component is removed from its node before `onDisable` and `onDestroy` run.
  */
 export abstract class Component {
-  /** Set before any hook runs, and left after the end: late callbacks may still ask for it. */
+  /** Node that the component belongs to. It stays set after `destroy`, as delayed callbacks may still read it. */
   owner!: Node3D;
-  /** Stays when the behaviours of a node are stripped (bodies, colliders, animators, renderers). */
+  /** True for components that stay when the framework removes all others from a node, such as renderers. */
   keep = false;
 
   private switchedOn = true;
   private awake = false;
   private started = false;
   private gone = false;
-  /** The scene whose passes run this component: set exactly while it is enabled in an active node. */
+  /** Scene that runs this component; null unless it is enabled in an active node. */
   protected runsIn: Scene3D | null = null;
 
-  /**
-   * Data of a content file, before awake. `file` gives the other nodes and the loaded resources of the file that the
-   * record stands in.
-   */
+  /** Reads the component's record in a content file, before `onAwake`. `file` finds that file's nodes and resources. */
   _parse?(record: object, file?: FileContext): void;
   _cloneTo?(other: Component): void;
-  /** Once, when the node first becomes active in a scene. */
+  /** Called once, when the node first becomes active in a scene. */
   onAwake?(): void;
   onEnable?(): void;
   onStart?(): void;
@@ -35,10 +32,10 @@ export abstract class Component {
   onLateUpdate?(): void;
   onDisable?(): void;
   onDestroy?(): void;
-  /** A contact began; the other side's collider or body. */
+  /** Called when a contact begins. `other` is the collider or body of the other node. */
   onTriggerEnter?(other: Component): void;
 
-  /** The component's own flag; activation of the node leaves it as it is. */
+  /** The component's own switch. It doesn't change when the node is activated or deactivated. */
   get enabled(): boolean {
     return this.switchedOn;
   }
@@ -53,7 +50,7 @@ export abstract class Component {
     return this.gone;
   }
 
-  /** Enabled, in an active node of a scene. */
+  /** True while the component is enabled in an active node of a scene. */
   get running(): boolean {
     return this.runsIn !== null;
   }
@@ -66,14 +63,14 @@ export abstract class Component {
     if (this.awake) this.onDestroy?.();
   }
 
-  /** Called by the node when it becomes active, and by the switch above. */
+  /** Runs `onAwake` and `onEnable` if they are due. */
   wake(): void {
     if (this.gone || !this.owner.activeInScene) return;
     if (!this.awake) {
       this.awake = true;
       this.onAwake?.();
     }
-    // Awake may have switched the component or its node off, or on in a way that enabled it already.
+    // `onAwake` may have disabled the component or its node, or may already have enabled the component.
     if (this.gone || this.runsIn || !this.switchedOn || !this.owner.activeInScene) return;
     this.runsIn = this.owner.scene;
     this.runsIn?.scripts.add(this);
@@ -88,7 +85,7 @@ export abstract class Component {
     this.onDisable?.();
   }
 
-  /** Before the first pass that reaches the component; false when start took it out of the scene. */
+  /** Called before each update. Runs `onStart` the first time. Returns false if the component is no longer running. */
   begin(): boolean {
     if (!this.started) {
       this.started = true;

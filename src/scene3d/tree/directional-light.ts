@@ -3,11 +3,11 @@ import type { FileContext } from '../files/build-hierarchy';
 import type { LightProps, NodeProps } from '../files/hierarchy-file';
 import { Node3D } from './node';
 
-/** Shines along its -z. */
+/** Light that shines along its -z axis. */
 export class DirectionalLight extends Node3D {
   color = new Vec3(1, 1, 1);
   intensity = 1;
-  /** Kept for whoever draws shadows; the game's figures have theirs on the ground without a light. */
+  /** Shadow settings without effect: the only shadows are round spots below the figures, which need no light. */
   shadow = false;
   shadowDistance = 30;
   shadowResolution = 2048;

@@ -1,7 +1,7 @@
 import { Quat, Vec3 } from '../../engine';
 import type { Transform } from './transform';
 
-/** A node's own place, turn and size as its file gave them. */
+/** Local position, rotation and scale that a node had in its file. */
 export class InitialTransform {
   readonly localPosition = new Vec3(0, 0, 0);
   readonly localRotation = new Quat();

@@ -2,19 +2,16 @@ import type { FileContext } from '../files/build-hierarchy';
 import type { NodeProps } from '../files/hierarchy-file';
 import type { Node3D } from './node';
 
-/** For a look from outside: nodes that are active in a scene now. */
+/** Number of nodes that are active in a scene now. Only read by measuring tools. */
 export const nodeCount = { active: 0 };
 
-/**
- * Steps that the framework extends when it starts. They are looked up at every call: a replacement keeps the
- * step that it found, and calls it.
- */
+/** Steps of a node's life that the framework wraps in its own functions. Always call them through this object. */
 export const nodeSteps = {
-  /** The node has just become active in a scene; runs before its components are enabled. */
+  /** Called when a node has become active in a scene, before its components are enabled. */
   activate(_node: Node3D): void {
     nodeCount.active++;
   },
-  /** The node is not active in a scene any more; runs before its components are disabled. */
+  /** Called when a node is no longer active in a scene, before its components are disabled. */
   deactivate(_node: Node3D): void {
     nodeCount.active--;
   },
@@ -22,11 +19,11 @@ export const nodeSteps = {
   parse(node: Node3D, props: NodeProps, file: FileContext): void {
     node.readProps(props, file);
   },
-  /** Copies to a clone what the node itself holds, with its components; the children are there already. */
+  /** Copies a node's own values and components to its clone, whose children are already complete. */
   copy(from: Node3D, to: Node3D): void {
     from.copyTo(to);
   },
-  /** Whether a camera may switch to finer colours. */
+  /** True if cameras may use colours above 1. */
   acceptsHDR(): boolean {
     return true;
   },

@@ -9,18 +9,18 @@ import { Transform } from './transform';
 
 let lastId = 0;
 
-/** Node of the 3D tree. A node is active when its own flag and those of all its ancestors are on, in a live scene. */
+/** Node of the 3D tree. It is active if its own flag and those of all its ancestors are on, in a running scene. */
 export class Node3D {
-  /** Positive and unique for the node's life. */
+  /** Positive, and never used for another node. */
   readonly id = ++lastId;
   name = '';
-  /** Index in the layer table; decides collisions only. */
+  /** Number of the node's collision layer; has no effect on drawing. */
   layer = 0;
   tag = '';
   readonly transform = new Transform(this);
   readonly children: Node3D[] = [];
   readonly components: Component[] = [];
-  /** The transform that the node's file gave; none for a node made by code. */
+  /** Transform from the node's file; undefined for nodes created in code. */
   _TIV?: InitialTransform;
 
   private above: Node3D | null = null;
@@ -34,14 +34,14 @@ export class Node3D {
   get destroyed(): boolean {
     return this.gone;
   }
-  /** Own flag on, all ancestors on, and in a scene. */
+  /** True if this node and all its ancestors are switched on, in a running scene. */
   get activeInScene(): boolean {
     return this.reached;
   }
   get scene(): Scene3D | null {
     return this.above?.scene ?? null;
   }
-  /** The node's own flag; a write runs the enable and disable hooks below it inside the assignment. */
+  /** The node's own switch. Setting it runs `onEnable` or `onDisable` of the components in this node and below. */
   get active(): boolean {
     return this.switchedOn;
   }
@@ -50,11 +50,11 @@ export class Node3D {
     this.updateActivation();
   }
 
-  /** Appends last and keeps the child's local transform. */
+  /** Adds a node as the last child. Its local transform stays the same, so its world position may change. */
   addChild(child: Node3D): Node3D {
     return this.addChildAt(child, this.children.length);
   }
-  /** A node that only changes its place within a scene stays active meanwhile: no hooks run. */
+  /** Inserts a child. A child from another parent in the same scene stays active, and none of its callbacks run. */
   addChildAt(child: Node3D, index: number): Node3D {
     for (let node: Node3D | null = this; node; node = node.above) {
       if (node === child) throw new Error(`node "${child.name}" cannot go below itself`);
@@ -70,7 +70,7 @@ export class Node3D {
   getChildAt(index: number): Node3D {
     return this.children[index];
   }
-  /** Direct child by exact name. */
+  /** Direct child with exactly this name. */
   getChildByName(name: string): Node3D | null {
     return this.children.find((child) => child.name === name) ?? null;
   }
@@ -83,7 +83,7 @@ export class Node3D {
     this.updateActivation();
   }
 
-  /** In an active node awake and enable run before the call returns. */
+  /** Adds a new component. In an active node, its `onAwake` and `onEnable` run before this returns. */
   addComponent<T extends Component>(type: new () => T): T {
     const component = new type();
     component.owner = this;
@@ -91,17 +91,17 @@ export class Node3D {
     component.wake();
     return component;
   }
-  /** First component of the class or of a class that extends it. */
+  /** First component of this class or a subclass. */
   getComponent<T extends Component>(type: ComponentClass<T>): T | null {
     for (const component of this.components) if (component instanceof type) return component;
     return null;
   }
-  /** Called by a component that is being destroyed. */
+  /** Removes a component from the node's list. Called by the component's `destroy`. */
   forget(component: Component): void {
     removeFrom(this.components, component);
   }
 
-  /** The whole tree with its components, without a parent. */
+  /** Copies this node with its components and descendants. The copy has no parent. */
   clone(): this {
     const root = this.cloneEmpty();
     copyPairs(this, root);
@@ -117,7 +117,7 @@ export class Node3D {
     while (this.components.length > 0) this.components[this.components.length - 1].destroy();
   }
 
-  /** From the node's record in a hierarchy file; what the record leaves out keeps its default. */
+  /** Reads the node's record in a hierarchy file. Missing values keep their defaults. */
   readProps(props: NodeProps, _file: FileContext): void {
     const { localPosition, localRotation, localScale } = this.transform;
     if (props.name !== undefined) this.name = props.name;
@@ -129,7 +129,7 @@ export class Node3D {
     if (props.active !== undefined) this.active = props.active;
   }
 
-  /** What this node itself holds, to a clone that has its children already. */
+  /** Copies this node's own values and components to a clone that already has its children. */
   copyTo(clone: Node3D): void {
     clone.name = this.name;
     clone.layer = this.layer;
@@ -142,12 +142,15 @@ export class Node3D {
     }
   }
 
-  /** False keeps the node and all below it inactive, whatever its own flag says. */
+  /** If false, this node and its descendants are inactive, whatever their own switches say. */
   protected get reachable(): boolean {
     return this.above?.reached ?? false;
   }
 
-  /** Runs the hooks that the flags ask for, from here down. Hooks may change anything: each step looks again. */
+  /**
+   * Updates `activeInScene` of this node and its descendants, and runs their components' callbacks. These may change
+   * the tree, so the state is checked again after each callback.
+   */
   protected updateActivation(): void {
     const on = this.switchedOn && this.reachable && !this.gone;
     if (on === this.reached) return;
@@ -175,7 +178,7 @@ export class Node3D {
   }
 }
 
-/** Children come first, so that a component finds those of the nodes below it. */
+/** Copies children before their parents, so that components find the nodes below them complete. */
 function copyPairs(from: Node3D, to: Node3D): void {
   from.children.forEach((child, i) => {
     copyPairs(child, to.children[i]);

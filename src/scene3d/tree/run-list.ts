@@ -1,8 +1,8 @@
 import { throwLater } from '../../engine';
 
 /**
- * What a scene runs every frame, in the order in which it was enabled. During a pass anything may be added or
- * removed: what is removed is not called any more, what is added waits for the next pass.
+ * Objects that a scene runs every frame, in order of addition. Objects removed during a pass are skipped at once, new
+ * ones wait for the next pass.
  */
 export class RunList<T extends object> {
   private readonly entries: (T | null)[] = [];
@@ -27,7 +27,7 @@ export class RunList<T extends object> {
     this.holes++;
   }
 
-  /** An entry that fails does not cost the others their turn; its error arrives after the pass. */
+  /** Calls `visit` for every entry. Errors are thrown after the pass, so that the other entries still run. */
   forEach(visit: (entry: T) => void): void {
     if (this.holes > 0 && this.passes === 0) this.closeHoles();
     this.passes++;

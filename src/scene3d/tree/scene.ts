@@ -11,29 +11,29 @@ export interface Animated {
   advance(seconds: number): void;
 }
 
-/** Root of a 3D scene. Its own transform stays as it is made: the origin. */
+/** Root of a 3D scene. Its own transform always stays at the origin. */
 export class Scene3D extends Node3D {
   /** Enabled components of active nodes, in the order in which they were enabled. */
   readonly scripts = new RunList<Component>();
-  /** What moves by itself after the scripts: the figures' animators. */
+  /** Animators, particle emitters and other objects that advance with time. They run after the scripts. */
   readonly animators = new RunList<Animated>();
-  /** Renderers and particle emitters that stand in the scene. */
+  /** Renderers and particle emitters in the scene. */
   readonly drawables = new RunList<Drawable>();
-  /** Seconds that the scene has run. */
+  /** Seconds that the scene has been running. */
   time = 0;
 
   ambientColor = new Vec3(0.5, 0.5, 0.5);
   fog = false;
   fogColor = new Vec3(0.5, 0.5, 0.5);
   fogStart = 0;
-  /** Distance from the first trace of fog to full fog. */
+  /** Distance over which the fog grows from none to full. */
   fogRange = 300;
-  /** 1: evenly over the range; 2: by density; 3: by the square of distance times density. */
+  /** How fog grows with distance: 1 linear over `fogRange`, 2 exponential, 3 exponential squared (by `fogDensity`). */
   fogCurve = 1;
   fogDensity = 0.01;
-  /** Height on which figures throw their shadows; none in a scene without ground. */
+  /** Height of the ground on which figures cast their shadows; null for no ground and no shadows. */
   ground: number | null = null;
-  /** Drawn by cameras that clear with the sky and have none of their own. */
+  /** Sky for cameras without a `skyMaterial` of their own. */
   skyMaterial: Material | null = null;
 
   private live = true;
@@ -43,7 +43,7 @@ export class Scene3D extends Node3D {
     this.updateActivation();
   }
 
-  /** Only a live scene has active nodes. Scenes made from a file wait for the stage to show them. */
+  /** Nodes are only active while their scene is running. Scenes made from a file start when they are shown. */
   get running(): boolean {
     return this.live;
   }
@@ -56,7 +56,7 @@ export class Scene3D extends Node3D {
     return this;
   }
 
-  /** Takes a component out of every list. Its node may have left the scene already. */
+  /** Removes a component from all lists of the scene. */
   release(component: Component): void {
     const lists: RunList<object>[] = [this.scripts, this.animators, this.drawables];
     for (const list of lists) list.remove(component);
@@ -71,7 +71,7 @@ export class Scene3D extends Node3D {
     this.animators.forEach(advance);
   }
 
-  /** After the updates of every behaviour. */
+  /** Runs the late updates. Must be called after `runScripts`. */
   runLateScripts(): void {
     this.scripts.forEach(lateUpdate);
   }

@@ -1,6 +1,6 @@
 import type { Vec3 } from '../../engine';
 
-/** The single axes of a node's own transform, each a member of its own: tweens write them by name. */
+/** Each axis of a node's local transform as a property of its own, so that tweens can animate it by name. */
 export abstract class TransformAxes {
   abstract localPosition: Vec3;
   abstract localRotationEuler: Vec3;

@@ -5,18 +5,16 @@ import { TransformAxes } from './transform-axes';
 import { TurnAngles } from './turn-angles';
 
 /**
- * Place, turn and size of a node. World values are worked out when somebody reads them: a node that nobody
- * looks at, such as a bone, costs nothing when its parents move.
+ * Position, rotation and scale of a node. World values are only computed when they are read.
  *
- * A getter gives the live value object; after changing it, assign it back: the setter takes its own object too and
- * marks the transform changed.
+ * Getters return the stored object. After changing it, assign it back: this marks the transform as changed.
  */
 export class Transform extends TransformAxes {
   private readonly place = new Vec3(0, 0, 0);
   private readonly turn = new Quat();
   private readonly size = new Vec3(1, 1, 1);
 
-  // Made at their first use: most nodes never need them.
+  // Created on first use, as most nodes never need them.
   private world?: Matrix4;
   private worldPlace?: Vec3;
   private worldTurn?: Quat;
@@ -24,7 +22,7 @@ export class Transform extends TransformAxes {
   private angles?: TurnAngles;
   private worldAngles?: TurnAngles;
 
-  /** A stale node has only stale descendants, so marking stops at the first one. */
+  /** True if the world matrix is outdated, and with it those of all descendants. */
   private stale = true;
   private changes = 0;
 
@@ -53,7 +51,7 @@ export class Transform extends TransformAxes {
     this.size.setValue(value.x, value.y, value.z);
     this.touch();
   }
-  /** Degrees, turned in the order y, x, z; the written angles are remembered, not derived again. */
+  /** Angles in degrees, applied in the order y, x, z. Reading returns them as they were set: 400 stays 400. */
   get localRotationEuler(): Vec3 {
     this.angles ??= new TurnAngles();
     return this.angles.read(this.turn);
@@ -122,13 +120,13 @@ export class Transform extends TransformAxes {
     }
     return this.world;
   }
-  /** One more each time the world matrix may have changed. Brings it up to date, else the changes after this look would go unnoticed. */
+  /** Number that changes with the world matrix. Updates an outdated matrix, as changes are only counted after that. */
   get version(): number {
     if (this.stale) this.worldMatrix;
     return this.changes;
   }
 
-  /** Axes into a vector of the caller. Forward is the view axis, -z of the node. */
+  /** Writes the view direction, the node's -z axis in world space, to `out`. */
   getForward(out: Vec3): Vec3 {
     return this.axis(0, 0, -1, out);
   }
@@ -139,14 +137,14 @@ export class Transform extends TransformAxes {
     return this.axis(1, 0, 0, out);
   }
 
-  /** Turns the node so that its -z looks at the target. */
+  /** Rotates the node so that its -z axis points at the target. */
   lookAt(target: Vec3, up: Vec3): void {
     if (Vec3.distanceSquared(this.position, target) === 0) return;
     Quat.lookAt(this.position, target, up, turn);
     Quat.invert(turn, turn);
     this.rotation = turn;
   }
-  /** Turns about the node's own axis by radians. */
+  /** Rotates the node about an axis given in its own local space. */
   rotateLocal(axis: Vec3, radians: number): void {
     Quat.createFromAxisAngle(axis, radians, turn);
     Quat.multiply(this.turn, turn, this.turn);
@@ -160,7 +158,7 @@ export class Transform extends TransformAxes {
     this.touch();
   }
 
-  /** The node's place in the world may have changed: by a write here or above it, or by a new parent. */
+  /** Marks the world matrices of this node and its descendants as outdated, after a local change or a new parent. */
   touch(): void {
     if (this.stale) return;
     this.stale = true;

@@ -1,11 +1,11 @@
 import { degToRad, Quat, radToDeg, Vec3 } from '../../engine';
 
-// A world turn comes back through the parents' turns with a little rounding.
+// Tolerance for rounding errors, as world rotations are computed through all parents.
 const same = 1e-7;
 
 /**
- * A turn as angles in degrees. The angles last written stay as they are while the node keeps that turn:
- * derived again from the turn, an angle that grows without end would fold back at 90 degrees.
+ * A rotation as angles in degrees. While the rotation is unchanged, `read` returns the angles last written: computed
+ * ones would jump back when an angle grows beyond 90 degrees.
  */
 export class TurnAngles {
   private readonly angles = new Vec3(0, 0, 0);
@@ -26,7 +26,7 @@ export class TurnAngles {
     return angles;
   }
 
-  /** `angles` may be the object that `read` gave; the answer is the turn that belongs to them. */
+  /** Stores the angles and returns their rotation. The argument may be the vector that `read` returned. */
   write({ x, y, z }: Vec3): Quat {
     this.angles.setValue(x, y, z);
     Quat.createFromYawPitchRoll(y * degToRad, x * degToRad, z * degToRad, this.turn);

@@ -16,19 +16,19 @@ import { freeInstances } from './free-instances';
 import { instanceInputs, LOOK_AT, PLAIN_STRIDE, POSED_STRIDE, writeRows } from './instance-layout';
 import { MaterialPasses } from './pass-set';
 
-/** Instances; room for the crowd behind the first gates, since a buffer that grows takes time from its frame. */
+/** Instances that fit into a new batch: enough for the soldiers early in a level, as enlarging it costs time. */
 const FIRST_CAPACITY = 64;
 
-/** All instances of one sub-mesh with one material: one draw call for each pass of the material's shader. */
+/** All instances of one sub-mesh with one material: one draw call for each pass of the shader. */
 export class Batch implements Drawn {
   count = 0;
-  /** Of the nearest instance, for the order of see-through things: they are added from far to near. */
+  /** Distance from the camera to the instance added last, which is the nearest one in a transparent batch. */
   distance = 0;
-  /** The picture that its instances belong to. */
+  /** Number of the `DrawList.begin` call that the instances belong to. Those of earlier calls are outdated. */
   picture = 0;
-  /** Frames since the last draw. */
+  /** Frames since the batch was last drawn. */
   idle = 0;
-  /** Renderers that kept it ask for a new one. */
+  /** Set once the GPU buffers are freed. Renderers must then request a new batch. */
   destroyed = false;
   data: Float32Array;
 
@@ -75,7 +75,7 @@ export class Batch implements Drawn {
     this.count = 0;
   }
 
-  /** Adds an instance and tells where its numbers start; the caller may fill in look or pose. */
+  /** Adds an instance and returns its offset in `data`, where the caller may write material values or a pose. */
   add(worldMatrix: ArrayLike<number>, distance: number): number {
     const at = this.count++ * this.stride;
     if (at + this.stride > this.data.length) this.grow();
@@ -88,7 +88,7 @@ export class Batch implements Drawn {
     if (this.look.length > 0) writeLook(this.look, material, this.data, at + LOOK_AT);
   }
 
-  /** Hands this frame's instances to the graphics chip. */
+  /** Prepares this frame's instances for upload to the GPU. */
   finish(): void {
     this.shown.update();
     if (depthOnly.meshes?.has(this.mesh.id)) {
@@ -113,7 +113,7 @@ export class Batch implements Drawn {
     larger.set(this.data);
     this.data = larger;
     this.attachData();
-    // The library remembers how many instances the first buffer had room for.
+    // Clears the maximum instance count that the graphics library has cached for the old, smaller buffer.
     Object.assign(this.geometry, { _maxInstanceCount: undefined });
   }
 

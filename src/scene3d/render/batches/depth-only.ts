@@ -1,5 +1,2 @@
-/**
- * Meshes by their ids that hide what is drawn after them, and show nothing themselves. There is no list until somebody
- * asks for one.
- */
+/** Ids of invisible meshes that are only drawn into the depth buffer, to hide what is drawn behind them later. */
 export const depthOnly: { meshes: Set<number> | null } = { meshes: null };

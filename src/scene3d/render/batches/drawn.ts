@@ -1,29 +1,29 @@
 import type { Material as LibraryMaterial, LineSegments, Mesh } from 'three';
 import type { Material } from '../materials/material';
 
-/** The graphics library's object for one pass. */
+/** Object of the graphics library that draws one pass. */
 export type PassObject = (Mesh | LineSegments) & { material: LibraryMaterial };
 
-/** One draw of a picture: what the renderer needs to know of its kind. */
+/** A batch of instances, as the renderer sees it. */
 export interface Drawn {
-  /** In drawing order. */
+  /** One object for each pass, in drawing order. */
   readonly passes: readonly PassObject[];
-  /** Lower ones draw first. */
+  /** Render queue; lower ones are drawn first. */
   readonly queue: number;
-  /** Of the nearest instance, for the order of see-through things. */
+  /** Distance of the nearest instance from the camera, by which transparent batches are sorted. */
   readonly distance: number;
-  /** Hands this frame's instances to the graphics chip. */
+  /** Prepares this frame's instances for upload to the GPU. */
   finish(): void;
 }
 
-/** From this queue on things are see-through: they are drawn from far to near. */
+/** First render queue of transparent objects, which are drawn from far to near. */
 export const SEE_THROUGH = 3000;
 const SOLID = 2000;
 const LAST_SOLID = SEE_THROUGH - 1;
 
 /**
- * Solid things with a pass that leaves no depth behind, such as an outline, come after the others: whatever were drawn
- * behind them later would cover that pass.
+ * Render queue of a material. Opaque objects with a pass that writes no depth, such as an outline, are drawn after all
+ * other opaque ones, as objects behind them would otherwise cover that pass.
  */
 export function queueOf({ state }: Material, passes: readonly PassObject[]): number {
   const { renderQueue } = state;

@@ -1,9 +1,6 @@
 import { Matrix4, Vector2, Vector3 } from 'three';
 
-/**
- * What the scene and the camera of the running draw give to every program. The boxes are shared by all materials
- * and filled before each draw.
- */
+/** Uniforms of the current scene and camera, shared by all materials and filled before each draw. */
 export const frameUniforms = {
   u_AmbientColor: { value: new Vector3() },
   u_LightDirection: { value: new Vector3(0, 1, 0) },
@@ -13,6 +10,6 @@ export const frameUniforms = {
   u_Time: { value: 0 },
   u_ViewProjection: { value: new Matrix4() },
   u_CameraPos: { value: new Vector3() },
-  /** Of the picture that is drawn, in its pixels. */
+  /** Size in pixels of the canvas or texture that is drawn into. */
   u_ScreenSize: { value: new Vector2() },
 };

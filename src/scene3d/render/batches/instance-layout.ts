@@ -1,6 +1,9 @@
 import { type InstancedInterleavedBuffer, InterleavedBufferAttribute } from 'three';
 
-/** Numbers of an instance: three rows of its world matrix, eight of its look, eight of its pose. */
+/**
+ * Numbers of an instance in a batch: 12 for the world matrix (three rows), from `LOOK_AT` on 8 material values, from
+ * `POSE_AT` on 8 for the pose. An instance without a pose has `PLAIN_STRIDE` numbers, one with a pose `POSED_STRIDE`.
+ */
 export const LOOK_AT = 12;
 export const POSE_AT = 20;
 export const PLAIN_STRIDE = 20;
@@ -13,7 +16,7 @@ export function instanceInputs(buffer: InstancedInterleavedBuffer): [string, Int
   return names.map((name, i) => [name, new InterleavedBufferAttribute(buffer, 4, i * 4)]);
 }
 
-/** Writes the upper three rows of a matrix that is stored column by column. */
+/** Writes the upper three rows of a column-major matrix. */
 export function writeRows(matrix: ArrayLike<number>, out: Float32Array, at: number): void {
   for (let row = 0; row < 3; row++) {
     out[at++] = matrix[row];

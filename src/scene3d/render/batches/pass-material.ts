@@ -46,7 +46,7 @@ const SIDES = [DoubleSide, BackSide, FrontSide];
 
 type PassStates = Omit<RenderStateValues, 'renderQueue' | 'alphaTest'>;
 
-/** A value that the pass fixes wins; next comes the material's where the pass asks for it, then the default. */
+/** Render setting of a pass: its own value, else the material's if `stateMap` names the setting, else the default. */
 export function passState<K extends keyof PassStates>(
   name: K,
   pass: ShaderPass,
@@ -56,7 +56,7 @@ export function passState<K extends keyof PassStates>(
   return fixed[name] ?? (pass.stateMap?.includes(name) ? state[name] : DEFAULT_STATE[name]);
 }
 
-/** The graphics library's form of one pass of a material. */
+/** Creates the graphics library's material for one pass. */
 export function makePassMaterial(
   pass: ShaderPass,
   material: Material,
@@ -77,7 +77,7 @@ export function makePassMaterial(
     blendEquation: AddEquation,
     blendSrc: FACTORS[passState('blendSrc', pass, state)],
     blendDst: FACTORS[passState('blendDst', pass, state)],
-    // Coverage adds up whatever the colours do, so that see-through things never punch holes into a target.
+    // Transparent objects must not lower the existing alpha: a texture with the scene would get holes.
     blendSrcAlpha: OneFactor,
     blendDstAlpha: OneMinusSrcAlphaFactor,
     depthTest: depthTest !== 0,

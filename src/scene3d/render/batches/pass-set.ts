@@ -8,7 +8,7 @@ import { type PassObject, queueOf } from './drawn';
 import { frameUniforms } from './frame-uniforms';
 import { makePassMaterial, passState } from './pass-material';
 
-/** The passes of a material on one geometry; made anew when the material needs other programs or settings. */
+/** Passes of a material for one geometry, rebuilt when the material needs other shaders or render settings. */
 export class MaterialPasses {
   list: PassObject[] = [];
   queue = 0;
@@ -21,7 +21,7 @@ export class MaterialPasses {
     private readonly isLines = false,
   ) {}
 
-  /** Before each drawing. */
+  /** Rebuilds the passes if the material's shader or render settings have changed. Must be called before each draw. */
   update(): void {
     if (this.setup === this.material.setupVersion) return;
     this.setup = this.material.setupVersion;
@@ -36,7 +36,7 @@ export class MaterialPasses {
   }
 }
 
-/** One object of the graphics library for each forward pass of the material's shader, in their order. */
+/** Creates a drawable object for each forward pass of the material's shader, in their order. */
 function makePasses(
   geometry: BufferGeometry,
   material: Material,
@@ -61,10 +61,10 @@ function makePasses(
     });
 }
 
-/** Vertex inputs that only some meshes have, and what tells the programs of them. */
+/** Vertex attributes that only some meshes have, and the defines that tell the shaders about them. */
 const INPUT_DEFINES = { a_Skin: 'BONE', a_Color: 'COLOR', a_Uv1: 'UV1' };
 
-/** What a material compiles to draw a mesh that has some of the inputs: the places of the passes, with their defines. */
+/** Index and defines of each pass of a material for a mesh. `has` tells whether the mesh has a vertex attribute. */
 export function variantsOf(
   material: Material,
   has: (input: string) => boolean,
@@ -83,7 +83,7 @@ function variantOf(pass: ShaderPass, material: Material, has: (input: string) =>
   return defines;
 }
 
-/** The boxes themselves are handed over: later writes to the material reach the program without a further step. */
+/** Uniforms of a shader, by name. Material values are shared with the material, so that later changes take effect. */
 function uniformBoxes(shader: Shader, material: Material, poses: PoseSet | null): Record<string, IUniform> {
   const boxes: Record<string, IUniform> = {};
   for (const [name, period] of Object.entries(shader.subShaders[0].uniforms)) {

@@ -11,27 +11,27 @@ export interface AnimatorState {
   speed?: number;
 }
 
-/** "Animator" in a file of nodes. */
+/** Record of an "Animator" component in a hierarchy file. */
 interface AnimatorRecord extends ComponentRecord {
-  /** Path relative to the file. */
+  /** Path of the pose file, relative to the hierarchy file. */
   poses: string;
   states: AnimatorState[];
 }
 
-/** A clip under way: where it stands, in seconds. */
+/** A clip that is being played, with its current time in seconds. */
 class Playing {
   state = '';
   clip: PoseClip | null = null;
   speed = 1;
   time = 0;
-  /** Seconds since the start, past the clip's end or turn. */
+  /** Seconds played in total; keeps growing when the clip loops or has ended. */
   played = 0;
 
   get ended(): boolean {
     return !this.clip || (!this.clip.loop && this.time >= this.clip.length);
   }
 
-  /** `from` is a share of the clip's length. */
+  /** `from` is the start time as a fraction of the clip's length. */
   start(state: AnimatorState, clip: PoseClip, from: number): void {
     this.state = state.name;
     this.clip = clip;
@@ -49,7 +49,7 @@ class Playing {
     else if (this.time > clip.length) this.time = clip.length;
   }
 
-  /** Two rows of the pose texture and the part of the way between them. */
+  /** Writes the two rows of the pose texture around the current time, and the fraction to interpolate between them. */
   write(out: Float32Array, at: number): void {
     const { clip } = this;
     const frame = clip && clip.length > 0 ? (this.time / clip.length) * (clip.frames - 1) : 0;
@@ -61,10 +61,7 @@ class Playing {
   }
 }
 
-/**
- * Keeps the times of a figure's clips. Nothing is posed here: the meshes below the node read the poses from their
- * texture while they are drawn. The first state plays from the start.
- */
+/** Plays the animation clips of a figure. It only tracks the time: vertex shaders read the poses from a texture. */
 export class Animator extends Component implements Animated {
   override readonly keep = true;
   speed = 1;
@@ -73,7 +70,7 @@ export class Animator extends Component implements Animated {
 
   private now = new Playing();
   private before = new Playing();
-  /** Share of the earlier clip that still shows, 1 to 0. */
+  /** Weight of the previous clip during a cross-fade, from 1 down to 0. */
   private oldShare = 0;
   private fade = 0;
 
@@ -92,7 +89,7 @@ export class Animator extends Component implements Animated {
     this.states = record.states;
   }
 
-  /** The current state, "" before the first, and whether its clip repeats. */
+  /** Name of the current state, "" before the first one. `repeats` is true if the clip of the current state loops. */
   get state(): string {
     return this.now.state;
   }
@@ -100,7 +97,7 @@ export class Animator extends Component implements Animated {
     return this.now.clip?.loop ?? false;
   }
 
-  /** How often the clip of the current state has played: 1.5 is in the middle of the second time. */
+  /** How many times the current state's clip has played; 1.5 is halfway through the second time. */
   get normalizedTime(): number {
     const { clip, played } = this.now;
     return clip && clip.length > 0 ? played / clip.length : 0;
@@ -110,16 +107,13 @@ export class Animator extends Component implements Animated {
     this.crossFade(state, 0);
   }
 
-  /**
-   * A state that is still playing goes on; one that has ended starts again; an unknown one does nothing. A clip that
-   * repeats begins at the share `from` of its length, one that plays once at its start.
-   */
+  /** Blends into a state within `seconds`, unless it still plays. Only looping clips start at the fraction `from`. */
   crossFade(name: string, seconds: number, from = 0): void {
     if (this.now.state === name && !this.now.ended) return;
     this.enter(name, seconds, this.clipOf(this.stateOf(name))?.loop ? from : 0);
   }
 
-  /** Starts a state in any case, from a share of its clip. */
+  /** Starts a state even if it is already playing, at the fraction `from` of its clip's length. */
   enter(name: string, seconds: number, from: number): void {
     const state = this.stateOf(name);
     const clip = this.clipOf(state);
@@ -132,7 +126,7 @@ export class Animator extends Component implements Animated {
     before.start(state, clip, from);
   }
 
-  /** Begins with the first state, as if nothing had played before. */
+  /** Starts the first state, as if nothing had played before. */
   restart(): void {
     this.now.clip = null;
     this.now.state = '';

@@ -9,18 +9,18 @@ import type { Animator } from './animator';
 
 const COLOR = [0.1, 0.09, 0.25];
 const STRENGTH = 0.6;
-/** The spot's radius: so much of the footprint, and the body above it. */
+/** Radius of the shadow: `SPREAD` times the radius of the feet, plus `BODY`, as the body is wider than the feet. */
 const SPREAD = 1.3;
 const BODY = 0.26;
-/** Above what lies flat on the ground. */
+/** Height of the shadow above the ground, in scene units, so that flat objects on the ground don't cover it. */
 const LIFT = 0.03;
-/** Height at which half of the strength is left, in units of the world. */
+/** Height of a jump, in scene units, at which the shadow has half its usual strength. */
 const HALF_HEIGHT = 0.9;
-/** Share of their height at which the hips of someone who falls lose the shadow, and of someone who lies. */
+/** Hip heights, relative to standing, at which a falling figure's shadow starts to fade and is gone. */
 const FALLING = 0.65;
 const LYING = 0.36;
 
-/** World matrix of the spot that is written, column by column. */
+/** World matrix of the shadow that is being written, column-major. */
 const matrix = new Float32Array(16);
 const pose = new Float32Array(POSED_STRIDE - POSE_AT);
 const hips = new Float32Array(3);
@@ -28,7 +28,7 @@ const hips = new Float32Array(3);
 let square: Mesh | null = null;
 let ink: Material | null = null;
 
-/** The soft dark spot below a figure. It stays on the ground whatever the figure does above it. */
+/** Soft round shadow below a figure. It stays on the ground when the figure jumps. */
 export class FootShadow implements Placer {
   private batch: Batch | null = null;
   private x = 0;
@@ -37,7 +37,7 @@ export class FootShadow implements Placer {
   private radius = 0;
   private strength = 0;
 
-  /** `m` is the world matrix of the animated model, `footprint` the size of its mesh's feet. */
+  /** Draws the shadow, unless the figure lies down. `m` is the model's world matrix, `footprint` its feet's radius. */
   collect(list: DrawList, animator: Animator, m: ArrayLike<number>, footprint: number, ground: number): void {
     const { poses } = animator;
     if (!poses) return;
@@ -73,7 +73,7 @@ export class FootShadow implements Placer {
   }
 }
 
-/** Flat on the ground, one unit to each side. */
+/** Horizontal square from -1 to 1. */
 function makeSquare(): Mesh {
   return new Mesh({
     name: 'foot shadow',

@@ -5,15 +5,15 @@ interface OwnCopy {
   shared: Material;
 }
 
-/** Which renderer a copy was made for, and from what. */
+/** For each material that is a renderer's own copy: the slots of that renderer, and the original material. */
 const copies = new WeakMap<Material, OwnCopy>();
 
 /** The materials of a renderer by sub-mesh. */
 export class MaterialSlots {
-  /** Replaced, never changed in place: behaviours keep an earlier list to put it back. */
+  /** Materials in the order of the sub-meshes. Changes create a new array, as callers may restore the old one. */
   list: Material[] = [];
 
-  /** Copies in the first `count` slots; one that was made here before stays, wherever it has been meanwhile. */
+  /** Replaces the first `count` materials by copies for this renderer only. Existing copies are kept. */
   own(count = this.list.length): Material[] {
     if (!this.list.every((material, i) => i >= count || this.isOwn(material))) {
       this.list = this.list.map((material, i) =>
@@ -23,7 +23,7 @@ export class MaterialSlots {
     return this.list;
   }
 
-  /** For a clone of the renderer: it starts with the shared objects again. */
+  /** Returns the materials for a clone of the renderer: the originals in place of its own copies. */
   shared(): Material[] {
     return this.list.map((material) => (this.isOwn(material) ? copies.get(material)!.shared : material));
   }

@@ -9,20 +9,20 @@ import type { Mesh } from '../mesh';
 import type { PoseSet } from '../pose-set';
 import { MaterialSlots } from './material-slots';
 
-/** Half of the height of what lies on the ground like a picture. */
+/** A mesh counts as lying flat on the ground if half its height is less than this, in scene units. */
 const FLAT = 0.01;
 
-/** Shows a mesh at its node. All nodes with the same mesh and material file are drawn together. */
+/** Draws a mesh at its node. Nodes with the same mesh and material file share one draw call. */
 export class MeshRenderer extends Component implements Drawable, Placer {
   override readonly keep = true;
-  /** Kept for whoever asks: no light casts shadows here. */
+  /** Shadow settings from content files, without effect: lights cast no shadows in this renderer. */
   castShadow = false;
   receiveShadows = false;
   protected readonly slots = new MaterialSlots();
   private shown: Mesh | null = null;
   private readonly batches: Batch[] = [];
 
-  // Ball around the mesh in the world, worked out when the node has moved.
+  // Bounding sphere in world space, updated when the node or the mesh has changed.
   private x = 0;
   private y = 0;
   private z = 0;
@@ -40,7 +40,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     this.version = -1;
   }
 
-  /** The objects that draw the sub-meshes, the same ones for every renderer that names their files. */
+  /** Materials of the sub-meshes. Renderers with the same material files share these objects. */
   get sharedMaterials(): Material[] {
     return this.slots.list;
   }
@@ -54,7 +54,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     this.slots.list = [material, ...this.slots.list.slice(1)];
   }
 
-  /** Copies that belong to this renderer; made, and put in place of the shared ones, at the first read. */
+  /** Materials that belong to this renderer alone. The first read replaces the shared ones by copies. */
   get materials(): Material[] {
     return this.slots.own();
   }
@@ -69,7 +69,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
   }
 
   override onEnable(): void {
-    // Another figure may carry it now.
+    // Forces a new bounding sphere, as the node may have moved to another figure while the renderer was disabled.
     this.version = -1;
     this.owner.scene?.drawables.add(this);
   }
@@ -108,14 +108,14 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     batch.addLook(this.slots.list[slot], at);
   }
 
-  /** The transform in whose space the mesh is built. */
+  /** Transform that the mesh's vertices are relative to. */
   protected get frame(): Transform {
     return this.owner.transform;
   }
   protected get poses(): PoseSet | null {
     return null;
   }
-  /** Room around the mesh for what its bones do. */
+  /** Factor on the radius of the bounding sphere. Above 1 for meshes with bones, which may move vertices out of it. */
   protected get reach(): number {
     return 1;
   }
@@ -127,7 +127,7 @@ export class MeshRenderer extends Component implements Drawable, Placer {
     this.meshVersion = mesh.version;
     const m = frame.worldMatrix.elements;
     const { center, data, radius } = mesh;
-    // Taking lists apart by pattern makes garbage.
+    // Destructuring an array would create garbage in every frame.
     const x = center[0];
     const y = center[1];
     const z = center[2];

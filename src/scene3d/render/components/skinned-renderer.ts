@@ -9,10 +9,7 @@ import { Animator } from './animator';
 import { FootShadow } from './foot-shadow';
 import { MeshRenderer } from './mesh-renderer';
 
-/**
- * Shows a mesh that bones move. The mesh is built in the space of the node that carries the animator, a weapon in
- * the hand too; the place of the renderer's own node below it does not count.
- */
+/** Draws a mesh with bones, such as a soldier or his weapon, at the `Animator`'s node, not at the renderer's own. */
 export class SkinnedRenderer extends MeshRenderer {
   private animator: Animator | null = null;
   private readonly shadow = new FootShadow();

@@ -3,22 +3,22 @@ import { type Texture, withOptions } from '../textures';
 import { isBuiltInKind, PlainMaterial } from './kinds';
 import type { Material } from './material';
 
-/** Material classes of the game by the type names of their files. */
+/** Material classes of the game, by the `type` in material files. */
 export const materialClasses = new Map<string, new () => Material>();
 
-/** Looked up at every call, in this order: the framework puts its own steps in here. */
+/** Steps of loading a material, in this order. The framework replaces them: always call them through this object. */
 export const materialSteps = {
-  /** Brings the file into the form that the classes read; it may change the type. */
+  /** Converts the content of a material file to what the material classes expect. May change the material's `type`. */
   read(file: MaterialFile): MaterialFile {
     return file;
   },
-  /** Readies the class of a material file; `next` may run later. */
+  /** Builds the class of a material type if necessary, then calls `next`, possibly after loading files. */
   prepare(_type: string, next: () => void): void {
     next();
   },
 };
 
-/** `textures` are those of the file's entries, in their order; null where a picture failed. */
+/** Creates a material from its file. `textures` has an entry for each texture in the file, null if loading failed. */
 export function createMaterial(file: MaterialFile, textures: (Texture | null)[]): Material {
   const MaterialClass = materialClasses.get(file.type);
   if (!MaterialClass && !isBuiltInKind(file.type)) return createFallback(file, textures);
@@ -35,7 +35,7 @@ export function createMaterial(file: MaterialFile, textures: (Texture | null)[])
   return material;
 }
 
-/** The class is missing, for example because its programs did not load: plain lit colours keep the game going. */
+/** Plain lit material for a file whose class is missing, for example because its shaders didn't load. */
 function createFallback(file: MaterialFile, textures: (Texture | null)[]): Material {
   console.warn(`Material "${file.name}" has the unknown type "${file.type}"`);
   const material = PlainMaterial.of('Lit');
@@ -44,7 +44,7 @@ function createFallback(file: MaterialFile, textures: (Texture | null)[]): Mater
   return material;
 }
 
-/** Through the class's own member where it has one: that may switch defines, too. */
+/** Sets a value of a material, through the setter of this name if the class has one, as it may also switch defines. */
 function write(material: Material, name: string, value: Texture | number | number[]): void {
   if (name in material) (material as unknown as Record<string, unknown>)[name] = value;
   else if (typeof value === 'number') material.setNumber(name, value);

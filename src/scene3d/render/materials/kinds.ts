@@ -27,7 +27,7 @@ const SEE_THROUGH: Partial<RenderStateValues> = {
   cull: 0,
 };
 
-/** The built-in material kinds: program, settings and values that a file may leave out. */
+/** Shader and default values of each built-in kind of material. */
 const KINDS: Record<BuiltInKind, KindRow> = {
   Lit: { shader: 'BLINNPHONG', ...PICTURE },
   Unlit: { shader: 'Unlit', ...PICTURE },
@@ -58,14 +58,14 @@ const KINDS: Record<BuiltInKind, KindRow> = {
   SkyBox: {
     shader: 'SkyBox',
     state: { renderQueue: 1000 },
-    // Degrees about y.
+    // `rotation` is in degrees about the y axis.
     numbers: { exposure: 1, rotation: 0 },
     vectors: { tintColor: [0.5, 0.5, 0.5, 0.5] },
     textures: [],
   },
 };
 
-/** Gives a material the program, settings and values of a kind. */
+/** Sets a material's shader, render settings and values to the defaults of a kind. */
 export function fillKind(material: Material, kind: BuiltInKind): void {
   const row = KINDS[kind];
   material.setShaderName(row.shader);
@@ -75,7 +75,7 @@ export function fillKind(material: Material, kind: BuiltInKind): void {
   for (const name of row.textures) material.setTexture(name, white);
 }
 
-/** Colours that cost a longer program, and what switches it on while they are not black. */
+/** Colours that need extra shader code, each with its define, which is only set while the colour isn't black. */
 const COSTLY_COLORS = new Map([
   ['specularColor', 'SPECULAR'],
   ['emissionColor', 'EMISSION'],
@@ -90,7 +90,7 @@ export class PlainMaterial extends Material {
     return material;
   }
 
-  // Lit materials without relief, highlight and glow keep the shorter program.
+  // Normal map, highlight and glow each have a define, set only while the material uses them, to keep the shader short.
   override setTexture(name: string, texture: Texture | null): void {
     super.setTexture(name, texture);
     if (name === 'normalTexture') this.setDefine('NORMALMAP', texture !== null);

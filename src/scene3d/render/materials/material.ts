@@ -4,7 +4,7 @@ import { Shader } from '../shaders/shader';
 import type { Texture } from '../textures';
 import { ShaderValues } from './shader-values';
 
-/** Also what a pass draws with that does not ask for the material's. */
+/** Render settings of a new material, also used by passes for settings that they don't take from their material. */
 export const DEFAULT_STATE: Readonly<RenderStateValues> = {
   renderQueue: 2000,
   cull: 2,
@@ -19,22 +19,22 @@ export const DEFAULT_STATE: Readonly<RenderStateValues> = {
 let lastId = 0;
 
 /**
- * Values and settings for one shader. Renderers share the object of a file; a renderer's own copy goes on drawing
- * together with it as long as the two differ in the shader's look only.
+ * Values and render settings for one shader, shared by all renderers with the same material file. A renderer's own copy
+ * is drawn in the original's batch as long as both differ only in per-instance values (`Shader.look`).
  */
 export class Material {
   readonly id = ++lastId;
   name = '';
-  /** Fixed by the material's file or class; write through `setState`. */
+  /** Set by the material's file or class; change it with `setState`. */
   readonly state: Readonly<RenderStateValues> = { ...DEFAULT_STATE };
   readonly values = new ShaderValues();
 
   private readonly defineNames = new Set<string>();
   private shaderOf = '';
   private shader: Shader | undefined;
-  /** One more with each change outside the look. */
+  /** Counts all changes except those to per-instance values. */
   private changes = 0;
-  /** One more with each change that needs another program or other settings. */
+  /** Counts the changes that need another shader variant or other render settings. */
   private setups = 0;
   private origin: Material | null = null;
   private originChanges = 0;
@@ -52,7 +52,7 @@ export class Material {
     return this.setups;
   }
 
-  /** The material whose draw this one joins: its origin, or itself. */
+  /** Material whose batch is used: the original, if this copy differs only in per-instance values, else this one. */
   get drawnAs(): Material {
     const { origin } = this;
     return origin && this.changes === 0 && origin.changes === this.originChanges ? origin : this;
@@ -84,12 +84,12 @@ export class Material {
     this.values.set(name, texture);
     this.touch(name);
   }
-  /** The stored vector. The caller may write into it, so a copy that hands one out draws by itself. */
+  /** Returns the stored vector itself. As callers may write to it, a copied material counts as changed from now on. */
   getVector(name: string): Vec4 | null {
     if (this.origin) this.touch(name);
     return this.values.getVector(name);
   }
-  /** Copies the numbers into the stored vector; missing ones are 0. */
+  /** Copies the numbers into the stored vector; missing ones become 0. */
   setVector(name: string, value: Vec4 | ArrayLike<number>): void {
     let stored = this.values.getVector(name);
     if (!stored) {
@@ -109,7 +109,7 @@ export class Material {
 
   cloneTo(other: Material): void {
     other.name = this.name;
-    // A material of another class keeps its own, takes the values over and draws by itself.
+    // If `other` already has another shader, it gets no `origin`, as such materials can't share a batch.
     if (!other.shaderOf) other.setShaderName(this.shaderOf);
     const origin = other.shaderOf === this.shaderOf ? this.drawnAs : null;
     other.values.copyFrom(this.values);
@@ -122,7 +122,7 @@ export class Material {
     other.clonePost?.();
   }
 
-  /** Called on a fresh copy: a class may settle values that it never takes over. */
+  /** Called on a new copy, so that its class can reset values that must not be copied. */
   clonePost?(): void;
 
   private touch(name: string): void {

@@ -3,12 +3,12 @@ import type { Texture } from '../textures';
 
 type ShaderValue = number | Vec4 | Texture | Float32Array | null;
 
-/** A value in the box that the graphics library reads it from: a write needs no further step. */
+/** Uniform object that the graphics library reads: writing `value` is enough to update the uniform. */
 interface ValueBox {
   value: ShaderValue;
 }
 
-/** Values of a material by the names that its program knows. */
+/** Uniform values of a material, by name. */
 export class ShaderValues {
   private readonly boxes = new Map<string, ValueBox>();
 
@@ -26,7 +26,7 @@ export class ShaderValues {
     return typeof value === 'number' ? value : null;
   }
 
-  /** The stored vector: writers may change it in place. */
+  /** Returns the stored vector itself; callers may change it in place. */
   getVector(name: string): Vec4 | null {
     const value = this.boxes.get(name)?.value;
     return value && typeof value === 'object' && 'w' in value ? value : null;
@@ -45,7 +45,7 @@ export class ShaderValues {
     this.box(name).value = value;
   }
 
-  /** Vectors are copied, textures shared. */
+  /** Takes over all values of another material. Vectors are copied, textures are shared. */
   copyFrom(other: ShaderValues): void {
     for (const [name, { value }] of other.boxes) {
       this.set(name, value && typeof value === 'object' && 'w' in value ? value.clone() : value);

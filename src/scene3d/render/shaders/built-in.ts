@@ -21,7 +21,7 @@ interface BuiltInShader {
   name: string;
   vertex: string;
   fragment: string;
-  /** Values of the material by name. */
+  /** Names of the material values that the shader uses. */
   values: string[];
   look?: LookValue[];
   shadow?: boolean;
@@ -81,7 +81,7 @@ const BUILT_IN: BuiltInShader[] = [
   },
 ];
 
-/** Runs once, before the first material is made. */
+/** Registers the built-in shaders on the first call. Must run before a material is created. */
 export function registerBuiltInShaders(): void {
   if (Shader.find(BUILT_IN[0].name)) return;
   addInclude('Figure.glsl', FIGURE_INCLUDE);

@@ -1,7 +1,7 @@
-/** Texts that programs name as `#include "File.glsl"`. */
+/** Shader code by file name, for lines such as `#include "File.glsl"`. */
 const includes = new Map<string, string>();
 
-/** The first text of a name stays. */
+/** Adds an include file, unless there already is one of this name. */
 export function addInclude(file: string, text: string): void {
   if (!includes.has(file)) includes.set(file, text);
 }
@@ -10,7 +10,7 @@ export function hasInclude(file: string): boolean {
   return includes.has(file);
 }
 
-/** Puts the texts in, those named by other includes too; each file once. */
+/** Replaces `#include` lines by the files' text, recursively. Each file is inserted only once. */
 export function resolveIncludes(program: string, used: Set<string> = new Set()): string {
   return program.replace(/^[ \t]*#include "([^"]+)".*$/gm, (_line, file: string) => {
     if (used.has(file)) return '';

@@ -1,18 +1,18 @@
 import type { Material } from '../materials/material';
 import { programName } from './program-name';
 
-/** A value or switch of a material that travels with each instance. */
+/** Material value or define stored for each instance, so that materials which differ only in it share a batch. */
 export interface LookValue {
   name: string;
   kind: 'vector' | 'number' | 'switch';
 }
 
-/** Room for a look: two inputs of four numbers each. */
+/** Room for per-instance material values: two attributes of four numbers each. */
 const LOOK_SIZE = 8;
 
 const COMPONENTS = ['x', 'y', 'z', 'w'];
 
-/** Lets a program read the values of a look under their own names. Vectors must come first: each fills an input. */
+/** `#define` lines that name the per-instance values for shaders. Vectors must come first: each fills an attribute. */
 export function lookDefines(look: readonly LookValue[]): string {
   let text = '';
   let at = 0;
@@ -27,7 +27,7 @@ export function lookDefines(look: readonly LookValue[]): string {
   return text;
 }
 
-/** The numbers that an instance of this material carries, in the order of `lookDefines`. */
+/** Writes a material's per-instance values to `out`, in the order of `lookDefines`. */
 export function writeLook(
   look: readonly LookValue[],
   material: Material,

@@ -9,10 +9,7 @@ export interface ProgramText {
 
 const PRECISION = 'precision highp float;\nprecision highp int;\nprecision highp sampler2D;\n';
 
-/**
- * The two programs of a pass for one set of defines. Defines that the texts don't read are left out, so that
- * materials which differ in such a name only share one compiled program.
- */
+/** Vertex and fragment shader of a pass. Leaves out unused defines, so that more materials share a program. */
 export function programText(
   subShader: SubShader,
   pass: ShaderPass,

@@ -4,16 +4,16 @@ import type { LookValue } from './look-slots';
 /** Who supplies a uniform: the scene (light, fog, time), the camera, the batch that is drawn, or the material. */
 type UniformPeriod = 'scene' | 'camera' | 'object' | 'material';
 export type UniformMap = Record<string, UniformPeriod>;
-/** Vertex inputs by name, with their type in the program. */
+/** Vertex attributes by name, with their GLSL type. */
 export type AttributeMap = Record<string, 'vec2' | 'vec3' | 'vec4'>;
 export type PipelineMode = 'Forward' | 'ShadowCaster';
 
-/** Render settings that a pass takes from its material. Without a map it has the defaults. */
+/** Names of the render settings that a pass takes from its material; all others have their defaults. */
 export type StateMap = readonly (keyof RenderStateValues)[];
 
 export const MATERIAL_STATES: StateMap = ['cull', 'blend', 'blendSrc', 'blendDst', 'depthTest', 'depthWrite'];
 
-/** What a pass fixes itself, whatever the material says. Stencil operations as in the graphics interface. */
+/** Render settings that a pass fixes, whatever its material says. The stencil values are WebGL constants. */
 export interface PassState extends Partial<RenderStateValues> {
   stencilRef?: number;
   stencilTest?: number;
@@ -31,7 +31,7 @@ export interface ShaderPass {
 
 export class SubShader {
   readonly passes: ShaderPass[] = [];
-  /** Name of the shader that it belongs to. */
+  /** Name of the shader that contains this sub-shader. */
   owner = '';
 
   constructor(
@@ -39,7 +39,7 @@ export class SubShader {
     readonly uniforms: UniformMap,
   ) {}
 
-  /** Every pass comes through here, the built-in ones too; the framework puts its own step around it. */
+  /** Adds a pass. The framework wraps this method to get the code of the built-in passes for its own shaders. */
   addPass(vertex: string, fragment: string, stateMap?: StateMap, mode: PipelineMode = 'Forward'): ShaderPass {
     const pass: ShaderPass = { vertex, fragment, stateMap: stateMap ?? null, mode, state: {} };
     this.passes.push(pass);
@@ -54,7 +54,7 @@ export class Shader {
 
   private constructor(
     readonly name: string,
-    /** Values and switches of the material that travel with each instance, so that they never split a draw. */
+    /** Material values that are stored per instance. Materials that differ only in them can be drawn in one batch. */
     readonly look: readonly LookValue[],
   ) {}
 
@@ -72,7 +72,7 @@ export class Shader {
     return this.look.some((value) => value.name === name);
   }
 
-  /** Whether a vertex program names this input. */
+  /** True if one of the vertex shaders uses this attribute. */
   reads(input: string): boolean {
     return this.subShaders.some(({ passes }) => passes.some(({ vertex }) => vertex.includes(input)));
   }

@@ -6,12 +6,12 @@ import {
 } from 'three';
 import { SPRITE_SIZE } from './sprite-store';
 
-/** Values that each instance of a geometry has for itself: sixteen numbers, as four inputs with the ends 0 to 3. */
+/** Geometry drawn as many instances. Each has named values of 16 numbers, which shaders read as `name0` to `name3`. */
 export class InstanceBlock {
   readonly geometry = new InstancedBufferGeometry();
   private readonly buffers = new Map<string, InstancedInterleavedBuffer>();
 
-  /** Later calls replace the values of a name. */
+  /** Sets a named value for all instances, 16 numbers each. */
   setMat4Array(name: string, values: Float32Array): void {
     if (values.length % SPRITE_SIZE !== 0) {
       throw new Error('setMat4Array: length must be a multiple of 16');

@@ -6,10 +6,10 @@ import type { Material } from '../materials/material';
 import { InstanceBlock } from './instance-block';
 import { SPRITE_SIZE, type SpriteStore } from './sprite-store';
 
-/** Sprites in one draw. */
+/** Maximum number of sprites in one draw call. */
 export const BATCH_SIZE = 1024;
 
-/** The sprites of one range of ids: one draw call. */
+/** Draws the sprites within a range of ids with one draw call. */
 export class SpriteBatch implements Drawn {
   readonly distance = 0;
   count = 0;
@@ -33,7 +33,7 @@ export class SpriteBatch implements Drawn {
     return this.material.queue;
   }
 
-  /** Takes the sprites from this id on over, as they are now. */
+  /** Copies the current sprites into the batch, starting with the id `first`. */
   take(store: SpriteStore, first: number): void {
     this.count = store.pack(first, first + BATCH_SIZE, this.data);
     this.block.setMat4Array('a_Data', this.data);

@@ -7,9 +7,9 @@ import type { Material } from '../materials/material';
 import { BATCH_SIZE, SpriteBatch } from './sprite-batch';
 import type { SpriteStore } from './sprite-store';
 
-/** On a camera: shows sprites in its picture, and in no other. */
+/** Component of a camera that draws sprites which only this camera sees. */
 export class SpriteLayer extends Component implements Drawable, Animated {
-  /** Once in each frame of the scene. */
+  /** Called in each frame while the scene is running. */
   step: (() => void) | null = null;
   private readonly batches: SpriteBatch[] = [];
 
@@ -26,7 +26,7 @@ export class SpriteLayer extends Component implements Drawable, Animated {
     this.step?.();
   }
 
-  /** After sprites have come, gone or changed. */
+  /** Copies the sprites for drawing. Must be called after sprites were added, removed or changed. */
   take(store: SpriteStore, material: Material): void {
     const needed = Math.max(1, Math.ceil(store.end / BATCH_SIZE));
     while (this.batches.length < needed) this.batches.push(new SpriteBatch(material));

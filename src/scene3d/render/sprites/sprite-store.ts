@@ -1,12 +1,11 @@
-/** Numbers of a sprite. */
+/** Numbers stored for each sprite. */
 export const SPRITE_SIZE = 16;
-/** The store grows by so many numbers: 64 sprites. */
+/** When the store is full, it is enlarged by this many numbers, enough for 64 sprites. */
 const STEP = 1024;
 
-/** Sprites by their ids. An id that has become free is given out again before a new one. */
+/** Data of sprites by id. Ids of removed sprites are reused first. */
 export class SpriteStore {
   data = new Float32Array(STEP);
-  /** Living sprites. */
   count = 0;
   private readonly alive: boolean[] = [];
   private readonly free: number[] = [];
@@ -23,7 +22,7 @@ export class SpriteStore {
     return id;
   }
 
-  /** False for a sprite that isn't there. */
+  /** Removes a sprite. False if there is none with this id. */
   drop(id: number): boolean {
     if (!this.alive[id]) return false;
     this.alive[id] = false;
@@ -36,14 +35,14 @@ export class SpriteStore {
     return this.alive[id] === true;
   }
 
-  /** One more than the highest living id. */
+  /** Highest id in use, plus one. */
   get end(): number {
     let end = this.alive.length;
     while (end > 0 && !this.alive[end - 1]) end--;
     return end;
   }
 
-  /** Copies the living of a range of ids without gaps, and tells how many they are. */
+  /** Copies the existing sprites of a range of ids to `out`, without gaps, and returns their number. */
   pack(from: number, to: number, out: Float32Array): number {
     let count = 0;
     for (let id = from; id < to; ) {

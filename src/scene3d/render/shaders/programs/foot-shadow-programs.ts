@@ -1,4 +1,4 @@
-/** A round spot on the ground: its look's colour, fading from the middle to nothing at the edge. */
+/** Vertex shader of the shadow below a figure: a round spot on the ground that fades out towards its edge. */
 export const FOOT_SHADOW_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 out vec2 v_FromMiddle;

@@ -1,4 +1,4 @@
-/** A particle is an instance like any other: its look carries colour and sheet frame. */
+/** Vertex shader of particles. `a_Look0` is a particle's colour, `a_Look1` the scale and offset of its sprite frame. */
 export const PARTICLE_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 uniform vec4 m_tilingOffset;
@@ -12,7 +12,7 @@ void main() {
 }
 `;
 
-/** A tint of half grey leaves the picture as it is. */
+/** Fragment shader of particles. Doubles the colour, so that a tint of 50% grey leaves the texture unchanged. */
 export const PARTICLE_FRAGMENT = /* glsl */ `
 #include "Scene.glsl"
 uniform sampler2D m_texture;

@@ -1,4 +1,4 @@
-/** The sky box turns with the camera but never comes closer; it lies at the far plane. */
+/** The sky box stays centred on the camera and is drawn at the far plane. */
 export const SKY_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 uniform vec3 u_CameraPos;

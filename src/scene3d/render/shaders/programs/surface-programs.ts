@@ -1,11 +1,11 @@
 /**
- * Lines at which the framework cuts the lit programs, to build others from the pieces: before the main function, and
- * in it where position or colour are complete but for the fog.
+ * Marker lines at which the framework splits the built-in shaders to build new ones: `HEAD_END` in front of `main`,
+ * `BODY_END` inside it, where the position (vertex shader) or the colour without fog (fragment shader) is complete.
  */
 export const HEAD_END = '// End of the declarations';
 export const BODY_END = '// End of the body';
 
-/** Vertex program of everything that shows one picture on a mesh. */
+/** Vertex shader for meshes with one texture. */
 export const SURFACE_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 uniform vec4 m_tilingOffset;
@@ -27,7 +27,7 @@ ${BODY_END}
 }
 `;
 
-/** Picture times colour of the surface, with what alpha test and vertex colours do to it. */
+/** Colour of a surface before lighting: texture, tint and vertex colour, with alpha test. */
 const SURFACE_COLOR = /* glsl */ `
 #include "Scene.glsl"
 uniform sampler2D m_albedoTexture;
@@ -57,8 +57,8 @@ vec4 surfaceColor() {
 `;
 
 /**
- * Lit by ambient and directional light. Materials may have a relief, a soft highlight, which is as wide as the lit side,
- * and a glow of one colour on top.
+ * Fragment shader for lit surfaces, optionally with a normal map, a soft highlight as wide as the lit side, and a glow.
+ * `declared` has further declarations, `light` the code that lights `color`.
  */
 const litFragment = (declared: string, light: string) => /* glsl */ `${SURFACE_COLOR}
 uniform vec4 m_emissionColor;
@@ -92,7 +92,7 @@ ${BODY_END}
 
 export const LIT_FRAGMENT = litFragment('', 'color.rgb *= lightOn(normal);');
 
-/** Smooth surfaces mirror the sun. On metal it shows there only, in the metal's own colour. */
+/** Fragment shader for smooth or metallic surfaces. Metal reflects the directional light only in its highlight. */
 export const STANDARD_FRAGMENT = litFragment(
   /* glsl */ `
 uniform float m_metallic;
@@ -128,7 +128,7 @@ void main() {
 }
 `;
 
-/** Shadows are never drawn in this game; material classes still carry the pass. */
+/** Shaders for drawing into a shadow map. Material classes have a pass with them, but the game never draws it. */
 export const SHADOW_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 void main() {

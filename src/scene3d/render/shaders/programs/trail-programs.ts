@@ -1,6 +1,6 @@
 import { BODY_END, HEAD_END } from './surface-programs';
 
-/** A ribbon whose points stand in the world. With LOCAL they stand around a place that moves. */
+/** Vertex shader of trails. Vertices are in world space or, with the define LOCAL, relative to `m_tag_pos`. */
 export const TRAIL_VERTEX = /* glsl */ `
 #include "Figure.glsl"
 uniform vec4 m_tilingOffset;
