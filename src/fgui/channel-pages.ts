@@ -1,7 +1,7 @@
 import type { Controller } from '../ui';
 import { services } from './services';
 
-/** Pages that a screen shows on the release channels, by channel index. */
+/** Names of the controller pages for the release channels, by channel index. */
 export const CH: readonly string[] = [
   'wx',
   'qq',
@@ -17,7 +17,7 @@ export const CH: readonly string[] = [
   'ch11',
 ];
 
-/** Without a page for the running channel a controller shows its first. */
+/** Switches controllers to their page for the release channel, or to their first page if they have none for it. */
 export function showChannelPage(ch: Controller | Controller[] | null): void {
   if (!ch) return;
   for (const controller of Array.isArray(ch) ? ch : [ch]) controller.page = CH[services.channel()];

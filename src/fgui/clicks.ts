@@ -3,16 +3,16 @@ import { clock, sounds } from '../engine';
 import type { UIObject } from '../ui';
 import { services } from './services';
 
-/** Resource id of the usual sound. */
+/** Resource id of the default click sound. */
 export const CLICK_SOUND = 50000;
 
-/** Milliseconds and stage units from the lifting of a double tap's first finger to the next coming down. */
+/** Longest time in ms and largest distance in stage units between the two taps of a double tap. */
 const SOON = 400;
 const NEAR = 40;
 
 let last: { tap: StagePointerEvent; time: number; node: DisplayNode } | null = null;
 
-/** Each call adds a listener; the sound (0 or null for none) comes before the action. */
+/** Adds a click listener that also plays `sound` (a resource id; 0 or null for none). Earlier listeners stay. */
 export function onClick<Args>(
   object: UIObject,
   caller: object | null,
@@ -28,7 +28,10 @@ export function onClick<Args>(
   });
 }
 
-/** The second tap of a double one must not press what the first has brought there. */
+/**
+ * True if `tap` is the second of a double tap, and the object of the first tap is gone or covered by now: the player
+ * didn't mean the object that is there instead.
+ */
 function isStray(tap: StagePointerEvent, pressed: DisplayNode): boolean {
   if (!last || last.node === pressed || last.tap === tap) return false;
   const { stageX: x, stageY: y } = last.tap;

@@ -4,18 +4,18 @@ import type { BaseClass, UIComp } from './ui-comp';
 
 const SECONDS = 0.25;
 
-/** A screen that grows when it opens and shrinks before it goes, or plays its own transitions for both. */
+/** Mixin for screens that grow when they open and shrink when they close, or play their own transitions instead. */
 export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>
   class extends base {
-    /** What grows and shrinks. */
+    /** The part of the screen that grows and shrinks. */
     main: UIComponent | null = null;
     play_ani_show = true;
-    /** Off: it goes at once, also when it has a transition for that. */
+    /** False to close the screen at once, without shrinking or a transition. */
     play_ani_hide = true;
-    /** They play in place of growing and shrinking when the screen's class has fields for them. */
+    /** Transitions that replace growing and shrinking, if the screen's class has these fields. */
     declare ani_show?: Transition | null;
     declare ani_hide?: Transition | null;
-    // The running tweens, each started at most once.
+    // The tweens for growing and shrinking, each started at most once.
     _ani_show: KitTween | null = null;
     _ani_hide: KitTween | null = null;
 
@@ -43,7 +43,7 @@ export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>
       super.dispose();
     }
 
-    /** False when it has no such transition, or plays it already. */
+    /** Plays the closing transition. False if there is none or it is already playing. */
     protected playOut(): boolean {
       const { ani_hide } = this;
       if (!(ani_hide instanceof Transition) || ani_hide.playing) return false;
@@ -51,7 +51,7 @@ export const moving = <Base extends BaseClass<UIComp>>(base: Base) =>
       return true;
     }
 
-    /** False when there is nothing to shrink, or it is shrinking already. */
+    /** Starts shrinking the screen. False if there is nothing to shrink or it has already started. */
     protected shrinkOut(): boolean {
       if (!this.scaled || this._ani_hide) return false;
       this._ani_hide = this.scaleTo(0, () => this.onHideComplete());

@@ -1,7 +1,7 @@
 import { BOUNCE_TIME, PULL_RATIO } from '../ui';
 
-/** The kit's scroll pane behaves as its patch would make it: there is nothing to replace. */
+/** Kept for code outside the game. The UI kit's scroll pane already behaves as that code expects. */
 export const ScrollPatch = { PULL_RATIO, BOUNCE_TIME, install(): void {} };
 
-/** Atlases of several sheets load without it, too. */
+/** Kept for code outside the game. The UI kit already loads atlases with several image files. */
 export const Loader = { install(): void {} };

@@ -5,12 +5,12 @@ import { stopAllOf } from './ui-comp';
 type Loaded = [packageName: string, component: string];
 type Opened<T> = (screen: T) => void;
 
-/** Paths whose packages are on their way; asking for one again must not open it twice. */
+/** Paths of screens whose packages are still loading: a second request must not open the screen twice. */
 const opening = new Set<string>();
 
 /**
- * Opens a full-size screen above all others, unless it is open already; `force` stacks a second one. `failed` is called
- * when its package cannot be had; without it that is an error.
+ * Opens a full-size screen on top of all others, unless it is open already; `force` opens another one. `failed` is
+ * called if its package can't be loaded. Without `failed`, an error is thrown.
  */
 export function open<T extends UIComponent>(
   path: string,
@@ -30,14 +30,14 @@ export function open<T extends UIComponent>(
   });
 }
 
-/** Puts a component above all others, as large as the stage. */
+/** Adds a component on top of all screens, as large as the stage. */
 export function cover(screen: UIComponent): void {
   root.cover(screen);
   root.add(screen);
   if (screen.pivotIsAnchor) screen.setXY(screen.width * screen.pivotX, screen.height * screen.pivotY);
 }
 
-/** Like `open`, but the screen keeps its size and stands in the middle, moved by the offsets. */
+/** Opens a screen in its own size, centred and then moved by the offsets. The other parameters are those of `open`. */
 export function show<T extends UIComponent>(
   path: string,
   caller: object | null = null,
@@ -58,7 +58,7 @@ export function show<T extends UIComponent>(
   });
 }
 
-/** A component of a loaded package, not yet on any parent. A class given here goes before the bound one. */
+/** Creates a component of a loaded package, without a parent. `type` replaces the class bound to the component. */
 export function create<T extends UIComponent>(path: string, type?: ComponentClass): T {
   const [packageName, component] = split(path);
   const made = packages.create(packageName, component, type);
@@ -66,13 +66,13 @@ export function create<T extends UIComponent>(path: string, type?: ComponentClas
   return made as T;
 }
 
-/** Makes the next screen of the path ahead, so that its opening costs little; its package must be there. */
+/** Creates a screen in advance, so that it opens faster. Its package must be loaded already. */
 export function makeAhead(path: string): void {
   const [packageName, component] = split(path);
   packages.makeAhead(packageName, component);
 }
 
-/** Loads the packages of one path or of several; answers at once when they are there. */
+/** Loads the packages of one or several paths. If they are loaded already, `done` runs at once. */
 export function load(path: string, caller: object | null, done: (loaded: Loaded) => void): void;
 export function load(paths: string[], caller: object | null, done: (loaded: Loaded[]) => void): void;
 export function load(paths: string | string[], caller: object | null, done: (loaded: never) => void): void {
@@ -84,13 +84,13 @@ export function load(paths: string | string[], caller: object | null, done: (loa
   );
 }
 
-/** Whether the parent shows a component of this path, as a direct child. */
+/** True if a direct child of the parent was created from this path. */
 export function exists(path: string, parent: UIComponent = root): boolean {
   const item = find(path);
   return item !== null && parent.children.some((child) => child.madeFrom === item);
 }
 
-/** Closes all screens of the path; `closing` gets each just before. */
+/** Closes all screens of this path. `closing` is called with each screen before it closes. */
 export function close(
   path: string,
   caller: object | null = null,
@@ -104,7 +104,7 @@ export function close(
   }
 }
 
-/** At once: a screen that would play its way out is not waited for. */
+/** Closes all screens at once, without their closing animations. */
 export function closeAll(): void {
   for (const screen of [...root.children]) {
     stopAllOf(screen);
@@ -114,7 +114,7 @@ export function closeAll(): void {
 
 type ClassBinding = [path: string, type: ComponentClass];
 
-/** From now on the component of the path is built as this class, wherever it occurs. */
+/** Binds a class to the component of a path: from now on, the component is always created as this class. */
 export function bind(pairs: ClassBinding | ClassBinding[]): void {
   const list = typeof pairs[0] === 'string' ? [pairs as ClassBinding] : (pairs as ClassBinding[]);
   for (const [path, type] of list) packages.bind(url(path), type);

@@ -1,4 +1,4 @@
-/** What this script needs of those that load after it; the framework puts its own in place. */
+/** Functions that this script needs from scripts loaded later. The framework replaces these defaults. */
 export const services = {
   /** Index of the release channel in `CH`; -1 for none. */
   channel: (): number => -1,

@@ -4,19 +4,22 @@ import { showChannelPage } from './channel-pages';
 
 type Channels = Controller | Controller[] | null;
 
-/** Ends everything that a screen has scheduled. */
+/** Stops all timers and tweens of a screen. */
 export function stopAllOf(owner: object): void {
   clock.clearAll(owner);
   Tween.clearAll(owner);
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the only form that the language takes for a base that is passed in.
+// biome-ignore lint/suspicious/noExplicitAny: TypeScript requires `any[]` for the base class of a mixin.
 export type BaseClass<Screen> = new (...args: any[]) => Screen;
 
-/** Shows the page of the release channel, and nothing that it started outlives it. */
+/** Mixin for screens: shows the page for the release channel, and stops the screen's timers and tweens on `dispose`. */
 const comp = <Base extends BaseClass<UIComponent>>(base: Base) =>
   class extends base {
-    /** A list collects the controllers of that name, its parts' ones too. */
+    /**
+     * Controller "ch" of the screen, with a page for each release channel. If a class sets this field to an array, it
+     * is filled with all controllers of that name, even those of child components.
+     */
     ch: Channels = null;
 
     override onConstruct(): void {

@@ -2,7 +2,7 @@ import { Transition, type UIComponent } from '../ui';
 import { moving } from './moving';
 import { stopAllOf, UIComp } from './ui-comp';
 
-/** Once it is on its way out, closing it again changes nothing. */
+/** Screen that is animated when it opens and closes. Closing it again during the animation has no effect. */
 export class UIPanel extends moving(UIComp) {
   override dispose(animate = true): void {
     stopAllOf(this);
@@ -13,7 +13,7 @@ export class UIPanel extends moving(UIComp) {
   }
 }
 
-/** Grows and shrinks as a whole. */
+/** Screen that grows and shrinks as a whole, not only in its `main` part. */
 export class Window extends UIPanel {
   protected override get scaled(): UIComponent {
     return this;

@@ -35,13 +35,16 @@ const KIT_CLASSES: ReadonlySet<unknown> = new Set([
   Transition,
 ]);
 
-/** An instance of the class bound to the item, or given here, with all its parts. Null for a picture. */
+/**
+ * Creates a package item's component and starts its automatic transitions. Null if the item isn't a component. `type`
+ * replaces the class that is bound to the item.
+ */
 export function createComponent(item: PackageItem, type?: ComponentClass): UIComponent | null {
   const made = assemble(item, type);
   return made && begin(made);
 }
 
-/** All of it but its own beginning; the components in it have begun. */
+/** Creates a component, but doesn't start it: call `begin` for that. The components inside it have started already. */
 export function assemble(item: PackageItem, type?: ComponentClass): UIComponent | null {
   return item.file.kind === 'component' ? build(item, item.file, null, type) : null;
 }
@@ -52,14 +55,14 @@ export function begin(component: UIComponent): UIComponent {
   return component;
 }
 
-/** True for an object whose class is the kit's own, not one derived from it. */
+/** True for an object of one of the kit's own classes, false for one of a derived class. */
 export function isPlain(object: object): boolean {
   return KIT_CLASSES.has(object.constructor);
 }
 
 /**
- * A component without a class of its own hands its parts to the screen around it (`outer`), before itself.
- * Controllers bind before the parts, transitions after them.
+ * Creates a component and assigns its controllers, parts and transitions to its fields, in this order. The kit's own
+ * classes have no such fields: those of the surrounding screen (`outer`) are used instead.
  */
 function build(
   item: PackageItem,
@@ -127,10 +130,10 @@ function makeEntry(item: PackageItem): UIComponent {
   return made;
 }
 
-/** Makes what a layout names by address. */
+/** Returns a function that creates a component by its address, as written in the layout of `home`. */
 const makerOf = (home: PackageItem) => (address: string) => makeEntry(itemOf(address, home));
 
-/** What needs all parts of the component to be there. */
+/** Applies the settings of a part that can only be set once all parts of the component exist. */
 function finishPart(component: UIComponent, child: UIObject, part: PartFile): void {
   if (part.kind === 'component') {
     if (part.text !== undefined) child.text = part.text;

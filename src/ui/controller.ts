@@ -1,7 +1,10 @@
 import { EventDispatcher } from '../engine';
 import type { ControllerFile } from './package-file';
 
-/** Chooses one of several pages of a component; its parts look as their layout says for that page. Fires "change". */
+/**
+ * Switches a component between pages, for which the layout lists different positions, looks and texts of the parts.
+ * Fires "change" when the page changes.
+ */
 export class Controller extends EventDispatcher {
   readonly name: string;
   readonly pages: readonly string[];
@@ -23,7 +26,7 @@ export class Controller extends EventDispatcher {
     this.fire('change');
   }
 
-  /** By name; an unknown one selects the first page. */
+  /** Name of the current page. Setting an unknown name selects the first page. */
   get page(): string {
     return this.pages[this.selected] ?? '';
   }

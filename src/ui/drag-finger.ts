@@ -3,36 +3,42 @@ import { clock, type Xy } from '../engine';
 import type { ScrollFile } from './package-file';
 import type { UIComponent } from './ui-component';
 
-/** Way of the finger at which a press becomes a drag. */
+/** Distance that a finger has to move before a press becomes a drag. */
 const DRAG_START = 20;
-/** Height of the screen for which speeds are meant. */
+/** Screen height for which the speed limits of scrolling are tuned. */
 const SPEED_HEIGHT = 1136;
 
 interface Press {
   finger: number;
-  /** In the owner's coordinates. */
+  /** Position of the finger at touch-down, in the coordinates of the scrolling component. */
   begin: Xy;
   last: Xy;
   lastOnStage: Xy;
   time: number;
-  /** Finger speed for one unit of content speed. */
+  /** The finger's speed on the stage divided by the content's speed. Not 1 if the component is scaled. */
   scale: number;
   started: boolean;
 }
 
-/** What the finger drags. */
+/** The content that a finger drags. */
 export interface Dragged {
-  /** Stops at once; true when it was moving. */
+  /** Called at touch-down: stops the content. Returns true if it was moving. */
   hold(): boolean;
-  /** The finger's way since the press and since the last call, which was so many seconds ago. */
+  /** Called when the finger moves: by `way` since its touch-down, by `moved` since the last call, `seconds` ago. */
   follow(way: Readonly<Xy>, moved: Readonly<Xy>, seconds: number): void;
-  /** The drag is over; `scale` turns the content's speed into the finger's. */
+  /**
+   * Called when a drag ends, `seconds` after the finger's last movement. `scale` converts the content's speed for the
+   * comparison with the speed limits of scrolling.
+   */
   drop(isMouse: boolean, scale: number, seconds: number): void;
 }
 
-/** The finger on a component that scrolls. */
+/** Follows the finger that drags a scrolling component. */
 export class DragFinger {
-  /** One at a time drags, on the innermost component first. */
+  /**
+   * The finger that is dragging. Only one component is dragged at a time: the innermost one that can scroll in the
+   * finger's direction.
+   */
   private static dragging: DragFinger | null = null;
   private static readonly pressed = new Set<DragFinger>();
 
@@ -50,12 +56,12 @@ export class DragFinger {
     return this.press !== null;
   }
 
-  /** It lets go as after a drag, however short its way was. */
+  /** Makes the release count as the end of a drag, even if the finger has hardly moved. */
   countAsDrag(): void {
     if (this.press) this.press.started = true;
   }
 
-  /** Nothing follows it any more. True when something did. */
+  /** Stops following the finger. Returns true if it was dragging. */
   letGo(): boolean {
     const isDrag = this.press?.started ?? false;
     this.press = null;
@@ -70,7 +76,7 @@ export class DragFinger {
     const { stageX, stageY } = event;
     const begin = this.owner.fromStage(stageX, stageY, { x: 0, y: 0 });
     const moving = this.dragged.hold();
-    // Stopping what moves is no press on the entry that happens to be there.
+    // A touch that stops moving content must not click the entry under the finger.
     if (moving) pointers.cancelClick();
     this.press = {
       finger: event.changedTouches[0].identifier,
@@ -108,7 +114,10 @@ export class DragFinger {
     this.dragged.follow(way, moved, seconds);
   }
 
-  /** Where components of both axes lie under the finger, each takes the movements along its own. */
+  /**
+   * True once the finger has moved far enough for a drag. If components with different scroll axes lie under the
+   * finger, the main direction of its movement decides which one scrolls.
+   */
   private isDrag(way: Xy): boolean {
     const { axis } = this;
     const [x, y] = [Math.abs(way.x), Math.abs(way.y)];

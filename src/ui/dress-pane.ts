@@ -2,7 +2,7 @@ import type { PulledFile, ScrollFile } from './package-file';
 import { ScrollBar } from './scroll-bar';
 import type { UIComponent } from './ui-component';
 
-/** Gives a component that scrolls the header, the footer and the bars of its layout; `make` makes them by address. */
+/** Creates the header, footer and scroll bars of a scrolling component. `make` creates a component by its address. */
 export function dressPane(
   owner: UIComponent,
   { header, footer, barX, barY }: ScrollFile,
@@ -10,7 +10,7 @@ export function dressPane(
 ): void {
   const pane = owner.scroll;
   if (!pane || !(header || footer || barX || barY)) return;
-  // None of them is a child of the owner: a list counts its children.
+  // Adds only the component's node, not the component itself: a list would count it as an entry.
   const add = (address: string) => {
     const part = make(address);
     owner.node.addChild(part.node);
@@ -23,7 +23,7 @@ export function dressPane(
     ends.axis.mostTail = footer?.most ?? null;
     ends.header = end(header);
     ends.footer = end(footer);
-    // They lie behind it.
+    // Draws the content in front of the header and footer.
     owner.node.addChild(pane.content);
   }
   pane.bars = [

@@ -1,9 +1,6 @@
 import type { UIComponent } from './ui-component';
 
-/**
- * Gives a part to the field of its name, when that is among the `keys`: an empty field takes it, a list collects it, and
- * the first one of a name keeps its place.
- */
+/** Assigns a part to a field listed in `keys`: sets an empty field, appends to an array, leaves any other value. */
 export function declare(obj: object, keys: readonly string[], part: object, name: string): void {
   if (!keys.includes(name)) return;
   const fields = obj as Record<string, unknown>;
@@ -12,7 +9,7 @@ export function declare(obj: object, keys: readonly string[], part: object, name
   else if (Array.isArray(held)) held.push(part);
 }
 
-/** Fills the fields of a screen with the parts of the same name while the screen is built. */
+/** Assigns the parts of a screen to its fields of the same names while the screen is built. */
 export class FieldBinding {
   private readonly keys: readonly string[];
 

@@ -9,16 +9,16 @@ interface KitTweenOptions {
   to: number;
   seconds: number;
   ease?: Ease;
-  /** Gets every value, the last one too. */
+  /** Called with every value, including the last. */
   step(value: number): void;
   done?(): void;
-  /** Passes; 0 is endless. Default 1. */
+  /** Number of runs; 0 is endless. Default 1. */
   times?: number;
 }
 
 /**
- * Runs a number for a UI object. It belongs to the kit: stopping the timers and tweens of a screen leaves it
- * running, and it ends silently with the object.
+ * Animates a number for a UI object, even if the object's own timers and tweens are cleared. Stops without calling
+ * `done` when the object is disposed.
  */
 export class KitTween {
   private now: number;

@@ -21,14 +21,14 @@ class Library {
     return this.packages.get(packageName)?.items.get(itemName) ?? null;
   }
 
-  /** Takes "ui://Package/Item", or the name of an item in the home package. */
+  /** Finds an item by its address "ui://Package/Item", or by its name in the package `home`. */
   findByAddress(address: string, home?: UIPackage): PackageItem | null {
     if (!address.startsWith(PREFIX)) return home?.items.get(address) ?? null;
     const [packageName, itemName] = address.slice(PREFIX.length).split('/');
     return this.find(packageName, itemName);
   }
 
-  /** May come before the package; holds for screens, nested components and list entries alike. */
+  /** Sets the class with which an item is created from now on. The item's package needn't be loaded yet. */
   bind(address: string, type: ComponentClass): void {
     this.classes.set(address, type);
   }

@@ -11,7 +11,7 @@ export interface ArrangedList extends Size {
   places: { x: number; y: number }[];
 }
 
-/** Places entries of equal size in a view; the result's size is what they take together. */
+/** Positions of a list's entries, all of the size `entry`, and their total size. `view` is the list's visible area. */
 export function arrangeList(shape: ListShape, count: number, entry: Size, view: Size): ArrangedList {
   const { layout = 'column', gapX = 0, gapY = 0, foot = 0, centered } = shape;
   const columns = layout === 'column' ? 1 : layout === 'row' ? Math.max(count, 1) : (shape.columns ?? 1);

@@ -10,14 +10,14 @@ import { UIDigits, UIText } from './ui-text';
 
 type LeafFile = Exclude<PartFile, { kind: 'component' }>;
 
-/** The item that a part names; a missing one is a fault of the layout. */
+/** Finds the item that a part uses. Throws if no loaded package has it, as the layout is wrong then. */
 export function itemOf(address: string, home: PackageItem): PackageItem {
   const item = library.findByAddress(address, home.owner);
   if (!item) throw new Error(`${home.url} uses ${address}, which no loaded package has`);
   return item;
 }
 
-/** Makes every kind of part but components, still without its place. `makeEntry` makes list entries. */
+/** Creates any kind of part except components; `placePart` positions it later. `makeEntry` creates list entries. */
 export function makeLeaf(
   part: LeafFile,
   home: PackageItem,
@@ -58,7 +58,7 @@ function makeList(part: ListPart, home: PackageItem, makeEntry: (item: PackageIt
   return new UIList(() => makeEntry(itemOf(part.item, home)), part, part.scroll);
 }
 
-/** Size, place and look as laid out. */
+/** Gives a part the size, position and look from its layout. */
 export function placePart(object: UIObject, part: PartBase): void {
   const { pivot, scale, x = 0, y = 0 } = part;
   object.name = part.name;
@@ -69,7 +69,7 @@ export function placePart(object: UIObject, part: PartBase): void {
   if (scale) [object.scaleX, object.scaleY] = scale;
   object.rotation = part.rotation ?? 0;
   object.alpha = part.alpha ?? 1;
-  // Its class may have hidden it already.
+  // Never set to true here: the part's class may have hidden it already.
   if (part.visible === false) object.visible = false;
   object.touchable = part.touchable ?? true;
   if (part.touchable) object.node.solid = true;

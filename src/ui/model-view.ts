@@ -1,12 +1,12 @@
 import { ExternalPicture, ImageNode, type TextureHandle } from '../display';
 import { UIObject } from './ui-object';
 
-/** Shows what a 3D scene draws into a texture, between other parts of a screen. Presses go through it. */
+/** Part of a screen that shows a texture with a rendered 3D scene. Presses go through to the parts behind it. */
 export class ModelView extends UIObject {
   declare readonly node: ImageNode;
   private readonly external: ExternalPicture;
 
-  /** Size of the texture in pixels; the object's own size may differ. */
+  /** `width` and `height` are the texture's size in pixels. The object can have another size on the screen. */
   constructor(width: number, height: number, handle: TextureHandle) {
     super(new ImageNode());
     this.external = new ExternalPicture(width, height, handle);

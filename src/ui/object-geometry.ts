@@ -1,7 +1,7 @@
 import { ColorFilter, DisplayNode } from '../display';
 import type { Xy } from '../engine';
 
-/** Place, size and look of a UI object. Every number is an accessor that tweens can write. */
+/** Position, size and look of a UI object. Every number is an accessor, so that tweens can animate it. */
 export abstract class ObjectGeometry {
   private readonly place: Xy = { x: 0, y: 0 };
   private readonly stretch: Xy = { x: 1, y: 1 };
@@ -55,7 +55,7 @@ export abstract class ObjectGeometry {
     this.resized(wider, higher);
   }
 
-  /** Point about which it scales and turns, as shares of the size. */
+  /** Point about which the object scales and turns, as fractions of its size. */
   get pivotX(): number {
     return this.node.anchorX;
   }
@@ -72,7 +72,7 @@ export abstract class ObjectGeometry {
     this.placeNode();
   }
 
-  /** x and y name the pivot instead of the left top corner. */
+  /** If true, `x` and `y` are the position of the pivot, otherwise that of the left top corner. */
   get pivotIsAnchor(): boolean {
     return this.anchored;
   }
@@ -97,7 +97,7 @@ export abstract class ObjectGeometry {
     this.scaleNode();
   }
 
-  /** Scale of a press, on top of the object's own; 1 is none. */
+  /** Extra scale while the object is pressed, multiplied by its own scale; 1 changes nothing. */
   get squeeze(): number {
     return this.pressure;
   }
@@ -134,7 +134,7 @@ export abstract class ObjectGeometry {
     if (value !== this.grey) this.node.filters = value ? [ColorFilter.grey()] : [];
   }
 
-  /** Draw order among siblings, higher is later. */
+  /** Draw order among siblings; higher ones are drawn on top. */
   get order(): number {
     return this.node.order;
   }

@@ -1,21 +1,21 @@
 import type { PackageFile } from './package-file';
 
-/** A package as it is shipped: one file with the layout and the atlas pictures. */
+/** Content of a package file: the layout and the atlas pictures. */
 export interface PackedPackage {
   layout: PackageFile;
-  /** PNG, JPEG or WebP files. */
+  /** The atlas pictures, each as the content of a PNG, JPEG or WebP file. */
   atlases: Uint8Array[];
 }
 
 interface Head {
   layout: PackageFile;
-  /** Byte lengths of the pictures that follow, in their order. */
+  /** Byte length of each atlas picture; the pictures follow the head in this order. */
   atlases: number[];
 }
 
 const HEAD_LENGTH_BYTES = 4;
 
-/** Layout: length of the head (32 bits, little-endian), head (JSON, UTF-8), pictures. */
+/** Writes a package file: length of the head (32 bits, little-endian), head (JSON, UTF-8), atlas pictures. */
 export function packPackage({ layout, atlases }: PackedPackage): Uint8Array {
   const head: Head = { layout, atlases: atlases.map((atlas) => atlas.length) };
   const text = new TextEncoder().encode(JSON.stringify(head));
@@ -31,7 +31,7 @@ export function packPackage({ layout, atlases }: PackedPackage): Uint8Array {
   return packed;
 }
 
-/** Throws on a file that is cut off or is no package. */
+/** Reads a package file. Throws if the file is truncated or isn't a package. */
 export function unpackPackage(bytes: Uint8Array): PackedPackage {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
   const take = (from: number, length: number) => {

@@ -2,42 +2,42 @@ import type { BoxStyle, FillMethod, TextFit, TextLook } from '../display';
 import type { eases } from '../engine';
 
 /**
- * The layout of one package: components with their named parts, pictures and painted letters. Distances are
- * stage units, angles degrees, times seconds. What is left out has the default that its line names.
+ * The layout of one package: components with their named parts, pictures and bitmap fonts. Distances are in stage
+ * units, angles in degrees, times in seconds. The comment of an optional field names its default.
  */
 export interface PackageFile {
-  /** Files may share a name: together they hold the items of one package. */
+  /** Name of the package. Files with the same name add their items to one package. */
   name: string;
-  /** Directories of the packages that have to be there before it. */
+  /** Paths of the packages to load before this one. */
   needs?: string[];
-  /** By item name; the address of one is "ui://Package/Item". */
+  /** Items by name. An item's full address is "ui://Package/Item". */
   items: Record<string, ItemFile>;
 }
 
 export type ItemFile = ComponentFile | PictureFile | FontFile;
 
-/** Left, top, width, height on an atlas picture, in its pixels. */
+/** Rectangle in an atlas picture, in pixels: left, top, width, height. */
 export type AtlasBox = [x: number, y: number, width: number, height: number];
 
 export interface PictureFile {
   kind: 'picture';
-  /** Which of the package's atlas pictures. Default 0. */
+  /** Index of the atlas picture that contains this picture. Default 0. */
   atlas?: number;
   box: AtlasBox;
-  /** Stage units for one pixel. Default 1; 0.5 for art drawn at double size. */
+  /** Stage units per pixel. Default 1; 0.5 for art drawn at double size. */
   scale?: number;
-  /** Borders that keep their size when the picture is stretched, in its pixels: left, top, right, bottom. */
+  /** Borders that keep their size when the picture is stretched, in pixels: left, top, right, bottom. */
   borders?: [left: number, top: number, right: number, bottom: number];
   tiled?: boolean;
 }
 
-/** Letters drawn as pictures, by character. */
+/** A bitmap font: one picture per character. */
 export interface FontFile {
   kind: 'font';
   atlas?: number;
   /** Height of the letters in pixels. */
   height: number;
-  /** `advance` is the way to the next letter in pixels; default the width. */
+  /** Glyphs by character. `advance` is the distance to the next glyph in pixels; default: the glyph's width. */
   glyphs: Record<string, { box: AtlasBox; advance?: number }>;
 }
 
@@ -45,38 +45,39 @@ export interface ComponentFile {
   kind: 'component';
   width: number;
   height: number;
-  /** The kit's own class when none is bound to the item. Default "component". */
+  /** Built-in class of the component. Only used if the code binds no other class to the item. Default "component". */
   as?: 'component' | 'button' | 'bar';
-  /** Point about which it scales and turns, as shares of the size. Default 0, 0; of a button its middle. */
+  /** Pivot for scaling and turning, as fractions of the size. Default 0, 0; for buttons the centre. */
   pivot?: [x: number, y: number];
-  /** The component's x and y name its pivot, not its left top corner. */
+  /** If true, the component's x and y are the position of its pivot, otherwise that of its left top corner. */
   anchored?: boolean;
   controllers?: ControllerFile[];
-  /** In the order of drawing. */
+  /** The component's parts in drawing order: the last one is drawn on top. */
   parts?: PartFile[];
   transitions?: TransitionFile[];
-  /** Cuts off what reaches over the edges. */
+  /** Clips the parts to the component's box. */
   clip?: boolean;
-  /** Lets the parts be dragged; implies `clip`. */
+  /** Makes the parts scroll together inside the component's box; implies `clip`. */
   scroll?: ScrollFile;
-  /** Name of the part whose shape cuts the others. */
+  /** Name of the part whose shape masks the component. */
   mask?: string;
   /**
-   * Takes presses where no part does, so that nothing below gets them. Default: buttons, open screens and whatever
-   * code listens to for presses.
+   * If true, presses between the parts don't reach what lies behind. Default: true for buttons, open screens and
+   * components with a listener for presses.
    */
   solid?: boolean;
 }
 
+/** Switches a component between pages, on which its parts have different positions, looks and texts. */
 export interface ControllerFile {
   name: string;
-  /** Names of the pages; a number makes that many pages named by their index. */
+  /** Names of the controller's pages. A number creates that many pages, named by their index. */
   pages: string[] | number;
-  /** Index at the start. Default 0. */
+  /** Index of the page that is shown at first. Default 0. */
   page?: number;
 }
 
-/** What a part may have on one page of a controller; left-out values stay as laid out. */
+/** Values of a part while a controller shows a certain page. Missing ones are as in the part's own layout. */
 export interface PageValues {
   x?: number;
   y?: number;
@@ -97,68 +98,78 @@ export interface PartBase {
   name: string;
   x?: number;
   y?: number;
-  /** Default: the size of the picture, component or text. */
+  /** Size of the part. Default: the size of its picture, component or text. */
   width?: number;
   height?: number;
-  /** Default: the component's own, else 0, 0. */
+  /** Pivot for scaling and turning, as fractions of the size. Default: the shown component's pivot, otherwise 0, 0. */
   pivot?: [x: number, y: number];
   anchored?: boolean;
   scale?: [x: number, y: number];
   rotation?: number;
   alpha?: number;
-  /** Default true. */
+  /** Whether the part is visible at first. Default true. */
   visible?: boolean;
-  /** True takes presses on its own box too; false takes none, with all that is in it. */
+  /** If true, the part can be pressed anywhere in its box; if false, neither the part nor anything in it can be. */
   touchable?: boolean;
   grey?: boolean;
-  /** What happens when the parent's size differs from the laid-out one. Default: the left top corner holds. */
+  /**
+   * Edge or centre of the parent from which the part keeps its distance when the parent is resized. Default: the left
+   * edge. "both" stretches the part.
+   */
   pinX?: 'center' | 'right' | 'both';
-  /** "camera" is for what stands at the top of a screen: it gives way on long phones. */
+  /**
+   * Edge or middle of the parent from which the part keeps its distance when the parent is resized. Default: the upper
+   * edge. "both" stretches the part. "camera" is for parts at the top of a screen: on long phones, they move down to
+   * stay clear of the phone's camera.
+   */
   pinY?: 'middle' | 'bottom' | 'both' | 'camera';
-  /** Pages on which the part is there, by controller; it must be there for all of them. */
+  /** Indexes of the pages on which the part is visible, by controller. All listed controllers must show such a page. */
   shows?: Record<string, number[]>;
-  /** Values by controller and page index. */
+  /** Values that the part has only on certain pages, by controller name and page index. */
   pages?: Record<string, Record<number, PageValues>>;
 }
 
 export interface ComponentPart extends PartBase {
   kind: 'component';
-  /** Item of the same package, or a whole address. */
+  /** The component to show: name of an item in the same package, or a full address. */
   item: string;
-  /** Go to the parts "title" and "icon" of the component. */
+  /** `text` and `icon` are passed on to the component's parts "title" and "icon". */
   text?: string;
   icon?: string;
-  /** Of a bar, 0 to 100. Default 0. */
+  /** Value that a progress bar shows at first, 0 to 100. Default 0. Has no effect on other components. */
   value?: number;
-  /** Pages of the component's own controllers at the start. */
+  /** Pages that the component's controllers show at first: page index by controller name. */
   select?: Record<string, number>;
 }
 
 export interface ImagePart extends PartBase {
   kind: 'image';
-  /** Picture of the same package, or a whole address. */
+  /** The picture to show: name of an item in the same package, or a full address. */
   item: string;
-  /** Multiplies the picture, "#rrggbb". */
+  /** Tint, "#rrggbb": the picture's colours are multiplied by it. */
   color?: string;
-  /** Shows only a share of the picture, which code then changes. */
+  /** Shows only a fraction of the picture, for progress displays. Code can change the amount. */
   fill?: { method: FillMethod; amount: number };
 }
 
-/** A place for a picture that code chooses. */
+/** A placeholder for a picture that code chooses. */
 export interface LoaderPart extends PartBase {
   kind: 'loader';
-  /** Address at the start. */
+  /** Address of the picture that is shown at first. */
   url?: string;
-  /** How the picture meets the loader's size. Default "contain": whole, centred. */
+  /** How the picture is fitted into the loader's box. Default "contain": whole and centred. */
   fit?: 'contain' | 'stretch' | 'none';
 }
 
 export interface TextPart extends PartBase {
   kind: 'text';
   text?: string;
-  /** The font is a family name, or the address of painted letters. */
+  /** Font, size, colour and so on. The font is a font family, or the address of a bitmap font. */
   look?: Partial<TextLook>;
-  /** Default "both" without a width, "height" with a width only, else "shrink". */
+  /**
+   * How the sizes of the text and its box depend on each other. Default: "both" without a width, "height" with only a
+   * width, otherwise "shrink".
+   */
   fit?: TextFit;
 }
 
@@ -169,23 +180,23 @@ export interface BoxPart extends PartBase {
 
 export interface ListPart extends PartBase {
   kind: 'list';
-  /** Component of the entries. */
+  /** Component that is created for each entry. */
   item: string;
-  /** Default "column". "pages" fills one grid after the other, side by side. */
+  /** Arrangement of the entries. Default "column". "pages": grids side by side, each as large as the list. */
   layout?: 'column' | 'row' | 'grid' | 'pages';
-  /** Entries side by side in "grid" and "pages". */
+  /** Entries per line in "grid" and "pages". */
   columns?: number;
-  /** Lines of a page in "pages". */
+  /** Lines per page in "pages". */
   rows?: number;
   gapX?: number;
   gapY?: number;
-  /** Free room below the last line, where something covers the end of the view. */
+  /** Extra room below the last line, for lists whose lower end is covered by something. */
   foot?: number;
-  /** Centres the entries when they take less than the list's width. */
+  /** Centres the entries horizontally if they are narrower than the list. */
   centered?: boolean;
-  /** Without it the list stands still. */
+  /** Makes the list scroll. Default: it doesn't. */
   scroll?: ScrollFile;
-  /** Entries at the start, for lists that code doesn't fill. */
+  /** Number of entries at first, for lists that code doesn't fill. */
   count?: number;
 }
 
@@ -193,59 +204,62 @@ export type PartFile = ComponentPart | ImagePart | LoaderPart | TextPart | BoxPa
 
 export interface ScrollFile {
   axis: 'x' | 'y' | 'both';
-  /** Stops at whole views only. */
+  /** The content only comes to rest at whole pages, each as large as the visible area. */
   paged?: boolean;
-  /** Stops at the edges of entries only. */
+  /** The content only comes to rest where an entry begins. */
   snapped?: boolean;
-  /** Can be pulled past the ends. Default true. */
+  /** The content can be pulled past its ends. Default true. */
   bounce?: boolean;
-  /** Controller of the parent whose page is the page in view, both ways. */
+  /** Name of a controller of the parent component. Its page and the scroll page in view always have the same index. */
   pageBy?: string;
-  /** Follows a finger. Default true. */
+  /** The content can be dragged by a finger. Default true. */
   touch?: boolean;
-  /** Runs on when it is let go. Default true. */
+  /** The content keeps moving after the finger is lifted. Default true. */
   inertia?: boolean;
-  /** What is left of the speed after one sixtieth of a second. Default 0.967. */
+  /** Fraction of its speed that the moving content keeps after one sixtieth of a second. Default 0.967. */
   deceleration?: number;
-  /** Components that stand in the gap while the content is pulled past its start or its end. */
+  /** Components in the gap while the content is pulled past its start (`header`) or its end (`footer`). */
   header?: PulledFile;
   footer?: PulledFile;
-  /** After the last entry comes the first again: in lists along one axis that are an entry longer than the view. */
+  /**
+   * Endless scrolling: the first entry follows the last. Only works along a single axis, and if the content is longer
+   * than the visible area by at least one entry.
+   */
   loop?: boolean;
-  /** Components that tell the place, at the lower and at the right edge; each has a part "grip". */
+  /** Components for the scroll bars at the lower (`barX`) and right edge (`barY`). Their part "grip" is the handle. */
   barX?: string;
   barY?: string;
 }
 
 export interface PulledFile {
-  /** Item of the same package, or a whole address. */
+  /** The component for the header or footer: name of an item in the same package, or a full address. */
   item: string;
-  /** Its length when it is pulled out as far as it goes. Default: half the view. */
+  /** Greatest length to which this component can be pulled out. Default: half the visible area. */
   most?: number;
 }
 
 export interface TransitionFile {
   name: string;
-  /** Plays by itself as soon as the component is on the stage. */
+  /** Starts by itself when the component is created. */
   auto?: boolean;
-  /** Runs through; 0 is endless. Default 1, with `auto` endless. */
+  /** Number of runs, 0 for endless. Default: 1, or endless with `auto`. */
   times?: number;
   steps: TransitionStep[];
 }
 
-/** Numbers that a transition moves. x and y are distances from where the part stands. */
+/** Properties that a transition can animate. x and y are offsets from the part's position. */
 export type StepValue = 'x' | 'y' | 'scaleX' | 'scaleY' | 'rotation' | 'alpha';
 type EaseName = keyof typeof eases;
 
 export interface TransitionStep {
-  /** Name of the part; left out it is the component itself. */
+  /** Name of the animated part. Default: the component itself. */
   part?: string;
   value: StepValue;
   from: number;
   to: number;
-  /** Default 0. */
+  /** Delay from the start of the transition. Default 0. */
   start?: number;
   duration: number;
-  /** Default "quadOut". */
+  /** Name of the easing function. Default "quadOut". */
   ease?: EaseName;
 }

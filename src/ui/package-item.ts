@@ -1,7 +1,7 @@
 import { type Borders, cutPicture, type GlyphFont, type Picture } from '../display';
 import type { AtlasBox, FontFile, ItemFile, PackageFile, PictureFile } from './package-file';
 
-/** One thing of a loaded package: a component, a picture or painted letters. */
+/** One item of a loaded package: a component, a picture or a bitmap font. */
 export class PackageItem {
   private cut: Picture | null = null;
   private letters: GlyphFont | null = null;
@@ -12,7 +12,7 @@ export class PackageItem {
     readonly file: ItemFile,
   ) {}
 
-  /** Unique in its package. */
+  /** Name of the item, unique within its package. */
   get id(): string {
     return this.name;
   }
@@ -21,7 +21,7 @@ export class PackageItem {
     return `ui://${this.owner.name}/${this.name}`;
   }
 
-  /** Null for anything but a picture. */
+  /** The item's picture, cut out of its atlas. Null if the item isn't a picture. */
   get picture(): Picture | null {
     if (this.file.kind === 'picture') this.cut ??= this.owner.cut(this.file.atlas, this.file.box);
     return this.cut;
@@ -36,7 +36,7 @@ export class PackageItem {
 export class UIPackage {
   readonly name: string;
 
-  /** `items` are those that other files of the package have brought. */
+  /** `items` contains the items from other files of the same package. The items in `layout` are added to them. */
   constructor(
     layout: PackageFile,
     private readonly atlases: readonly Picture[],
@@ -54,7 +54,7 @@ export class UIPackage {
   }
 }
 
-/** Size in stage units. */
+/** Size of a package's picture in stage units. */
 export function pictureSize({ box, scale = 1 }: PictureFile): { width: number; height: number } {
   return { width: box[2] * scale, height: box[3] * scale };
 }

@@ -7,17 +7,17 @@ import type { PackageFile } from './package-file';
 import type { PackageItem } from './package-item';
 import type { UIComponent } from './ui-component';
 
-/** Loads packages and makes what they hold. */
+/** Loads UI packages and creates the components in them. */
 class Packages {
-  /** The file of a directory is its path, a dot and this. */
+  /** File extension of packages: "loading/Loading" is fetched as "loading/Loading.bin". */
   extension = 'bin';
   private readonly loaded = new Set<string>();
   private readonly waiting = new Map<string, (() => void)[]>();
   private readonly ahead = new Map<PackageItem, UIComponent>();
 
   /**
-   * Takes directories such as "loading/Loading". Calls back inside the call when all are loaded, and also when one
-   * can't be had: what it should hold is missing then.
+   * Loads packages by path, such as "loading/Loading". Calls `done` when all have been tried, at once if all are loaded
+   * already. The items of a package that fails to load are missing.
    */
   load(directories: string | readonly string[], done: () => void): void {
     const missing = [directories].flat().filter((directory) => !this.loaded.has(directory));
@@ -31,12 +31,12 @@ class Packages {
     }
   }
 
-  /** Packages on their way, or whose pictures are being decoded. */
+  /** Number of packages that are being fetched or decoded. */
   get pending(): number {
     return this.waiting.size;
   }
 
-  /** For packages that don't come from a file. */
+  /** Adds a package that doesn't come from a file. */
   add(layout: PackageFile, atlases: readonly Picture[] = []): void {
     library.add(layout, atlases);
   }
@@ -45,7 +45,7 @@ class Packages {
     return library.find(packageName, itemName);
   }
 
-  /** Null when the package isn't loaded or has no such component. A class given here goes before the bound one. */
+  /** Creates the component `itemName`; null if the package has none. `type` replaces the class bound to the item. */
   create(packageName: string, itemName: string, type?: ComponentClass): UIComponent | null {
     const item = library.find(packageName, itemName);
     const ready = item && !type && this.ahead.get(item);
@@ -54,7 +54,10 @@ class Packages {
     return begin(ready);
   }
 
-  /** Makes the next instance of the item before it is wanted, and its picture: a moment of play has no time for that. */
+  /**
+   * Creates the component for the next call of `create` and uploads its graphics, so that opening it doesn't slow down
+   * a frame.
+   */
   makeAhead(packageName: string, itemName: string): void {
     const item = library.find(packageName, itemName);
     const made = item && !this.ahead.has(item) && assemble(item);
@@ -63,7 +66,7 @@ class Packages {
     drawSoon(made.node);
   }
 
-  /** Every later instance of the item ("ui://Package/Item") will be of this class. */
+  /** Sets the class with which an item ("ui://Package/Item") is created from now on. */
   bind(address: string, type: ComponentClass): void {
     library.bind(address, type);
   }
@@ -88,7 +91,7 @@ class Packages {
         const packed = content
           ? unlessDamaged(url, () => unpackPackage(new Uint8Array(content as ArrayBuffer)))
           : null;
-        // The bytes are not needed again.
+        // Frees the packed bytes in the loader's cache.
         loader.forget(url);
         const needs = packed?.layout.needs ?? [];
         this.load(needs, () => {
@@ -106,7 +109,7 @@ class Packages {
     let left = atlases.length;
     const finish = () => {
       library.add(layout, pictures);
-      // A frame that opens a screen has enough to do.
+      // Uploads the pictures to the GPU in advance, one per frame, so that opening a screen doesn't slow down a frame.
       pictures.forEach(drawSoon);
       done();
     };

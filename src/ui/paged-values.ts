@@ -5,10 +5,10 @@ import type { UIObject } from './ui-object';
 type Key = keyof PageValues;
 type Value = string | number | boolean;
 
-/** Written as differences, so that what code or the parent's size has moved stays moved. */
+/** Code or a resized parent may change these values too: a page change only adds the two pages' difference. */
 const PLACES = new Set<Key>(['x', 'y', 'width', 'height']);
 
-/** Makes one part follow the pages of its parent's controllers. */
+/** Sets a part's position, look and visibility to what the layout lists for its component's current page. */
 export class PagedValues {
   private readonly laidOut = new Map<Key, Value>();
   private readonly shown = new Map<Key, Value>();

@@ -4,14 +4,14 @@ import type { UIObject } from './ui-object';
 
 export type PopupDirection = 'auto' | 'down' | 'up';
 
-/** What stands beside something on a screen and goes with the next one above it. */
+/** The open popups. Hiding one also hides those opened after it. */
 export class Popups {
-  /** The topmost last. */
+  /** The open popups in the order of opening: the last one is on top. */
   private readonly open: UIObject[] = [];
 
   constructor(private readonly root: UIComponent) {}
 
-  /** Below its target, or above where there is no room; without a target at the pointer. */
+  /** Shows a popup below `target`, or above if there is no room; without a target, at the pointer. */
   show(popup: UIObject, target: UIObject | null = null, direction: PopupDirection = 'auto'): void {
     if (this.open.includes(popup)) this.hide(popup);
     this.open.push(popup);
@@ -23,7 +23,7 @@ export class Popups {
     popup.setXY(x, y);
   }
 
-  /** With all that opened after it; without one all of them. */
+  /** Removes a popup and all that were opened after it; without an argument, all popups. */
   hide(popup: UIObject | null = null): void {
     const from = popup ? this.open.indexOf(popup) : 0;
     if (from < 0) return;

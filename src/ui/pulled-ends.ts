@@ -2,14 +2,14 @@ import type { Xy } from '../engine';
 import type { ScrollAxis } from './scroll-axis';
 import type { UIComponent } from './ui-component';
 
-/** Way past an end from which letting go counts as a pull. */
+/** Distance by which the content must be pulled past an end to fire an event. */
 const PULL = 10;
 
-/** Tells when content is pulled past its start or its end, and fills the gap where the layout has something for it. */
+/** Fires events when content is pulled past an end and released, and shows the header or footer in the gap. */
 export class PulledEnds {
   header: UIComponent | null = null;
   footer: UIComponent | null = null;
-  /** The owner hears of a pull just now: what it locks is met by the release itself. */
+  /** True while pull listeners run. `lock` then returns null: the content moves to the right position afterwards. */
   private isTelling = false;
 
   constructor(
@@ -18,7 +18,10 @@ export class PulledEnds {
     private readonly side: 'x' | 'y',
   ) {}
 
-  /** Keeps so much room for the header (or the footer). Gives the place to which the content has to move for it. */
+  /**
+   * Keeps `size` units of room open for the header ("head") or the footer ("tail"). Returns the position to which the
+   * content has to move for that, or null if it can stay.
+   */
   lock(end: 'head' | 'tail', size: number): number | null {
     const { axis } = this;
     if (axis[end] === size) return null;
@@ -28,7 +31,7 @@ export class PulledEnds {
     return end === 'head' ? axis.first : axis.last;
   }
 
-  /** Tells the owner of a pull that is let go. What was open when the finger came, at `place`, is no pull. */
+  /** Fires an event if the released content was pulled past an end. `place` is its position at touch-down. */
   release(place: Readonly<Xy>): void {
     const from = place[this.side];
     const { position, first, last } = this.axis;

@@ -1,29 +1,32 @@
-/** Share of the view by which content can be pulled past an end. */
+/** How far content can be pulled past an end, as a fraction of the visible area. */
 export const PULL_RATIO = 0.5;
-/** Seconds in which content comes back to an end. */
+/** Seconds in which the content moves back after it was pulled past an end. */
 export const BOUNCE_TIME = 0.3;
-/** What is left of the speed after one sixtieth of a second. */
+/** Fraction of its speed that released content keeps after one sixtieth of a second. */
 const DECELERATION = 0.967;
-/** The same for a finger that rests on the content. */
+/** Fraction of its speed that content keeps after one sixtieth of a second while a finger rests on it. */
 const HELD_DECELERATION = 0.833;
 /** Distance past an end at which moving content turns back. */
 const OVERSHOOT = 20;
 
-/** Movement of scrolled content along one axis. Units and seconds; the content's start stands at `position`, 0 to -overlap. */
+/**
+ * Moves scrolled content along one axis. `view` and `content` are the lengths of the visible area and of the whole
+ * content. `position` is where the content begins: 0 when scrolled to its start, -`overlap` when scrolled to its end.
+ */
 export class ScrollAxis {
   view = 0;
   content = 0;
   position = 0;
-  /** Units a second. */
+  /** Speed of the content, in units per second. */
   velocity = 0;
 
-  /** Room that a locked header and a locked footer keep. */
+  /** Room that is kept open for a locked header (`head`) and a locked footer (`tail`). */
   head = 0;
   tail = 0;
-  /** Room that content leaves at an end when it is pulled as far as it goes; usually a share of the view. */
+  /** How far the content can be pulled past its start (`mostHead`) and end (`mostTail`). Null: `PULL_RATIO` applies. */
   mostHead: number | null = null;
   mostTail: number | null = null;
-  /** Way after which the content begins again; 0 where it has ends. */
+  /** Distance after which endless content repeats; 0 for content with ends. */
   round = 0;
   deceleration = DECELERATION;
 
@@ -42,12 +45,12 @@ export class ScrollAxis {
     return Math.max(0, this.content - this.view);
   }
 
-  /** Where the content rests at its start. */
+  /** Position of content that is scrolled to its start. */
   get first(): number {
     return this.round > 0 ? Number.POSITIVE_INFINITY : this.head;
   }
 
-  /** Where it rests at its end; a footer that fits into the view below short content moves nothing. */
+  /** Position of content that is scrolled to its end, including a locked footer. */
   get last(): number {
     if (this.round > 0) return Number.NEGATIVE_INFINITY;
     return -Math.max(0, this.content + this.tail - this.view);
@@ -57,12 +60,12 @@ export class ScrollAxis {
     return this.change !== 0;
   }
 
-  /** Where the content will come to rest. */
+  /** Position at which the content will come to rest. */
   get target(): number {
     return this.moving ? this.start + this.change : this.position;
   }
 
-  /** Follows the finger; past an end only half as far. */
+  /** Drags the content to the position `wanted`; past an end only half as far or, without `bounce`, not at all. */
   drag(wanted: number, bounce: boolean): void {
     const usual = this.view * PULL_RATIO;
     const up = Math.max(0, (this.mostHead ?? usual) - this.head);
@@ -72,7 +75,7 @@ export class ScrollAxis {
     this.position = Math.floor(inside + past);
   }
 
-  /** Notes a movement of the finger, `seconds` after the last one. */
+  /** Updates the content's speed after the finger has moved by `distance` in `seconds`. */
   feel(distance: number, seconds: number): void {
     const passed = Math.max(seconds, 1 / 60);
     this.slowDown(passed);
@@ -85,8 +88,8 @@ export class ScrollAxis {
   }
 
   /**
-   * Lets go. Only what is faster than `threshold` runs on; `scale` turns the content's speed into the finger's.
-   * `align` may choose another place to rest.
+   * Lets the content come to rest after a drag. It only keeps moving if its speed times `scale` exceeds `threshold`.
+   * `align` gets the position at which it would stop, and returns the one at which it has to stop.
    */
   release(threshold: number, scale: number, align: (target: number) => number): void {
     const { position, overlap } = this;
@@ -98,14 +101,14 @@ export class ScrollAxis {
     let seconds = BOUNCE_TIME;
     const speed = Math.abs(this.velocity) * scale;
     const ratio = speed > threshold ? Math.min(1, ((speed - threshold) / threshold) ** 2) : 0;
-    // Below 60 units a second nothing runs on.
+    // Content slower than 60 units per second doesn't coast.
     if (speed * ratio > 60) {
       const coasting = Math.log(60 / (speed * ratio)) / Math.log(this.deceleration) / 60;
       way = Math.floor(this.velocity * ratio * coasting * 0.4);
       seconds = Math.max(BOUNCE_TIME, coasting);
     }
     const aligned = align(position + way) - position;
-    // A shorter way takes as much less time.
+    // If `align` has shortened the way, the movement takes proportionally less time.
     if (aligned !== 0 && Math.abs(aligned) < Math.abs(way)) seconds *= Math.abs(aligned / way);
     this.moveTo(position + aligned, Math.max(BOUNCE_TIME, seconds));
   }
@@ -121,7 +124,7 @@ export class ScrollAxis {
     this.change = 0;
   }
 
-  /** Moves on by one frame. */
+  /** Advances the movement by one frame. */
   step(seconds: number, bounce: boolean): void {
     if (!this.moving) return;
     this.time += seconds;

@@ -1,7 +1,7 @@
 import type { ScrollAxis } from './scroll-axis';
 import type { UIComponent } from './ui-component';
 
-/** Tells which part of the content is in view; there only when some is not. */
+/** Shows which part of the scrolled content is visible. The bar is hidden if all of the content is. */
 export class ScrollBar {
   constructor(
     private readonly bar: UIComponent,
@@ -10,7 +10,7 @@ export class ScrollBar {
     bar.touchable = false;
   }
 
-  /** Along the lower or the right edge of the owner. */
+  /** Updates the bar and its grip. The bar lies along the lower or right edge of the scrolling component (`owner`). */
   place({ view, content, overlap, position, round }: ScrollAxis, owner: UIComponent): void {
     const { bar, side } = this;
     const [along, across, length, breadth] =

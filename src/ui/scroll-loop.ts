@@ -1,6 +1,6 @@
 import type { UIObject } from './ui-object';
 
-/** Content that begins again at its end comes round every `length`: each entry goes to where it is in view. */
+/** Moves entries that have left an endless list's visible area to its other side. The list repeats after `length`. */
 export function bringRound(
   entries: readonly UIObject[],
   side: 'x' | 'y',

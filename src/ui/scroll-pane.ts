@@ -11,20 +11,19 @@ import { pageOf, placeOfPage, restingPlace } from './scroll-stops';
 import type { ScrolledContent } from './scrolled-content';
 import type { UIComponent } from './ui-component';
 
-/** Speed above which let-go content runs on, in units a second. */
+/** Speed above which released content keeps moving, in units per second. */
 const FLING_SPEED = { mouse: 500, touch: 1000 };
 
-/** Lets the parts of a component be dragged inside its box. Fires "scroll" and "scrollEnd" on the component. */
+/** Scrolls the parts of a component inside its box. Fires "scroll" and "scrollEnd" on the component. */
 export class ScrollPane implements Dragged {
   readonly content = new DisplayNode();
   readonly x = new ScrollAxis();
   readonly y = new ScrollAxis();
-  /** Where pulling past the start and the end counts: of a pane for both axes above and below. */
+  /** Handles pulls past the start or end of the content. If it scrolls along both axes, only vertical pulls count. */
   readonly ends: PulledEnds;
-  /** What tells the place; set by the layout. */
   bars: readonly ScrollBar[] = [];
   private readonly finger: DragFinger | null;
-  /** Position when the finger came. */
+  /** Position of the content at touch-down. */
   private readonly from: Xy = { x: 0, y: 0 };
   private pages: Controller | null = null;
 
@@ -41,7 +40,7 @@ export class ScrollPane implements Dragged {
     this.refresh();
   }
 
-  /** Controller whose page is the one in view, both ways. */
+  /** Controller whose page always has the same index as the scroll page in view: changing one changes the other. */
   get pageBy(): Controller | null {
     return this.pages;
   }
@@ -51,7 +50,7 @@ export class ScrollPane implements Dragged {
     controller?.on('change', this, this.showPage);
   }
 
-  /** To the first entry, at once. */
+  /** Scrolls to the first entry without animation. */
   toStart(): void {
     for (const axis of [this.x, this.y]) {
       axis.stop();
@@ -60,7 +59,7 @@ export class ScrollPane implements Dragged {
     this.place();
   }
 
-  /** Room that the header keeps, while something is on its way, say; 0 lets it go. */
+  /** Keeps `size` units of room open for the header, for example while something loads; 0 closes it. */
   lockHeader(size: number): void {
     this.lock('head', size);
   }
@@ -68,14 +67,17 @@ export class ScrollPane implements Dragged {
     this.lock('tail', size);
   }
 
-  /** Takes the content out of the finger's hold. */
+  /** Ends a drag while the finger is still down; the content moves to a resting position. */
   cancelDragging(): void {
     const isDrag = this.letGo();
     this.x.velocity = this.y.velocity = 0;
     if (isDrag) this.comeToRest(1, 1);
   }
 
-  /** After a change of the owner's size or of its parts. What stands still shows a whole page or entry again. */
+  /**
+   * Measures the content again and, if it is at rest, aligns it to a page or entry. Must be called after the scrolling
+   * component or a part of it was resized.
+   */
   refresh(): void {
     const { owner, x, y, pageAxis, file } = this;
     const page = pageOf(pageAxis);
@@ -83,7 +85,7 @@ export class ScrollPane implements Dragged {
     x.measure(owner.width, file.axis === 'y' ? 0 : width, file.loop && file.axis === 'x' ? roundX : 0);
     y.measure(owner.height, file.axis === 'x' ? 0 : height, file.loop && file.axis === 'y' ? roundY : 0);
     owner.node.clip = { x: 0, y: 0, width: owner.width, height: owner.height };
-    // Content under a finger finds its place when it is let go.
+    // If a finger is down, the content is aligned later, when the finger is lifted.
     if (this.finger?.isDown) this.finger.countAsDrag();
     else if (!x.moving && !y.moving) {
       if (file.paged) pageAxis.position = placeOfPage(pageAxis, page);
@@ -117,7 +119,7 @@ export class ScrollPane implements Dragged {
   }
 
   follow(way: Readonly<Xy>, moved: Readonly<Xy>, seconds: number): void {
-    // Buttons below let go of their pressed look.
+    // Makes the button under the finger lose its pressed look.
     this.content.touchable = false;
     for (const side of ['x', 'y'] as const) {
       if (this.file.axis !== side && this.file.axis !== 'both') continue;
@@ -135,7 +137,7 @@ export class ScrollPane implements Dragged {
       y.slowDown(seconds);
     } else x.velocity = y.velocity = 0;
     this.ends.release(this.from);
-    // Who hears of a pull may close the screen.
+    // A listener for pulls may have closed the screen.
     if (!this.owner.disposed)
       this.comeToRest(isMouse || file.paged ? FLING_SPEED.mouse : FLING_SPEED.touch, scale);
   }
@@ -161,7 +163,7 @@ export class ScrollPane implements Dragged {
     clock.everyFrame(this, this.glide);
   }
 
-  /** Between its ends; at them it stands well without. */
+  /** Aligns the content to an entry, unless it rests at one of its ends. */
   private snap(axis: ScrollAxis, edges: readonly number[]): void {
     const { position, overlap, round } = axis;
     if (round > 0 || (position < 0 && position > -overlap))
@@ -173,7 +175,7 @@ export class ScrollPane implements Dragged {
     const target = ends.lock(end, size);
     this.place();
     if (target === null) return;
-    // Content under a finger goes there when it is let go.
+    // If a finger is down, the content moves later, when the finger is lifted.
     if (finger?.isDown) finger.countAsDrag();
     else this.glideTo(ends.axis, target);
   }

@@ -1,11 +1,11 @@
 import type { ScrollFile } from './package-file';
 import type { ScrollAxis } from './scroll-axis';
 
-/** Whole views that the content fills, one at least. */
+/** Number of pages, each as large as the view; at least one. */
 const pageCount = ({ content, view }: ScrollAxis): number =>
   view > 0 ? Math.max(1, Math.ceil(content / view)) : 1;
 
-/** The page in view, or on its way there. */
+/** Index of the page in view, or of the one that is being scrolled to. */
 export function pageOf(axis: ScrollAxis): number {
   const { target, view, round } = axis;
   if (view <= 0) return 0;
@@ -14,13 +14,16 @@ export function pageOf(axis: ScrollAxis): number {
   return Math.min(pages - 1, Math.max(0, Math.round(-target / view)));
 }
 
-/** Position that brings a page into view: of content that comes round, the nearest one. */
+/** Position that brings a page into view. Endless content has several such positions: the nearest one counts. */
 export function placeOfPage({ position, view, overlap, round }: ScrollAxis, page: number): number {
   if (round === 0) return -Math.min(overlap, page * view);
   return Math.round((position + page * view) / round) * round - page * view;
 }
 
-/** Where content comes to rest that is on its way to `target`, dragged there from `from`. */
+/**
+ * Position at which released content comes to rest: `target`, where it would stop by itself, or a page or entry that
+ * begins nearby. `from` is the content's position at touch-down.
+ */
 export function restingPlace(
   axis: ScrollAxis,
   { paged, snapped }: ScrollFile,
@@ -34,7 +37,7 @@ export function restingPlace(
   let stops = edges;
   if (paged) {
     stops = Array.from({ length: pageCount(axis) }, (_, page) => page * view);
-    // A flick turns one page, however fast.
+    // Even a fast flick turns only one page.
     wanted = Math.min(view - from, Math.max(-view - from, wanted));
   }
   if (round === 0) return -Math.min(overlap, restingEdge(stops, wanted, from - target));
@@ -45,8 +48,9 @@ export function restingPlace(
 const startOfRound = ({ round }: ScrollAxis, distance: number) => Math.floor(distance / round) * round;
 
 /**
- * Where content comes to rest that stops at edges only. Distances from its start, edges ascending. A drag needs
- * less than a third of the way to the next edge to go on there.
+ * Chooses the edge at which the content comes to rest. `edges` are the distances of its entries or pages from its
+ * start. `target` is where the content would stop by itself: if that is at least 30 % of the way to the next edge in
+ * the direction of the drag, this edge is chosen, otherwise the previous one.
  */
 export function restingEdge(edges: readonly number[], target: number, direction: number): number {
   const after = edges.findIndex((edge) => edge > target);

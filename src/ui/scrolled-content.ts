@@ -1,19 +1,19 @@
 import type { UIObject } from './ui-object';
 
-/** Size of what is scrolled, and where its entries begin. */
+/** Size of the scrolled content, and the positions at which its entries begin. */
 export interface ScrolledContent {
   width: number;
   height: number;
   edgesX: readonly number[];
   edgesY: readonly number[];
-  /** Way after which it may begin again. Default 0: it can't. */
+  /** Distance after which endless content repeats; 0 (default) if it is too short for endless scrolling. */
   roundX?: number;
   roundY?: number;
 }
 
 export const ascending = (values: number[]) => [...new Set(values)].sort((a, b) => a - b);
 
-/** Room that parts take, from the left top corner of their parent. */
+/** Area covered by the parts of a component, measured from the component's left top corner. */
 export function extentOf(parts: readonly UIObject[]): ScrolledContent {
   return {
     width: Math.max(0, ...parts.map((part) => part.x + part.width)),

@@ -1,7 +1,7 @@
 import type { ImageNode } from '../display';
 import { type PackageItem, pictureBorders, pictureSize } from './package-item';
 
-/** Puts a package's picture into a node, at its own size and with its borders. Null empties the node. */
+/** Shows a package's picture in a node, with the picture's size and borders. Null shows nothing. */
 export function showPicture(node: ImageNode, item: PackageItem | null): void {
   node.picture = item?.picture ?? null;
   if (item?.file.kind !== 'picture') return;

@@ -4,19 +4,19 @@ import type { StepValue, TransitionFile, TransitionStep } from './package-file';
 import type { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
-/** Steps that move one number of one part, one after the other. */
+/** The steps that animate one property of one part, one after the other. */
 interface Channel {
   object: UIObject;
   value: StepValue;
   steps: TransitionStep[];
-  /** Distance from the part's place that is in force; for x and y. */
+  /** Offset that is currently added to the part's x or y, if `value` is one of these. */
   offset: number;
 }
 
-/** A laid-out movement of a component's parts. */
+/** An animation of a component's parts, described in its layout. */
 export class Transition {
   readonly name: string;
-  /** Plays by itself, without end if nothing else is said. */
+  /** True if the transition starts with the component. It then runs endlessly, unless the layout sets `times`. */
   readonly autoPlay: boolean;
   private readonly channels: Channel[] = [];
   private readonly times: number;
@@ -45,10 +45,10 @@ export class Transition {
     return this.tween !== null;
   }
 
-  /** From the beginning; `times` 0 is endless. */
+  /** Plays from the beginning. `times` is the number of runs, 0 is endless. */
   play(done?: () => void, times = this.times): void {
     this.stop();
-    // Begun after the frame's tweens, it would be drawn once as it is at the end.
+    // Applies the first values now: until the tween starts in the next frame, parts would show their final look.
     this.show(0);
     this.tween = new KitTween(this.owner, {
       from: 0,
@@ -64,7 +64,7 @@ export class Transition {
     });
   }
 
-  /** Leaves everything where it is; `done` does not run. */
+  /** Stops the animation and leaves the parts as they are. `done` isn't called. */
   stop(): void {
     this.tween?.stop();
     this.tween = null;

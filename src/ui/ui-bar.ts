@@ -1,11 +1,11 @@
 import { UIComponent } from './ui-component';
 import { UIImage } from './ui-image';
 
-/** Shows a value by the length of its part "bar", which is laid out full. */
+/** A progress bar: the length of its part "bar" shows the value. In the layout that part has its full length. */
 export class UIBar extends UIComponent {
   max = 100;
   private shown = 0;
-  /** Below 0 until the first value comes. */
+  /** Width of the part "bar" at the highest value; negative until a value is set. */
   private fullWidth = -1;
 
   constructor() {
@@ -13,7 +13,7 @@ export class UIBar extends UIComponent {
     this.kitFields = Object.keys(this).length;
   }
 
-  /** May lie outside of 0 to `max`; the picture doesn't. */
+  /** Value that the bar shows. Below 0 the bar is drawn empty, above `max` it is drawn full. */
   get value(): number {
     return this.shown;
   }

@@ -2,7 +2,7 @@ import { BoxNode } from '../display';
 import type { BoxPart } from './package-file';
 import { UIObject } from './ui-object';
 
-/** A plain coloured box or ellipse; without colours an area that only takes presses. */
+/** A plain coloured box or ellipse. Without colours, it is an invisible area that can be pressed. */
 export class UIBox extends UIObject {
   declare readonly node: BoxNode;
 

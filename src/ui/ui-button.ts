@@ -3,14 +3,14 @@ import { eases } from '../engine';
 import { KitTween } from './kit-tween';
 import { UIComponent } from './ui-component';
 
-/** Size of a pressed button. */
+/** Scale of a pressed button. */
 const PRESSED = 0.92;
 const PRESS_SECONDS = 0.05;
 const RELEASE_SECONDS = 0.22;
 
 /**
- * Answers a touch at once: it shrinks, and its controller "button", where it has one, shows page 1 while pressed.
- * "click" comes when the finger lifts on it.
+ * A button, which shrinks while it is pressed; its controller "button", if any, then shows page 1. Fires "click" when
+ * the finger lifts on the button.
  */
 export class UIButton extends UIComponent {
   private held = false;

@@ -5,18 +5,18 @@ import type { ScrollPane } from './scroll-pane';
 import type { Transition } from './transition';
 import { UIObject } from './ui-object';
 
-/** Screens from this height on have a camera in the picture, so their upper parts stand so much lower. */
+/** Long phones have a camera at the top: the upper parts of screens at least `from` high move down by `room`. */
 const CAMERA = { from: 1300, room: 40 };
 
 /** A group of named parts with controllers and transitions; every screen is one. */
 export class UIComponent extends UIObject {
-  /** In the order of their layout, or of adding. */
+  /** The component's parts in the order of its layout, then children that were added later. */
   readonly children: readonly UIObject[] = [];
   readonly controllers: readonly Controller[] = [];
   readonly transitions: readonly Transition[] = [];
-  /** Parts of a component that scrolls move together, under a node of their own. */
+  /** Scrolls the children, whose nodes are then inside `scroll.content`. Null if the component doesn't scroll. */
   scroll: ScrollPane | null = null;
-  /** Number of properties that the kit itself made, before those of derived classes. */
+  /** Number of properties that the kit's own classes declare. Properties of derived classes come after these. */
   protected kitFields = 0;
 
   constructor() {
@@ -24,15 +24,15 @@ export class UIComponent extends UIObject {
     this.kitFields = Object.keys(this).length;
   }
 
-  /** Names that layout parts may fill: all properties that derived classes declare. */
+  /** Names of the fields to which parts are assigned: all properties that derived classes declare. */
   get partFields(): readonly string[] {
     return Object.keys(this).slice(this.kitFields);
   }
 
-  /** Last step of construction: all parts are there, size and parent are not. */
+  /** Called at the end of construction. All parts exist, but the component has no parent and not its final size yet. */
   onConstruct(): void {}
 
-  /** Becomes the topmost of its order. */
+  /** Adds a child on top of the others with the same `order`. */
   add<T extends UIObject>(child: T): T {
     child.removeSelf();
     (this.children as UIObject[]).push(child);
@@ -68,7 +68,7 @@ export class UIComponent extends UIObject {
     for (const child of [...this.children]) child.paged?.apply(controller, this.controllers);
   }
 
-  /** Of its part "title". */
+  /** Text of the part "title". */
   override get text(): string {
     return this.getChild('title')?.text ?? '';
   }
@@ -77,7 +77,7 @@ export class UIComponent extends UIObject {
     if (title) title.text = value;
   }
 
-  /** Of its part "icon". */
+  /** Address of the picture in the part "icon". */
   override get icon(): string {
     return this.getChild('icon')?.icon ?? '';
   }
@@ -94,7 +94,7 @@ export class UIComponent extends UIObject {
     super.dispose();
   }
 
-  /** Disposes a child and takes it off at once, even when it would rather leave with an animation. */
+  /** Disposes and removes a child at once, even if its own `dispose` would play a closing animation first. */
   protected drop(child: UIObject): void {
     child.dispose();
     this.remove(child);
@@ -110,7 +110,10 @@ export class UIComponent extends UIObject {
 
 const cameraRoom = (height: number) => (height < CAMERA.from ? 0 : CAMERA.room);
 
-/** Keeps a part where its pins say when its parent has grown; `lower` is the change of the room for a camera. */
+/**
+ * Moves or stretches a part when its parent is resized, as `pinX` and `pinY` say. `lower` is how far the upper parts of
+ * a screen move down for the phone's camera.
+ */
 function followEdges(child: UIObject, wider: number, higher: number, lower: number): void {
   const { pinX, pinY, pivotIsAnchor } = child;
   if (pinX === 'both') child.width += wider;

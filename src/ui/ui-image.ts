@@ -4,7 +4,7 @@ import type { PackageItem } from './package-item';
 import { showPicture } from './show-picture';
 import { UIObject } from './ui-object';
 
-/** A picture of a package. */
+/** Shows a picture from a package. */
 export class UIImage extends UIObject {
   declare readonly node: ImageNode;
 
@@ -16,7 +16,7 @@ export class UIImage extends UIObject {
     if (fill) this.node.fill = fill;
   }
 
-  /** Shown share, 0 to 1, of a picture that is laid out with a fill. */
+  /** Visible fraction of the picture, 0 to 1. Can only be changed if the layout gives the picture a `fill`. */
   get fillAmount(): number {
     return this.node.fill?.amount ?? 1;
   }

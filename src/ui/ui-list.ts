@@ -6,9 +6,9 @@ import { ascending, type ScrolledContent } from './scrolled-content';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
-/** Entries of one kind, filled by code: set `renderer`, then `count`. Fires "scrollEnd". */
+/** A list of entries of one kind. To fill it, set `renderer`, then `count`. Fires "scrollEnd" after scrolling. */
 export class UIList extends UIComponent {
-  /** Dresses the entry of an index; runs for all of them inside every write of `count`. */
+  /** Fills the entry at an index with its content. Called for all entries each time `count` is set. */
   renderer: ((index: number, entry: UIObject) => void) | null = null;
   private arranged: ArrangedList = { places: [], width: 0, height: 0 };
 
@@ -28,7 +28,7 @@ export class UIList extends UIComponent {
   set count(value: number) {
     while (this.children.length > value) this.drop(this.children[this.children.length - 1]);
     while (this.children.length < value) this.add(this.makeEntry());
-    // Before the rendering too: it may turn to a page.
+    // Arranges the entries before they are filled too, because `renderer` may scroll to a page.
     this.arrange();
     [...this.children].forEach((entry, index) => {
       this.renderer?.(index, entry);
@@ -36,12 +36,12 @@ export class UIList extends UIComponent {
     this.arrange();
   }
 
-  /** Shows the first entry, at once. */
+  /** Scrolls to the first entry without animation. */
   toFirst(): void {
     this.scroll?.toStart();
   }
 
-  /** Controller whose page is the list's page in view, both ways. */
+  /** Controller whose page always has the same index as the scroll page in view: changing one changes the other. */
   get pageBy(): Controller | null {
     return this.scroll?.pageBy ?? null;
   }
@@ -66,7 +66,7 @@ export class UIList extends UIComponent {
     this.scroll?.refresh();
   }
 
-  /** Pages reach to the end of the last view, which entries may not fill. */
+  /** Measures the entries for scrolling. In the layout "pages", a page that isn't full counts as a whole. */
   private scrolled(): ScrolledContent {
     const { places, width, height } = this.arranged;
     const { gapX = 0, gapY = 0, layout } = this.shape;

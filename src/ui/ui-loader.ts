@@ -7,7 +7,7 @@ import { UIObject } from './ui-object';
 
 const OUTSIDE = /^https?:/;
 
-/** A place for a picture that code chooses by its address. Unknown and empty addresses show nothing. */
+/** Shows a picture that code chooses by its address; nothing for an unknown or empty address. */
 export class UILoader extends UIObject {
   private readonly image = this.node.addChild(new ImageNode());
   private readonly fit: LoaderPart['fit'];
@@ -42,10 +42,10 @@ export class UILoader extends UIObject {
     this.image.color = value;
   }
 
-  /** For pictures of others, which no package has. */
+  /** Loads a picture from the web, such as that of an advert. */
   private fetch(address: string): void {
     loadPicture(address, (picture) => {
-      // Every advert brings another one.
+      // Not cached: every advert has a different picture.
       loader.forget(address);
       if (!picture || this.disposed || this.address !== address) return;
       this.image.picture = picture;

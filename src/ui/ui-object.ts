@@ -7,15 +7,18 @@ import type { UIComponent } from './ui-component';
 
 type Listener = (arg?: never) => void;
 
-/** Anything in a layout: a button, a picture, a label, with one node on the stage. */
+/** Base class of everything in a layout, such as buttons and labels. Each object has one node on the stage. */
 export class UIObject extends ObjectGeometry {
   name = '';
   parent: UIComponent | null = null;
-  /** An item of a package. */
+  /** Package item from which the object was created. */
   madeFrom: PackageItem | null = null;
-  /** What the pages of the parent's controllers change here. */
+  /** Applies the layout's values for the parent's current page; null if no value depends on the page. */
   paged: PagedValues | null = null;
-  /** What holds when the parent's size changes; without it the left top corner. */
+  /**
+   * Edge or centre of the parent from which the object keeps its distance when the parent is resized. Null: the left or
+   * upper edge. "both" stretches the object.
+   */
   pinX: 'center' | 'right' | 'both' | null = null;
   pinY: 'middle' | 'bottom' | 'both' | 'camera' | null = null;
 
@@ -23,7 +26,7 @@ export class UIObject extends ObjectGeometry {
   private onPage = true;
   private gone = false;
 
-  /** The node on the stage, for its draw order and for events with names of one's own. */
+  /** The node that shows the object on the stage. Game code adds its own event listeners to it. */
   get displayObject(): DisplayNode {
     return this.node;
   }
@@ -32,7 +35,7 @@ export class UIObject extends ObjectGeometry {
     return this.gone;
   }
 
-  /** What code wants; a controller's page can hide the object all the same. */
+  /** Visibility set by code. The object can still be hidden on the parent's current page. */
   get visible(): boolean {
     return this.wanted;
   }
@@ -41,19 +44,19 @@ export class UIObject extends ObjectGeometry {
     this.node.visible = value && this.onPage;
   }
 
-  /** Set by the pages of the parent's controllers. */
+  /** Visibility on the parent's current page, as set in the layout. */
   set shownByPage(value: boolean) {
     this.onPage = value;
     this.node.visible = value && this.wanted;
   }
 
-  // Every object answers these three, so that pages and labels need not know its kind.
+  // All objects have `text`, `icon` and `color`, so that controllers can set them without knowing the class.
   get text(): string {
     return '';
   }
   set text(_value: string) {}
 
-  /** Address of a picture. */
+  /** Address of the picture that the object shows; empty for objects without one. */
   get icon(): string {
     return '';
   }
@@ -92,7 +95,7 @@ export class UIObject extends ObjectGeometry {
     this.parent?.remove(this);
   }
 
-  /** Takes it off its parent for good, and ends the tweens that move it. A second call does nothing. */
+  /** Removes the object from its parent for good and stops its tweens. A second call does nothing. */
   dispose(): void {
     if (this.gone) return;
     this.gone = true;

@@ -3,10 +3,10 @@ import { type PopupDirection, Popups } from './popups';
 import { UIComponent } from './ui-component';
 import type { UIObject } from './ui-object';
 
-/** Place of the screens among what lies above the 3D picture. */
+/** Draw order of all UI screens among the nodes on the stage, which are drawn in front of the 3D scene. */
 const ROOT_ORDER = 90;
 
-/** Holds the open screens, topmost last. As large as the stage. */
+/** Parent of the open screens, the topmost last. As large as the stage. */
 class UIRoot extends UIComponent {
   private readonly popups = new Popups(this);
 
@@ -19,24 +19,24 @@ class UIRoot extends UIComponent {
     this.fitStage();
   }
 
-  /** What a screen's parts don't take stops there, unless its layout lets it through. */
+  /** Adds a screen. It blocks presses on the screens behind, unless its layout sets `solid` to false. */
   override add<T extends UIObject>(screen: T): T {
     const file = screen.madeFrom?.file;
     screen.node.solid = file?.kind === 'component' ? (file.solid ?? true) : screen.node.solid;
     return super.add(screen);
   }
 
-  /** Makes an object cover the root, now and after every turn of the screen. */
+  /** Makes an object as large as the root, now and after every resize. */
   cover(object: UIObject): void {
     object.setSize(this.width, this.height);
     object.pinX = object.pinY = 'both';
   }
 
-  /** Puts an object beside another one, or at the pointer. A press outside closes nothing. */
+  /** Shows a popup beside `target`, or at the pointer without one. A press outside doesn't close it. */
   showPopup(popup: UIObject, target?: UIObject | null, direction?: PopupDirection): void {
     this.popups.show(popup, target, direction);
   }
-  /** Takes it off the root with all that opened after it; without one all of them. */
+  /** Removes a popup and all that were opened after it; without an argument, all popups. */
   hidePopup(popup?: UIObject | null): void {
     this.popups.hide(popup);
   }

@@ -14,9 +14,9 @@ export class UIText extends UIObject {
     return this.node.text;
   }
   override set text(value: string) {
-    // Code hands over numbers too.
+    // Some callers pass a number.
     this.node.text = String(value);
-    // The new text may have made the label wider, and its pivot with it.
+    // The new text may change the label's size, on which the position of the node depends.
     this.placeNode();
   }
 
@@ -28,7 +28,7 @@ export class UIText extends UIObject {
   }
 }
 
-/** A label in painted letters. */
+/** A label in a bitmap font. */
 export class UIDigits extends UIObject {
   declare readonly node: DigitsNode;
 

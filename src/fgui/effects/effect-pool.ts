@@ -1,13 +1,13 @@
 import { Tween, type Xy } from '../../engine';
 import { packages, type UIComponent, UIImage, type UIObject } from '../../ui';
 
-/** Copies that have flown, by the address of their item. */
+/** Copies of UI items that are free for the next effects, by the item's address. */
 const idle = new Map<string, UIObject[]>();
 
 /** Called with each copy before it moves, to set its text or picture. */
 export type SetUp = ((object: UIObject) => void) | null;
 
-/** Puts a copy of the item on top of the parent, for the eyes only; null when no loaded package has it. */
+/** Adds a copy of a UI item to the parent, on top and without touch input. Null if no loaded package has the item. */
 export function take(url: string, parent: UIComponent, at: Xy, setup: SetUp = null): UIObject | null {
   const object = idle.get(url)?.pop() ?? make(url);
   if (!object) return null;
@@ -20,7 +20,7 @@ export function take(url: string, parent: UIComponent, at: Xy, setup: SetUp = nu
   return object;
 }
 
-/** It waits for the next effect. One whose parent was disposed never gets here: its tweens end with it. */
+/** Returns a copy to the pool. Copies disposed with their parent never get here, as their tweens end early. */
 export function giveBack(url: string, object: UIObject): void {
   Tween.clearAll(object);
   object.removeSelf();

@@ -4,13 +4,13 @@ import { giveBack, type SetUp, take } from './effect-pool';
 
 type Point = Readonly<Xy>;
 
-// Times are milliseconds. Points are those of the parent.
+// Times are in milliseconds, points in the parent's coordinates.
 
-/** A value between half and the whole. */
+/** Random value between half of `most` and `most`. */
 const about = (most: number) => most * (0.5 + Math.random() / 2);
 const wholeAbout = (most: number) => Math.round(about(most));
 
-/** Somewhere on a ring round the point. */
+/** Random point at a distance of half to one `radius` from the given point. */
 function around({ x, y }: Point, radius: number): Xy {
   const angle = Math.random() * Math.PI * 2;
   const distance = about(radius);
@@ -21,7 +21,7 @@ function centrePivot(object: UIObject): void {
   object.pivotX = object.pivotY = 0.5;
 }
 
-/** Copies burst apart, then fly to a target. */
+/** Scatters copies of a UI item, then flies them to a target. */
 export function scatterFly(
   url: string,
   from: Point,
@@ -43,7 +43,7 @@ export function scatterFly(
   }
 }
 
-/** One copy rises and fades. */
+/** Shows a copy of a UI item that rises and fades. */
 export function riseFade(
   url: string,
   at: Point,
@@ -58,7 +58,7 @@ export function riseFade(
   Tween.to(object, { y: object.y - rise, alpha: endAlpha }, time, eases.linear, () => giveBack(url, object));
 }
 
-/** Copies grow out of a ring while they spin, then fall and shrink. */
+/** Shows copies of a UI item around a point: they spin while they grow, fall and shrink. */
 export function burstSpin(
   url: string,
   at: Point,
@@ -86,7 +86,7 @@ export function burstSpin(
   }
 }
 
-/** One copy pops up about a point, stays and goes. */
+/** Shows a copy of a UI item that grows at a point, stays for a while and shrinks. */
 export function pop(
   url: string,
   at: Point,
@@ -103,7 +103,7 @@ export function pop(
   appear(url, object, { scaleX: 1, scaleY: 1 }, growTime, stay, shrinkTime);
 }
 
-/** Each call of the answer pops up a copy somewhere between two corners. */
+/** Returns a function that shows a copy of a UI item for a moment, at a random point between two corners. */
 export function randomPop(
   url: string,
   corner1: Point,
@@ -122,7 +122,7 @@ export function randomPop(
   };
 }
 
-/** From nothing to the given values and back. */
+/** Tweens the properties in `full` from 0 to these values, and after `stay` ms back to 0. */
 function appear(
   url: string,
   object: UIObject,

@@ -2,7 +2,7 @@ import { stage } from '../../display';
 import type { Xy } from '../../engine';
 import type { UIObject } from '../../ui';
 
-/** Whether a place of the stage lies in the object's box, as large as it is without its scale. Edges count. */
+/** True if a point of the stage lies in the object's box or on its edge. The object's scale is ignored. */
 export function hitTest({ x, y }: Readonly<Xy>, object: UIObject): boolean {
   const { width, height, pivotIsAnchor } = object;
   const left = pivotIsAnchor ? width * object.pivotX : 0;

@@ -5,17 +5,17 @@ import { pixelAt } from './pixel-at';
 
 type Told = ((index: number, image: UIObject) => void) | null;
 
-/** Finds the picture under a press by what is painted there: black and empty places let it through. */
+/** Group of images of which the player selects one. Presses on transparent or black pixels of an image don't count. */
 export class ImageGroup {
   readonly images: readonly UIObject[];
-  /** The last one that was hit. */
+  /** The last image that was pressed. */
   selected: UIObject | null = null;
   index = -1;
   onImageDown: Told = null;
   onImageUp: Told = null;
   onImageOver: Told = null;
 
-  /** Without a list the container's children, with `reg` those whose name matches. */
+  /** `list` defaults to the children of `obj`, or with `reg`, to those whose name matches. */
   constructor(
     readonly obj: UIComponent,
     { list, reg }: { list?: UIObject[]; reg?: RegExp } = {},

@@ -3,16 +3,16 @@ import { onClick } from '../clicks';
 
 interface Options {
   list?: UIObject[];
-  /** Its children are the members; with `reg` only those whose name matches. */
+  /** Container of the buttons; with `reg`, only children whose name matches are members. */
   parent?: UIComponent;
   reg?: RegExp;
-  /** Name of the members' controller that shows the choice: page 1 chosen. Default "select". */
+  /** Name of the controller in each button that shows the selection: index 1 if selected, else 0. Default "select". */
   ctr?: string;
 }
 
 type Told = ((index: number, member: UIObject) => void) | null;
 
-/** Of several buttons one is chosen. */
+/** Group of buttons of which only one is selected at a time. */
 export class TabGroup {
   readonly buttons: UIObject[];
   readonly ctr: string;
@@ -42,7 +42,7 @@ export class TabGroup {
     this.setSelect(index, member);
   }
 
-  /** By index, else by member; without either none is chosen. */
+  /** Selects a button by its index, or by `member` if there is no index. Without arguments, all are deselected. */
   setSelect(index: number | null = null, member: UIObject | null = null): void {
     this.buttons.forEach((button, at) => {
       const isChosen = index === null ? button === member : at === index;

@@ -2,7 +2,7 @@ import { UIComponent, type UIObject } from '../../ui';
 
 type Visitor = (object: UIObject) => void;
 
-/** The object, then all that is in it, each before its own parts. */
+/** Visits the object and all its descendants, each parent before its children. */
 export function walk(object: UIObject, visitor: Visitor): void {
   visitor(object);
   if (object instanceof UIComponent) walkChildren(object, visitor);
