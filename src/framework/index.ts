@@ -1,5 +1,6 @@
 /**
- * The register of the framework's public names: game code says `W.Fl`, the line with "as Fl" names the file.
+ * Everything that the framework exports. Game code uses short names such as `W.Fl`: the line with "as Fl" below shows
+ * the file that defines it.
  */
 export { Matrix4 as M4, Quat, Tween, Vec2, Vec2MappingType, Vec3 } from '../engine';
 export { InitialTransform as TR3IV, LineNode as LineSprite3D } from '../scene3d';

@@ -4,34 +4,37 @@ import { CoroutineScript } from '../coroutines/coroutine-script';
 import { chooseTransition, type Transition } from './transition';
 
 interface ParametersRecord extends ComponentRecord {
-  /** Parameters with their values at the start, and which of them are triggers. */
+  /** Start values of the parameters, by name. */
   p?: Record<string, number>;
+  /** Names of the parameters that are triggers: they return to 0 after one frame. */
   r?: string[];
-  /** For each layer the transitions of its states, by name. */
+  /** Transitions of each layer, by the state they start from. */
   t?: Record<string, Transition[]>[];
 }
 
-/** Sent to the receiver for an event without a name, and when the skeleton changes its part. */
+/** Name that `receiver` gets for a clip event without a name. */
 const PLAIN_EVENT = 'event';
+/** Event name that `receiver` gets when the game stores a value with `setAbBt`. */
 const PART_EVENT = 'part';
 
-/** Changes a figure's clips by named numbers and triggers, as the rules of its file say. */
+/** State machine for a 3D model's animations: changes state when the parameters meet a transition's conditions. */
 export class AnimatorParameters extends CoroutineScript {
   static readonly _n = 'AnimatorParameters';
 
-  /** Present values, and the names of the triggers. */
+  /** Current values of all parameters, by name. */
   readonly p = new Map<string, number>();
+  /** Names of the parameters that are triggers: they return to 0 after one frame. */
   readonly r = new Set<string>();
-  /** For each layer the transitions by the state that they leave. */
+  /** Transitions of each layer, by the state they start from. */
   t: Record<string, Transition[]>[] = [];
   ani: Animator | null = null;
-  /** Back to the start values when it is disabled. */
+  /** If true, disabling the component resets the parameters to their start values. */
   re = true;
-  /** Hears the events of clips. */
+  /** Called with the name of each event of an animation clip. */
   receiver: ((event: string) => void) | null = null;
   skbt: unknown;
   private _data: ParametersRecord = { type: '' };
-  /** Waits for the end of the clip that played in this turn. */
+  /** Chosen transition that waits for the current clip (or its current loop) to end. */
   private waiting: Transition | null = null;
   private turn = 0;
   private state = '';
@@ -57,25 +60,25 @@ export class AnimatorParameters extends CoroutineScript {
     if (this.re) this.reset();
   }
 
-  /** Names that are no parameters are passed over. */
+  /** Sets a parameter; unknown names are ignored. */
   setP(name: string, value: number): void {
     if (this.p.has(name)) this.p.set(name, value);
   }
   getP(name: string): number | undefined {
     return this.p.get(name);
   }
-  /** Holds for one frame. */
+  /** Sets a trigger, a parameter that returns to 0 after one frame. */
   setT(name: string): void {
     if (!this.r.has(name)) return;
     this.p.set(name, 1);
-    // One that is under way would end this trigger too soon.
+    // The coroutine of an earlier call would reset the trigger too soon.
     this.stopCo(name);
     this._Co.Start(this.endTrigger(name), name);
   }
   reset(): void {
     for (const [name, value] of Object.entries(this._data.p ?? {})) this.p.set(name, value);
   }
-  /** How often the present clip has played. */
+  /** Number of times the current clip has played; 1.5 is the middle of the second time. */
   nt(): number {
     return this.ani?.normalizedTime ?? 0;
   }
@@ -88,7 +91,7 @@ export class AnimatorParameters extends CoroutineScript {
     this.skbt = value;
   }
 
-  /** After the coroutines: only here a trigger is seen in exactly one frame, whenever it was set. */
+  /** Checks the transitions after the coroutines that reset triggers: so each trigger is seen in exactly one frame. */
   override onLateUpdate(): void {
     this.ani ??= this.owner.getComponent(Animator);
     const { ani } = this;

@@ -1,20 +1,20 @@
-/** A parameter compared with a number: -1 lies below it, 0 equals it, 1 lies above it. */
+/** Compares a parameter with a threshold: -1 less than, 0 equal to, 1 greater than. */
 type Condition = readonly [name: string, comparison: -1 | 0 | 1, threshold: number];
 
-/** A way from one state of an animator to another. */
+/** Transition out of an animation state. */
 export interface Transition {
-  /** All of them must hold. */
+  /** Conditions, all of which must be met. */
   ps: readonly Condition[];
   /**
-   * The layer (there is one), whether to wait for the end of the clip, a place of no meaning, seconds of the
-   * cross-fade, and the share of its length at which the new clip begins.
+   * Settings. `layer`: unused, there is only one. `waits`: unless 0, the state changes at the end of the current clip.
+   * `fade`: cross-fade in seconds. `from`: start position in the new clip, as a fraction of its length.
    */
   p: readonly [layer: number, waits: number, _: number, fade: number, from: number];
-  /** The new state. */
+  /** Name of the new state. */
   d: string;
 }
 
-/** The first one that holds. */
+/** The first transition whose conditions are all met, or null. */
 export function chooseTransition(
   transitions: readonly Transition[],
   parameters: ReadonlyMap<string, number>,

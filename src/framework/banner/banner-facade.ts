@@ -3,9 +3,8 @@ import type { Xy } from '../../engine';
 import { type BannerOptions, CurrencyBanner } from './currency-banner';
 import type { CoinFlight } from './flying-coin';
 
-/** The one banner above all screens. Until `init` has made it, every call does nothing. */
+/** Access to the one currency banner, which is drawn above all screens. Calls before `init` do nothing. */
 export class BannerFacade {
-  /** The banner. */
   static bm: CurrencyBanner | null = null;
 
   static init(options?: BannerOptions): void {

@@ -8,24 +8,24 @@ import { Texts } from '../text/texts';
 import { type CoinFlight, FlyingCoin } from './flying-coin';
 
 export interface BannerOptions {
-  /** Path of the banner's file. */
+  /** Path of the banner's prefab; the gold banner if missing. */
   prefab?: string;
   pos?: Readonly<Xy>;
-  /** Whose gold is shown; the player's when missing. */
+  /** Source of the amount shown; the player's gold if missing. */
   _C?: { getGold(): number };
-  /** Path of another picture for the icon. */
+  /** Path of an image that replaces the icon. */
   isk?: string;
-  /** Milliseconds in which a number counts up; 0 shows it at once. */
+  /** Duration in ms of counting up to a new amount; 0 shows it at once. */
   ncd?: number;
-  /** Milliseconds in which the icon pops; 0 is never. */
+  /** Time in ms in which the icon shrinks back after an arriving coin has enlarged it. 0: it isn't enlarged. */
   iscd?: number;
-  /** Size that the icon pops to, and of new coins. */
+  /** Scale of the flying coins, and of the icon when a coin arrives. */
   popScale?: number;
-  /** How coins fly when nothing else is said. */
+  /** Default flight of the coins. */
   ifp?: CoinFlight;
 }
 
-/** Patterns of many coins. */
+/** How a group of coins bursts apart before flying to the banner: in random directions or into an even ring. */
 export enum BannerMBomb {
   Fireworks = 0,
   Eliminate = 1,
@@ -38,16 +38,16 @@ const POP_TIME = 70;
 const POP_SCALE = 1.4;
 const FIRST_SIZE = 0.01;
 
-/** Shows an amount that counts up and an icon that pops when coins arrive. Hidden until `show`. */
+/** Banner with an amount of currency and its icon, which react to arriving coins. Hidden until `show` is called. */
 export class CurrencyBanner {
   private readonly node = new DisplayNode();
-  /** Shows the amount. */
+  /** Text of the amount. */
   private lb_num: TextNode | null = null;
   private icon: ImageNode | null = null;
-  /** Parent of the coins; its origin is where they fly to. */
+  /** Parent node of the flying coins; its origin is their target. */
   private zone: DisplayNode | null = null;
   private readonly shown = new NumberBox(0);
-  // Frames of the last count and the last pop: many coins may arrive in one.
+  // Frames in which the last count and the last icon animation began; each begins at most once per frame.
   private countFrame = 0;
   private popFrame = 0;
 
@@ -78,7 +78,7 @@ export class CurrencyBanner {
     this.write();
   }
 
-  /** Counts up to the amount. */
+  /** Animates the shown number to `amount`. */
   setNumAnim(amount = this.amount): void {
     if (!this.lb_num || this.countFrame === clock.frame) return;
     this.countFrame = clock.frame;
@@ -107,7 +107,7 @@ export class CurrencyBanner {
     Tween.to(icon, { scaleX: 1, scaleY: 1 }, iscd, eases.quadOut);
   }
 
-  /** From a point of the stage, with a coin of the caller's or a new one. */
+  /** Flies a coin from a stage position to the banner; creates the coin if none is passed. */
   flyOne(from?: Readonly<Xy> | null, flight?: CoinFlight | null, coin?: DisplayNode | null): void {
     const { icon, zone } = this;
     if (!icon || !zone) return;
@@ -131,7 +131,7 @@ export class CurrencyBanner {
     else if (mode === BannerMBomb.Eliminate) this.flyRing(from, count);
   }
 
-  /** To all sides, near and far. */
+  /** Lets coins burst apart from a point in random directions and over random distances, then fly to the banner. */
   flyMulT0(from: Readonly<Xy>, count: number): void {
     for (let at = 0; at < count; at++) {
       const burst = { bd: 400, bdeg: Random.real(360, 0), bs: Random.real(200, 50), bse: eases.elasticOut };
@@ -139,7 +139,7 @@ export class CurrencyBanner {
     }
   }
 
-  /** As an even ring. */
+  /** Lets coins burst apart from a point into an even ring, then fly to the banner. */
   flyRing(from: Readonly<Xy>, count: number): void {
     const first = Random.real(360, 0);
     for (let at = 0; at < count; at++)
@@ -176,5 +176,5 @@ export class CurrencyBanner {
   }
 }
 
-/** Slow at first, as if drawn by the banner. */
+/** Quadratic ease-in, as if the banner attracted the coins. */
 const gathering: Ease = (t, b, c, d) => b + c * (t / d) ** 2;

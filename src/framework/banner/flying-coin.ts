@@ -2,30 +2,31 @@ import { NodeScript } from '../../display';
 import { clock, degToRad, type Ease, eases, Tween, type Xy } from '../../engine';
 import { Random } from '../numbers/random';
 
-/** How one coin flies. Times in ms, distances in stage units. */
+/** Flight of one coin: an optional burst, then an arc to the target. Times in ms, distances in stage units. */
 export interface CoinFlight {
-  /** Time of the burst before the flight; 0 is none. */
+  /** Duration of the burst; 0 for no burst. */
   bd?: number;
-  /** Direction of the burst in degrees, 0 to the right and then up; random when missing. */
+  /** Direction of the burst in degrees, 0 to the right, 90 up; random if missing. */
   bdeg?: number;
-  /** Way of the burst. */
+  /** Distance covered in the burst. */
   bs?: number;
-  /** Lets a new coin grow during the burst, from this size on. */
+  /** Easing with which a new coin grows, starting with the burst. If missing, the coin doesn't grow. */
   bse?: Ease;
+  /** Scale from which a new coin grows. */
   bses?: number;
-  /** Height of the arc. */
+  /** Height of the arc to the target. */
   fh?: number;
-  /** Time of the flight. */
+  /** Duration of the arc, without the burst. */
   fd?: number;
   fe?: Ease;
 }
 
 const BURST_WAY = 160;
 const FLIGHT_TIME = 1000;
-/** Way for which the flight time after a burst is meant. */
+/** Distance that a coin flies in the time `fd` after a burst. Other distances change the time in proportion. */
 const USUAL_WAY = 829;
 
-/** Takes its node to the origin of the parent: first a burst to the side, where wanted, then an arc. */
+/** Moves a coin to the origin of its parent node: first an optional burst, then an arc. */
 export class FlyingCoin extends NodeScript {
   private arrived: () => void = () => {};
   private options: CoinFlight = {};
@@ -33,10 +34,10 @@ export class FlyingCoin extends NodeScript {
   private startTime = 0;
   private flightTime = FLIGHT_TIME;
   private height = 0;
-  /** Units a millisecond. */
+  /** Velocity of the burst, in stage units per ms. */
   private readonly speed: Xy = { x: 0, y: 0 };
 
-  /** From a point in the parent's space. */
+  /** Starts the flight at `from`, in the parent's coordinates, and calls `arrived` at the target. */
   begin(arrived: () => void, from: Readonly<Xy>, options: CoinFlight): void {
     this.arrived = arrived;
     this.options = options;
@@ -82,7 +83,7 @@ export class FlyingCoin extends NodeScript {
     const time = this.eased(flightTime, this.options.fe);
     const part = flightTime > 0 ? time / flightTime : 1;
     const way = Math.hypot(start.x, start.y);
-    // Seen along the way: how far is left, and how high above it.
+    // `along` is the position on the straight line to the target (0 at the target), `above` the height above this line.
     const along = way * (part - 1);
     const above = height * (1 - (2 * part - 1) ** 2);
     const angle = Math.atan2(start.y, -start.x);

@@ -9,29 +9,29 @@ export enum ButtonState {
   Hide = 1,
   Dark = 2,
   Gray = 3,
-  /** Shown, with a coloured label. */
+  /** Visible, with a coloured label. */
   Color = 4,
 }
 
 interface ButtonRule {
   judge: ActionValue;
   s: ButtonState;
-  /** Colour of the label, "#rrggbb". */
+  /** Colour of the label in the state `Color`, as "#rrggbb"; red if missing. */
   tc?: string;
-  /** How much lighter it becomes, 0 to 1; below 0 darker. */
+  /** Change of brightness in the state `Dark`, from -1 (black) to 1 (white); -0.5 if missing. */
   lv?: number;
 }
 
 export interface ButtonSettings {
-  /** The first rule that holds gives the look; none shows the button. */
+  /** Rules for the button's look: the first whose `judge` is true applies. If none is true, the button looks normal. */
   sjs?: ButtonRule[];
-  /** The label's own colour. */
+  /** Normal colour of the label. */
   toc?: string;
-  /** What a click does while the button is shown. Without it the button's clicks are left alone. */
+  /** Action of a click while the button is in the state `Show`. If missing, no click handler is set. */
   msf?: CallRecord;
-  /** Asks first: gets a callback, which runs the action when it is given true, and these settings. */
+  /** Asks the player to confirm `msf`. Arguments: a callback for the answer (true: agreed), and these settings. */
   cmf?: CallRecord;
-  /** Runs on each click; with the flag only while the button is not plainly shown. */
+  /** Runs on each click, after `msf`; with `cef_no_show`, only while the button isn't in the state `Show`. */
   cef?: ActionValue;
   cef_no_show?: boolean;
 }
@@ -41,9 +41,9 @@ type Label = DisplayNode & { color: string };
 const LABEL_NAME = 'name';
 const LABEL_COLOR = '#ff0000';
 
-/** Gives a button a look by rules, and a click that goes with it. */
+/** Chooses by rules how a button looks and what a click on it does. */
 export class ButtonRules {
-  /** The click goes by the look that the button has now, until this is called again. */
+  /** Sets the look and the click handler by the current result of the rules. Call again when it may have changed. */
   static set(button: DisplayNode, settings: ButtonSettings): void {
     settings.toc ??= ButtonRules.getNameSP(button)?.color;
     const isShown = ButtonRules.refreshStyle(button, settings);
@@ -56,7 +56,7 @@ export class ButtonRules {
     });
   }
 
-  /** Tells whether the button is plainly shown. */
+  /** Applies the look that the rules give now. Returns true if the button is in the state `Show`. */
   static refreshStyle(button: DisplayNode, settings: ButtonSettings): boolean {
     settings.sjs ??= [{ judge: true, s: ButtonState.Show }];
     const rule = settings.sjs.find(({ judge }) => ActionRunner.exe(judge));
@@ -78,7 +78,7 @@ export class ButtonRules {
   }
 }
 
-/** Only the first answer counts: asked twice, the action (a purchase) would run twice. */
+/** Callback that runs the action at most once: a second call could repeat a purchase. */
 function onceAgreed(action: CallRecord): (agreed: boolean) => void {
   let answered = false;
   return (agreed) => {

@@ -3,15 +3,15 @@ import { clock, eases } from '../../engine';
 import { NumberMath } from '../numbers/number-math';
 
 const PRESSED = 0.92;
-/** The way back takes so many times as long. */
+/** Growing back takes this many times as long as shrinking. */
 const SLOWER = 5;
 
-/** Lets a button give way under the finger and spring back. */
+/** Shrinks a button while it is pressed and lets it spring back on release. */
 export class BtnPressScale extends NodeScript {
   pressed = false;
-  /** How far it has given way, 0 to 1. */
+  /** Progress of the shrinking: 0 full size, 1 fully pressed. */
   progress = 0;
-  /** Milliseconds until it has given way. */
+  /** Duration of the shrinking in ms. */
   pressTime = 60;
 
   override onAwake(): void {

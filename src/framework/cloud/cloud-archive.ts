@@ -10,27 +10,29 @@ import { timedRequest } from './timed-request';
 
 const ONCE = 1;
 const ALWAYS = 2;
-/** The player waits for the archive at the start. */
+/** Longest time in ms that the game's start waits for the archive. */
 const START_TIME = 10_000;
+/** Time limit in ms for a download. */
 const DOWNLOAD_TIME = 3000;
+/** Time limit in ms for a download if archives are only downloaded on request (mode 0). */
 const PATIENT_DOWNLOAD_TIME = 10_000;
-/** On the device while nobody has answered what the server has of the player. */
+/** Storage key of a flag that stays set until the server has answered whether it has an archive of the player. */
 const UNSEEN = 'archive_unseen';
 
-/** Another save of the game, which travels in the same archive. */
+/** Further save of the game, uploaded together with the main one. */
 export interface SubSave {
-  /** Its whole storage key. */
+  /** Storage key of this save, including any prefix. */
   saveName: string;
   readStored(): Values | null;
   Init(): void;
 }
 
-/** Keeps a copy of the save on a server, for apps that know their players. */
+/** Keeps a copy of the save on a server, for apps in which players log in. */
 export class CloudArchive {
   private readonly session: CloudSession;
-  /** Writes of the save that the last upload held. */
+  /** The save's `writeCount` at the last upload: if it is unchanged, there is nothing to upload. */
   private uploaded = -1;
-  /** Frame of the last write at that time, -1 before the first upload. */
+  /** Frame in which the last uploaded save had been written to the device; -1 before the first upload. */
   lastFrame = -1;
 
   private constructor(
@@ -42,14 +44,17 @@ export class CloudArchive {
     this.session = new CloudSession(platform, config.server, { pn: cache.saveName, h: channel });
   }
 
-  /** Null where the app or the configuration knows no cloud: nothing is asked for then. */
+  /** Null outside an app, or if the release channel `h` has no cloud saves. */
   static forGame(cache: typeof PlayerCache, { cloud, h = 0 }: BootConfig): CloudArchive | null {
     const { platform } = host;
     if (!platform || !cloud || !(cloud.h ?? [0]).includes(h)) return null;
     return new CloudArchive(cache, platform as unknown as CloudPlatform, cloud, h);
   }
 
-  /** The game waits while `cloudState` is 1, but never for long. A record that comes later is not taken. */
+  /**
+   * Logs the player in and, depending on `mode`, downloads the archive, which replaces the local save if it is better.
+   * The game waits while `cloudState` is 1, at most for `START_TIME`; a later archive is ignored.
+   */
   async start(hasSave: boolean): Promise<void> {
     const { cache, platform, config } = this;
     const { mode = 0 } = config;
@@ -72,7 +77,7 @@ export class CloudArchive {
         storage.remove(UNSEEN);
       }
     } catch {
-      // The game goes on with what the device has.
+      // The game continues with the save on the device.
     }
     if (cache.cloudState !== 2) end();
   }
@@ -81,7 +86,7 @@ export class CloudArchive {
     return (await this.fetch()) ?? null;
   }
 
-  /** Null when there is no archive, or none that can be read; undefined when nobody has answered. */
+  /** Downloads the archive: null if there is none or it can't be read, undefined if the server didn't answer. */
   private async fetch(): Promise<Values | null | undefined> {
     const { cdn, mode } = this.config;
     const { openid } = this.session;
@@ -93,7 +98,7 @@ export class CloudArchive {
     const answer = await timedRequest(this.platform, time, url, DOWNLOAD_METHOD);
     if (answer === undefined) return undefined;
     if (typeof answer !== 'string') return null;
-    // A head ends with the first brace; without one all of the answer is a message.
+    // The answer begins with a header, which ends at the first "}". An answer without "}" is only a message.
     const head = answer.slice(0, answer.indexOf('}') + 1) || answer;
     if (head.includes(MISSING_MARK)) return null;
     try {
@@ -105,8 +110,8 @@ export class CloudArchive {
   }
 
   /**
-   * Sends the save as it is stored; true when the server has taken it. An archive that the start could not fetch is not
-   * replaced: it may hold more than the new save of a player who has just come back.
+   * Uploads the local save; true if the server accepted it. Nothing is uploaded before the server has answered the
+   * download at the game's start: a new save could replace an older, better one.
    */
   async upload(attempt = 0): Promise<boolean> {
     const { cache, config } = this;
@@ -148,12 +153,12 @@ export class CloudArchive {
     };
   }
 
-  /** Whether the archive may replace what the device has. */
+  /** Whether the archive should replace the save on the device. */
   private isBetter(record: Values): boolean {
     const { cmp_path } = this.config;
     const own = this.cache.readStored();
     if (!own) return true;
-    // Without a rule of the game's: never back to an earlier level, which an upload that failed would bring.
+    // Without `cmp_path`, levels are compared: an archive with a lower level is outdated.
     if (!cmp_path) return !(Number(follow(GRADE, own)) > Number(follow(GRADE, record)));
     const [theirs, ours] = [follow(cmp_path, record), follow(cmp_path, own)];
     return theirs !== undefined && ours !== undefined && Number(theirs) > Number(ours);
@@ -164,7 +169,7 @@ const isUnseen = () => storage.read(UNSEEN) !== null;
 
 const GRADE = 'total_type.grade';
 
-/** The value at a path such as "total_type.grade"; nothing when it leads nowhere. */
+/** The value at a path such as "total_type.grade"; undefined if the path doesn't exist. */
 function follow(path: string, record: Values): unknown {
   let value: unknown = record;
   for (const key of path.split('.')) {

@@ -1,10 +1,10 @@
-/** Takes the answer to a call. */
+/** Callbacks for the result of a call to the app. */
 export interface Outcome<Result> {
   success(result: Result): void;
   fail(): void;
 }
 
-/** What the cloud asks of the app around the game. An app may lack any of it, or throw. */
+/** Functions of the surrounding app that the cloud save uses. An app may lack any of them, or throw. */
 export interface CloudPlatform {
   onHide?(hidden: () => void): void;
   checkSession(outcome: Outcome<unknown>): void;
@@ -12,24 +12,27 @@ export interface CloudPlatform {
   request(
     options: Outcome<{ data: unknown }> & { url: string; method: string; data?: object },
   ): { abort?(): void } | undefined;
-  /** For credentials. Without one they live as long as the page. */
+  /** Secure storage for the session key. Without it, the key is kept in memory only. */
   protectedStore?: { getItem(key: string): string | null; setItem(key: string, value: string): void };
 }
 
-/** Part of the boot configuration. */
+/** Settings of the cloud save, part of the boot configuration. */
 export interface CloudConfig {
-  /** Channels on which the cloud is on; [0] when left out. */
+  /** Release channels with cloud saves; [0] if missing. */
   h?: number[];
-  /** 0 by hand; 1 fetches the archive when the device has none; 2 at every start. 1 and 2 upload by themselves. */
+  /**
+   * When the archive is downloaded: 0 only on request, 1 at a start without a local save, 2 at every start. 1 and 2
+   * also upload the save whenever the app is hidden.
+   */
   mode?: number;
-  /** Path in the save, such as "total_type.grade": the archive is taken when its value there is higher. */
+  /** Path of a value, e.g. "total_type.grade": if it is higher in the archive, the archive replaces the local save. */
   cmp_path?: string;
-  /** Addresses for uploads and logins, and for the archives. */
+  /** Base URL for uploads and logins (`server`) and for downloads (`cdn`). */
   server?: string;
   cdn?: string;
 }
 
-/** How the server is spoken to. */
+/** Texts of the server's protocol: paths, request methods, and words that mark certain answers. */
 export const CLOUD_TEXTS = {
   UPLOAD_PATH: '/archive',
   LOGIN_PATH: '/login',
@@ -37,8 +40,8 @@ export const CLOUD_TEXTS = {
   FILE_SUFFIX: '.txt',
   UPLOAD_METHOD: 'POST',
   DOWNLOAD_METHOD: 'GET',
-  /** Part of an error that asks for a new login. */
+  /** If an error message from the server contains this text, the player has to log in again. */
   RELOGIN_MARK: 'login',
-  /** In the head of an answer: the player has no archive. */
+  /** If the header of a download contains this text, the server has no archive of the player. */
   MISSING_MARK: 'missing',
 };

@@ -14,25 +14,25 @@ interface Session {
   session_key: string;
 }
 
-/** Who the player is for the server: the app logs him in, and the server tells his id for the app's code. */
+/** Logs the player in: the app gives a code, which the server exchanges for the player's id. */
 export class CloudSession {
-  /** Where the app has no store for credentials. */
+  /** Session key, if the app has no secure storage for it. */
   private sessionKey: string | null = null;
 
   constructor(
     private readonly platform: CloudPlatform,
     private readonly server: string | undefined,
-    /** What the server wants to know besides the code. */
+    /** Name of the game's save (`pn`) and release channel (`h`), sent to the server together with the login code. */
     private readonly game: { pn: string; h: number },
   ) {}
 
-  /** Who logged in last on this device. The id stays when the session ends. */
+  /** Id of the player who last logged in on this device. Kept when the session ends. */
   get openid(): string | null {
     const openid = storage.read(OPENID);
     return typeof openid === 'string' ? openid : null;
   }
 
-  /** Of an earlier login; null when there was none. */
+  /** Session of an earlier login; null if there is none. */
   get stored(): Session | null {
     const { openid } = this;
     const { protectedStore } = this.platform;
@@ -75,7 +75,7 @@ export class CloudSession {
   }
 }
 
-/** The result in a list, so that an empty one still counts; null after a failure. */
+/** Turns a call with callbacks into a promise: null after a failure, else an array, as the result may be null, too. */
 function ask<Result>(call: (outcome: Outcome<Result>) => void): Promise<[Result] | null> {
   return new Promise((answer) => {
     const fail = () => answer(null);
@@ -87,7 +87,7 @@ function ask<Result>(call: (outcome: Outcome<Result>) => void): Promise<[Result]
   });
 }
 
-/** Each letter becomes the one at the other end of the alphabet: the form in which the server wants it back. */
+/** Mirrors each letter in the alphabet (a to z, b to y), as the server expects the session key. */
 function mirrored(text: string): string {
   return text.replace(/[a-z]/gi, (letter) => {
     const code = letter.charCodeAt(0);

@@ -1,4 +1,4 @@
-/** A text that is no compact one; `index` is the place at which that showed. */
+/** Error of `readCompact`; `index` is its position in the text. */
 export class ParseError extends Error {
   override name = 'ParseError';
 
@@ -10,14 +10,14 @@ export class ParseError extends Error {
   }
 }
 
-/** Reads what `writeCompact` has written; whatever follows the value is ignored. */
+/** Parses a text written by `writeCompact`; ignores anything after the value. */
 export function readCompact(text: string): unknown {
   return new CompactReader(text).read();
 }
 
 const PLAIN = /[0-9a-zA-Z]/;
 
-/** Value of a digit: 0 to 9, a to z, A to Z. */
+/** Value of a base-62 digit: 0 to 9, a to z, A to Z. */
 function digitOf(character: string): number {
   if (character <= '9') return character.charCodeAt(0) - 48;
   return character.charCodeAt(0) - (character >= 'a' ? 87 : 29);
@@ -49,7 +49,7 @@ class CompactReader {
     return this.value();
   }
 
-  /** The character ahead, "" at the end. */
+  /** The next character, "" at the end. */
   private get next(): string {
     return this.text.charAt(this.at);
   }
@@ -102,7 +102,7 @@ class CompactReader {
       return [key, this.value()] as const;
     });
     this.expect(')');
-    // Made from entries, "__proto__" is a key like any other.
+    // Unlike an assignment, `fromEntries` treats "__proto__" as an ordinary key.
     return Object.fromEntries(entries);
   }
 
@@ -122,7 +122,7 @@ class CompactReader {
     return this.next === '"' ? this.literal() : this.known();
   }
 
-  /** A text of the table. */
+  /** Reads a number and returns the string that has this number in the table at the start of the text. */
   private known(): string {
     const id = this.number();
     if (id >= this.texts.length) throw this.failure(`String ID ${id} out of range`);

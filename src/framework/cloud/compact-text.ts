@@ -1,5 +1,5 @@
 import { readCompact } from './compact-reader';
 import { writeCompact } from './compact-writer';
 
-/** JSON values as short texts, for saves that travel: a third of the length. */
+/** Converts JSON values to a compact text for uploads, a third as long as JSON, and back. */
 export const CompactText = { s: writeCompact, p: readCompact };

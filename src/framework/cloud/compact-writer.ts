@@ -1,12 +1,12 @@
 const DIGITS = '0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
-/** Beside one of these nothing else has to tell where a value ends. */
+/** Characters next to which no separator is needed. */
 const DELIMITERS = '[]{}(),:"';
-/** Up to here the decimal text is as short. */
+/** Integers from 0 to this are written in decimal, larger ones in base 62 after an "i". */
 const LARGEST_PLAIN = 10;
 
 type Fields = Record<string, unknown>;
 
-/** Writes a JSON value as a text that repeats neither texts nor the keys of like objects. */
+/** Writes a JSON value as a text that stores repeated strings and repeated lists of keys only once. */
 export function writeCompact(value: unknown): string {
   const { texts, shapes } = count(value);
   const writer = new CompactWriter(texts, shapes);
@@ -15,7 +15,7 @@ export function writeCompact(value: unknown): string {
   return writer.text;
 }
 
-/** Texts and key lists that occur more than once, by their numbers. */
+/** Strings and lists of keys that occur more than once, each with the number that is written in its place. */
 interface Tables {
   texts: Map<string, number>;
   shapes: Map<string, number>;
@@ -50,9 +50,9 @@ function count(value: unknown): Tables {
 
 class CompactWriter {
   text = '';
-  /** Last character of the text: asking the growing text itself would copy all of it for each piece. */
+  /** Last character of `text`. Reading it from the growing string would copy the whole string each time. */
   private last = '';
-  /** Written only if the next piece could not be told from the last one without it. */
+  /** Separator before the next piece; left out if a bracket or another delimiter already separates the pieces. */
   private separator = '';
 
   constructor(
@@ -113,7 +113,7 @@ class CompactWriter {
 
   private string(text: string): void {
     const id = this.texts.get(text);
-    // A single character counts only as a key, but may be in the table as one.
+    // Only repeated strings have a number (`id`), and one-character strings only if they are repeated as keys.
     this.write(id === undefined ? JSON.stringify(text) : `s${base62(id)}`);
   }
 
@@ -128,7 +128,7 @@ class CompactWriter {
     this.add(piece);
   }
 
-  /** Drops a separator that waits; alone it ends a part of the tables. */
+  /** Appends a piece and discards the pending separator. */
   private add(piece: string): void {
     this.text += piece;
     this.last = piece[piece.length - 1];
@@ -138,7 +138,7 @@ class CompactWriter {
 
 function numberText(value: number): string {
   if (!Number.isFinite(value)) return 'n';
-  // Larger whole numbers would lose their last digits.
+  // Integers outside the safe range would lose digits in base 62.
   if (!Number.isSafeInteger(value) || (value >= 0 && value <= LARGEST_PLAIN)) return String(value);
   return value < 0 ? `I${base62(-value)}` : `i${base62(value)}`;
 }

@@ -1,7 +1,7 @@
 import { clock } from '../../engine';
 import type { CloudPlatform } from './cloud-platform';
 
-/** Asks for an address through the app; nothing after a failure, or when no answer comes within `ms` (0 waits on). */
+/** Sends a request through the app. Resolves to undefined if it fails or takes longer than `ms` (0: no time limit). */
 export function timedRequest(
   platform: CloudPlatform,
   ms: number,

@@ -1,34 +1,40 @@
 import { Coroutine } from './coroutine';
 import { LoadWait } from './load-wait';
 
-/** Keeps whole seconds apart from whole numbers, which count frames. */
+/** Added to times in seconds: whole numbers would count as frames. */
 const fraction = 1e-7;
 
 /**
- * Resumes generators once a frame. What one yields says for how long it waits: a whole number for frames, one
- * with a fraction for seconds, a coroutine or a load for its end, anything else for the next frame.
+ * Runs generators as coroutines. What a coroutine yields decides how long it waits:
+ * - a whole number: that many frames
+ * - any other number: that many seconds
+ * - a `Coroutine` or `LoadWait`: until it has finished
+ * - anything else: until the next frame
  */
 export class CoroutineRunner {
-  /** Newest coroutine, the head of the list. */
+  /** Newest coroutine, the head of the linked list. */
   fi: Coroutine | null = null;
   /** The newest coroutine of each key. */
   _m = new Map<unknown, Coroutine>();
-  /** Frame and seconds of the latest pass. */
+  /** Frame number and time in seconds of the latest `UpdateAll`. */
   cF = 0;
   cT = 0;
-  /** Where the pass under way goes on. */
+  /** Next coroutine to check in the current `UpdateAll`. */
   private next: Coroutine | null = null;
 
-  /** A wait in seconds, from milliseconds. */
+  /** Value that a coroutine yields to wait for `ms` milliseconds. */
   static WFmS(ms: number): number {
     return ms * 0.001 + fraction;
   }
-  /** A wait in seconds. */
+  /** Value that a coroutine yields to wait for `seconds`. */
   static WFS(seconds: number): number {
     return seconds + fraction;
   }
 
-  /** The first step runs in the next pass. An earlier coroutine of the same key runs on, out of reach of `Stop`. */
+  /**
+   * Adds a coroutine, which first runs in the next `UpdateAll`. An older one with the same key keeps running, but
+   * `Stop` can't reach it any more.
+   */
   Start(generator: Iterator<unknown> | null, key?: unknown): Coroutine | undefined {
     if (!generator) return undefined;
     const made = new Coroutine(generator, key ?? generator);
@@ -44,7 +50,7 @@ export class CoroutineRunner {
     if (found) this.end(found);
   }
 
-  /** What waits for one of these waits on. */
+  /** Removes all coroutines without marking them as finished: a coroutine elsewhere that awaits one never resumes. */
   StopAll(): void {
     this.fi = null;
     this.next = null;
@@ -89,7 +95,7 @@ export class CoroutineRunner {
     else if (wait instanceof LoadWait) node.wO = wait;
   }
 
-  /** Harmless for one that has left the list already. */
+  /** Removes a coroutine from the list; does no harm if it was removed before. */
   private end(node: Coroutine): void {
     node.fd = true;
     if (this._m.get(node.key) === node) this._m.delete(node.key);

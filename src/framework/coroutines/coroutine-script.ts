@@ -3,16 +3,16 @@ import { Component, type Scene3D } from '../../scene3d';
 import type { Coroutine } from './coroutine';
 import { CoroutineRunner } from './coroutine-runner';
 
-/** Behaviour with coroutines of its own. They rest while it is disabled. */
+/** Component with its own coroutines, which pause while the component is disabled. */
 export class CoroutineScript extends Component {
   _Co = new CoroutineRunner();
 
-  /** Called by the scene's frame after the updates of all behaviours. */
+  /** Resumes the coroutines of a scene's components. Called in each frame, after their `onUpdate`. */
   static runAll(scene: Scene3D): void {
     scene.scripts.forEach(resume);
   }
 
-  /** Starts a generator, or the method of this name, which then is the key. */
+  /** Starts a generator, or the generator method named `what`. Pass the same value to `stopCo` to stop it. */
   startCo(what: string | Iterator<unknown>, args: unknown[] = []): Coroutine | undefined {
     if (typeof what !== 'string') return this._Co.Start(what);
     const method = (this as unknown as Record<string, (...args: unknown[]) => Iterator<unknown>>)[what];

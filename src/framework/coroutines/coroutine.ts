@@ -1,13 +1,13 @@
 import type { LoadWait } from './load-wait';
 
-/** One running coroutine. Another one that yields it waits for its end. */
+/** A running coroutine. Another coroutine can yield it to wait for its end. */
 export class Coroutine {
-  /** Neighbours in the runner's list, newest first. */
+  /** Previous (newer) and next (older) coroutine in the runner's list. */
   lP: Coroutine | null = null;
   lN: Coroutine | null = null;
-  /** Ended by itself or stopped by its key. */
+  /** True once the generator has ended or was stopped by its key. */
   fd = false;
-  /** What it waits for: a frame, a time in seconds, another coroutine, a load. */
+  /** What the coroutine waits for: frame, time in seconds, coroutine or load. Unused fields are -1 or null. */
   wF = -1;
   wT = -1;
   wC: Coroutine | null = null;

@@ -1,7 +1,7 @@
 import { type LoadType, loader } from '../../engine';
 import { type GroupLoadOptions, ResourceRegistry } from '../resources/resource-registry';
 
-/** Yielded by a coroutine that waits until something has come in. */
+/** Base of the objects that a coroutine yields to wait for a load. */
 export class LoadWait {
   _finished = false;
 
@@ -13,7 +13,7 @@ export class LoadWait {
   }
 }
 
-/** Waits for a resource; a load that fails ends the wait too. */
+/** Waits for a resource to load or fail. */
 export class ResourceWait extends LoadWait {
   override exe(url: string | string[], type?: LoadType): this {
     const end = () => {
@@ -24,7 +24,7 @@ export class ResourceWait extends LoadWait {
   }
 }
 
-/** Waits for a content group. */
+/** Waits until all files of a content group are available. */
 export class GroupWait extends LoadWait {
   override exe(group: string | number, options: GroupLoadOptions = {}): this {
     const fcb = () => {

@@ -4,25 +4,25 @@ export type Listener = (...args: any[]) => void;
 type Entry = Listener | null | undefined;
 
 interface Run {
-  /** Position of the next callback. */
+  /** Index of the next callback to call. */
   next: number;
-  /** Position of the first callback that was added in this run. */
+  /** Index of the first callback that was added during this run. */
   added: number;
-  /** Those that had their turn in it and were removed. */
+  /** Callbacks that were removed after this run had called them. */
   gone: Entry[] | null;
 }
 
-/** An ordered list of callbacks; the same one may stand in it more than once. */
+/** Ordered list of callbacks, which may contain the same one several times. */
 export class CallbackList {
   readonly list: Entry[] = [];
-  /** Those under way. */
+  /** Runs in progress; several if a callback calls `run` again. */
   private readonly runs: Run[] = [];
 
   add(fn: Entry): void {
     this.list.push(fn);
   }
 
-  /** Removes every entry identical to `fn`. */
+  /** Removes all entries of this callback. True if there were any. */
   remove(fn: Entry): boolean {
     const before = this.list.length;
     for (let i = before - 1; i >= 0; i--) {
@@ -44,8 +44,8 @@ export class CallbackList {
   }
 
   /**
-   * A callback removed before its turn is not called. One added during the run still is, unless it has had its turn:
-   * what subscribes again inside its own call would never end. Empty entries are passed over.
+   * Calls all callbacks in order, including those added meanwhile; those removed before their turn are skipped. A
+   * callback that adds itself again isn't called a second time: the run would never end.
    */
   run(a?: unknown, b?: unknown, c?: unknown, d?: unknown, e?: unknown): void {
     const run: Run = { next: 0, added: this.list.length, gone: null };

@@ -1,22 +1,24 @@
 import { CallbackList, type Listener } from './callback-list';
 
-/** Announcements between parts of the game that do not know each other. */
+/** Global events, for parts of the game that don't know each other. */
 export enum EventId {
-  /** Start-up progress, 0 to 1. */
+  /** Progress of the start-up, 0 to 1. */
   LOAD_PROGRESS = 0,
-  /** The whole start-up preload list is there. */
+  /** All files of the start-up preload list are loaded. */
   CB_FIRST_SI = 1,
-  /** The sounds are there. */
+  /** The sounds are loaded. */
   CB_SD_SI = 2,
-  /** A character on the roads came (with its node) or went. */
+  /** A character that walks on roads was enabled. Argument: its node. */
   CHAR_LI = 3,
+  /** A character that walks on roads was disabled. Argument: its node. */
   CHAR_LO = 4,
-  /** A road segment came (with its script) or went. */
+  /** A road segment was enabled. Argument: its `RoadSegment` script. */
   ROS_LI = 5,
+  /** A road segment was disabled. Argument: its `RoadSegment` script. */
   ROS_LO = 6,
 }
 
-/** One delegate for each event id that has listeners. */
+/** Dispatches global events to the listeners of their id. */
 export class EventBus {
   static readonly _m = new Map<number, CallbackList>();
 

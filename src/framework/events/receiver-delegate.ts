@@ -2,22 +2,25 @@ type Listener = (...args: never[]) => unknown;
 
 interface Entry {
   fn: Listener;
-  /** Kept with the listener, never passed to it. */
+  /** Data stored with the listener but never passed to it. */
   extra: unknown;
   removed: boolean;
 }
 
-/** Calls listeners receiver by receiver, in the order in which each receiver first came. */
+/**
+ * List of listeners, each with a receiver, which is `this` in the listener. Listeners are called by receiver, in the
+ * order in which the receivers were first added.
+ */
 export class Delegate<Args extends unknown[]> {
   _ = new Map<unknown, Entry[]>();
-  /** Receivers that have had their turn, for each call under way within another; kept for the next call. */
+  /** Receivers that have had their turn, for each running `exe`: a listener may call `exe` again. */
   private readonly turns: Set<unknown>[] = [];
   private depth = 0;
 
-  /** Listeners get this many of the values, however many come. */
+  /** `arity`: number of arguments that listeners get; `exe` drops further ones. */
   protected constructor(private readonly arity: number) {}
 
-  /** The same listener added twice is called twice. */
+  /** Adds a listener. If it is added twice, it is called twice. */
   add(receiver: unknown, fn: (...args: Args) => unknown, extra?: unknown): void {
     const entries = this._.get(receiver);
     const entry = { fn: fn as Listener, extra, removed: false };
@@ -25,7 +28,7 @@ export class Delegate<Args extends unknown[]> {
     else this._.set(receiver, [entry]);
   }
 
-  /** Without a listener all of the receiver go, without a receiver all there are. */
+  /** Removes a listener; without `fn` all listeners of the receiver, without `receiver` all listeners. */
   del(receiver?: unknown, fn?: (...args: Args) => unknown): void {
     if (!receiver) {
       for (const entries of this._.values()) for (const entry of entries) entry.removed = true;
@@ -44,8 +47,8 @@ export class Delegate<Args extends unknown[]> {
   }
 
   /**
-   * Answers what the last listener returned. A listener may add and remove others: removed ones are not called
-   * any more; new ones are, unless their receiver has had its turn.
+   * Calls all listeners and returns the result of the last one. Listeners removed meanwhile are skipped; new ones are
+   * called unless their receiver has had its turn.
    */
   exe(...args: Args): unknown {
     args.length = Math.min(args.length, this.arity);

@@ -1,4 +1,4 @@
-/** A state is shared by all owners and keeps no data about any of them. */
+/** State of a state machine. One instance serves all owners, so it must not store data of a single owner. */
 export interface State<Owner> {
   Enter(owner: Owner): void;
   Execute(owner: Owner): void;
@@ -17,7 +17,7 @@ export class StateMachine<Owner = unknown> {
     this.m_pOwner = owner;
   }
 
-  /** The three setters enter and leave nothing. */
+  /** This setter and the next two don't call `Exit` or `Enter`. */
   SetCurrentState(state: State<Owner> | null): void {
     this.m_pCurrentState = state;
   }
@@ -38,7 +38,7 @@ export class StateMachine<Owner = unknown> {
     this.m_pCurrentState?.LateExecute(this.m_pOwner);
   }
 
-  /** The state that is already current is left and entered again. */
+  /** Exits the current state and enters the new one, even if both are the same. */
   ChangeState(state: State<Owner> | null | undefined): void {
     if (!state) return;
     if (this.m_pCurrentState) {
@@ -61,7 +61,7 @@ export class StateMachine<Owner = unknown> {
     return this.m_pPreviousState;
   }
 
-  /** Compares classes: any object of the state's class will do. */
+  /** True if the current state has the same class as `state`; it needn't be the same instance. */
   isInState(state: State<Owner>): boolean {
     return this.m_pCurrentState?.constructor === state.constructor;
   }

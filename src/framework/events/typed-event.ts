@@ -1,6 +1,6 @@
 import { type Delegate, Delegate0, Delegate1, Delegate2, Delegate3, Delegate4 } from './receiver-delegate';
 
-/** What one object tells its listeners, with a fixed number of values. */
+/** Event with a fixed number of arguments, owned by a single object. */
 class TypedEvent<Args extends unknown[]> {
   protected constructor(readonly _d: Delegate<Args>) {}
 

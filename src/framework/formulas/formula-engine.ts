@@ -14,37 +14,38 @@ import {
 } from './formula-tables';
 import { CALL, CELL, CELL_SUM, OPERATIONS } from './opcodes';
 
-/** Functions of the game by the number that calls them. */
+/** Functions of the game that formulas can call, by the code of the calling expression. */
 interface FunctionTable {
   [code: number]: (...values: unknown[]) => unknown;
-  /** Live: cells are computed while they are read. */
+  /** If true, cells read by a formula are computed anew, instead of using their stored values. */
   L?: boolean;
   __i?(): void;
 }
 
 const RESULT = 'FMa';
 const LETTERS = 'abcdefghijklmnopqrstuvwxyz';
-/** Names come from data: none may reach what every object has. */
+/** Object without a prototype: names from data files must not reach inherited members such as "constructor". */
 const emptyStore = (): Values => Object.create(null);
 
-/**
- * Computes cells of design tables from expressions that the tables bring along. Expressions are lists of numbers
- * and names; no text is ever run as code.
- */
+/** Computes cells of data tables from formulas, which are nested lists of numbers and names: no text runs as code. */
 export class FormulaEngine {
-  /** Cells that refer to others are resolved; `Pre` does something at all. */
+  /** If true, `Pre` replaces cells such as ";3", which refer to another cell, by that cell's value. */
   static _r = true;
+  /** If false, `Pre` does nothing. */
   static _p = true;
   static D = false;
-  /** Tables, their formulas and the variables of the evaluation. */
+  /** All loaded tables and formulas, and the variables that formulas set. */
   static p = emptyStore();
-  /** Names under which a formula finds its arguments. */
+  /** Variable names of a formula's arguments: `VARa`, `VARb` and so on. */
   static v: string[] = [];
-  /** The tables that the player may change. */
+  /** Tables that are saved, since they change during play. */
   static co: Record<string, Table | ColumnNames> = {};
   static Z: FunctionTable | undefined;
 
-  /** Adds tables ("a"), the names of their columns ("a-keys") and their formulas ("a_F"). */
+  /**
+   * Loads `data`, such as a table "weapon", its column names "weapon-keys" and its formulas "weapon_F". Then restores
+   * the cells from `saved`.
+   */
   static Pre(data: Values, functions?: FunctionTable, saved?: unknown): void {
     if (!FormulaEngine._p) return;
     const store = FormulaEngine.p;
@@ -68,18 +69,18 @@ export class FormulaEngine {
     functions?.__i?.();
   }
 
-  /** Evaluates a record of a formula table with these arguments. */
+  /** Evaluates the formula `key` of a formula table, with `values` as its arguments. */
   static F(formulaTable: string, key: string, ...values: unknown[]): unknown {
     const record = recordIn(FormulaEngine.p[formulaTable], key);
     return record && evaluate(record, FormulaEngine.p, values);
   }
 
-  /** The same in the table of general formulas. */
+  /** Evaluates a formula of the table "_F", whose formulas belong to no data table. */
   static L(key: string, ...values: unknown[]): unknown {
     return FormulaEngine.F('_F', key, ...values);
   }
 
-  /** A cell as it stands, or computed anew when it has a formula. Formulas know `flag` as "i". */
+  /** Value of a cell; with `compute`, newly computed by its formula, which can read `flag` as the variable "i". */
   static G(table: string, row: number, column: number, compute = false, flag: unknown = false): Cell {
     if (!compute) return tableOf(table)?.[row]?.[column];
     FormulaEngine.p.i = flag;
@@ -88,20 +89,20 @@ export class FormulaEngine {
     return tableOf(table)?.[row]?.[column];
   }
 
-  /** Computes a column anew, below the header. */
+  /** Computes the cells of a column that have a formula, in all rows but the header. */
   static R(table: string, column: number, flag: unknown = false): void {
     FormulaEngine.p.i = flag;
     const rows = tableOf(table)?.length ?? 0;
     for (let row = 1; row < rows; row++) computeCell(table, row, column);
   }
 
-  /** Writes neighbouring cells. */
+  /** Writes values into neighbouring cells of a row. */
   static S(table: string, row: number, firstColumn: number, ...values: Cell[]): void {
     const cells = tableOf(table)?.[row];
     for (const [i, value] of values.entries()) if (cells) cells[firstColumn + i] = value;
   }
 
-  /** Writes cells by the names of their columns. */
+  /** Writes values into cells of a row, by column name. */
   static s(table: string, row: number, values: Record<string, Cell>): void {
     const names = FormulaEngine.p[`${table}-keys`] as ColumnNames | undefined;
     const cells = tableOf(table)?.[row];
@@ -118,17 +119,17 @@ export class FormulaEngine {
       return Z && Object.keys(Z).includes(String(code)) ? Z[code](...values) : undefined;
     }
     if (operation === CELL || operation === CELL_SUM) return readCells(operation, operands, store);
-    // Before the look for the operation: an unknown one may still have functions of the game in its operands.
+    // Operands are evaluated even for an unknown operation, since they may call functions of the game.
     const values = operands.map((operand) => asNumber(resolve(operand, store)));
     return OPERATIONS[operation]?.(...values);
   }
 
-  /** An absent variable is the empty text. */
+  /** Value of an operand; "" for an unknown variable. */
   static V(operand: Operand, store: Values): unknown {
     return resolve(operand, store) ?? '';
   }
 
-  /** Runs a function while cells with formulas are computed at each look. */
+  /** Calls `run`. Meanwhile, cells read by a formula are computed anew, instead of using their stored values. */
   static Ls2<Args extends unknown[], Result>(run: (...values: Args) => Result, ...values: Args): Result {
     const { Z } = FormulaEngine;
     if (Z) Z.L = true;
@@ -140,7 +141,7 @@ export class FormulaEngine {
   }
 }
 
-/** Cells may hold texts. What is no number counts as 0, but an infinite one stays: `exp(log(0))` is 0. */
+/** Converts a value to a number: 0 if it isn't one. Infinite results of a division or a logarithm are kept. */
 const asNumber = (value: unknown): number => Number(value ?? 0) || 0;
 
 const tableOf = (name: string) => FormulaEngine.p[name] as Table | undefined;
@@ -156,7 +157,10 @@ const recordIn = (formulas: unknown, key: string): FormulaRecord | undefined =>
 const formulaOf = (table: string, row: number, column: number): FormulaRecord | undefined =>
   recordIn((FormulaEngine.p.Y as Values | undefined)?.[table], `${row}_${column}`);
 
-/** Its names stay in the store; the result is its own, never that of another record. */
+/**
+ * Evaluates the named expressions of a formula in order and puts their values into `store`. Returns the value "FMa";
+ * undefined if this formula has none, even if `store` has that of an earlier formula.
+ */
 function evaluate(record: FormulaRecord, store: Values, values: unknown[] = []): unknown {
   for (const [i, value] of values.entries()) store[FormulaEngine.v[i]] = value;
   store.C = values.length;
@@ -183,13 +187,16 @@ function readCells(operation: number, [table, ...places]: Operand[], store: Valu
   return sum;
 }
 
-/** Within another formula a cell's own must not overwrite the names of that one: it only reads them. */
+/**
+ * Value of a cell that a formula reads, computed anew if `L` is set. The cell's formula then sets its variables in a
+ * new object, so as not to overwrite those of the reading formula.
+ */
 function readCell(table: string, row: number, column: number, store: Values): unknown {
   const record = FormulaEngine.Z?.L ? formulaOf(table, row, column) : undefined;
   return record ? evaluate(record, Object.create(store)) : tableOf(table)?.[row]?.[column];
 }
 
-/** Only these tables: those of an earlier file may have changed since the record was read. */
+/** Restores saved cells, only in the tables `names`, just loaded: others may have changed since `saved` was read. */
 function restore(names: string[], saved: Values): void {
   for (const name of names) {
     const table = FormulaEngine.co[name];

@@ -2,19 +2,19 @@ import { isRecord } from '../save/stored-values';
 
 export type Cell = number | string | undefined;
 export type Table = Cell[][];
-/** Column number by name. */
+/** Column index by name. */
 export type ColumnNames = Record<string, number>;
 export type Operand = number | string | Expression;
-/** An operation's number, then its operands. */
+/** Code of an operation, followed by its operands. */
 export type Expression = [code: number, ...operands: Operand[]];
-/** Named expressions; `_` is their order, `FMa` the result. */
+/** Formula made of named expressions. `_` lists the names in order of evaluation, `FMa` is the result. */
 export type FormulaRecord = Record<string, Operand | string[]> & { _?: string[] };
 export type FormulaTable = Record<string, FormulaRecord>;
 
-/** Lives in the save, since the player may change it. */
+/** True for names of tables that are saved ("player_C") and of their column lists ("player_C-keys"). */
 export const isCrossTable = (name: string): boolean => /_C(-keys)?$/.test(name);
 
-/** Cells such as ";3" take over the cell of row 3 in their column. */
+/** Replaces each cell such as ";3" by the cell of row 3 in the same column. */
 export function resolveCells(table: Table): void {
   for (const row of table) {
     for (const [column, cell] of row.entries()) {
@@ -25,7 +25,7 @@ export function resolveCells(table: Table): void {
   }
 }
 
-/** Leaves out what is only a note, and gives each record its order. */
+/** Removes notes, whose names begin with "__", and adds the list `_` of expression names to formulas without one. */
 export function prepareFormulas(formulas: FormulaTable): void {
   for (const [key, record] of Object.entries(formulas)) {
     if (key.startsWith('__')) delete formulas[key];
@@ -36,7 +36,7 @@ export function prepareFormulas(formulas: FormulaTable): void {
   }
 }
 
-/** Puts saved cells into a table, column by column by their names: both may have got new ones since. */
+/** Copies saved cells into a table, by column name: the order of the columns may have changed since the save. */
 export function restoreTable(table: Table, names: unknown, saved: unknown, savedNames: unknown): void {
   if (!Array.isArray(saved) || !isRecord(names) || !isRecord(savedNames)) return;
   for (let i = 1; i < saved.length; i++) {

@@ -2,13 +2,13 @@ const LARGE = 9e9;
 const smallest = (...values: number[]) => Math.min(LARGE, ...values);
 const largest = (...values: number[]) => Math.max(-LARGE, ...values);
 
-/** Reads a cell, and adds those of a rectangle: both need the tables. */
+/** Operations that need the tables: the value of a cell, and the sum of a rectangle of cells. */
 export const CELL = 101;
 export const CELL_SUM = 105;
-/** Calls a function of the game. */
+/** Operation that calls a function of the game. */
 export const CALL = 0;
 
-/** What an expression computes, by the number in front of its operands. */
+/** Operations on numbers, by the code at the start of an expression. */
 export const OPERATIONS: Readonly<Record<number, (...values: number[]) => number>> = {
   1: (...values) => values.reduce((sum, value) => sum + value, 0),
   2: (first = 0, ...others) => others.reduce((rest, value) => rest - value, first),

@@ -5,24 +5,24 @@ import { FormulaEngine } from './formula-engine';
 
 const key = () => `__${SavedTables.n}`;
 
-/** Keeps the tables that the player may change on the device. */
+/** Writes the data tables that change during play to the device's storage, and reads them back. */
 export class SavedTables {
-  /** Save name. */
+  /** Name of the save; the storage key is built from it. */
   static n = '';
   private static readonly writer = new SaveWriter(() => storage.write(key(), FormulaEngine.co));
 
-  /** Frame of the last write. */
+  /** Frame in which the tables were last written. */
   static get f(): number {
     return Math.max(0, SavedTables.writer.lastFrame);
   }
 
-  /** What was saved, for `FormulaEngine.Pre`. */
+  /** Reads the saved tables, for the parameter `saved` of `FormulaEngine.Pre`. */
   static loadCrossTables(fallback?: { name: string }): unknown {
     SavedTables.n = PlayerCache.saveName || (fallback?.name ?? '');
     return storage.read(key());
   }
 
-  /** Once a frame, at its end. */
+  /** Writes the tables at the end of the frame, once even if called several times. */
   static saveCrossTables(): void {
     SavedTables.writer.request();
   }

@@ -2,54 +2,58 @@ import { clock } from '../../engine';
 
 const FRAME_60 = 16.66667;
 const FRAME_120 = 8.33333;
-/** Frames in a row with a mean under 10 ms before the fixed step changes to 120 Hz. */
+/** After this many frames in a row with a mean below 10 ms, the time step `fix_d` changes from 1/60 to 1/120 s. */
 const FAST_FRAMES = 60;
 
-/** Frame times in milliseconds. The main loop stamps the frame, the 3D scene takes the sample. */
+/** Measures frame times, in milliseconds. `mainLoop` sets start and end of a frame, the 3D scene calls `pushFPS`. */
 export class FrameMeter {
-  /** Frame counter, one more at each frame start. */
+  /** Frame counter, increased at each frame start. */
   static lc = 0;
-  /** Wall-clock start of this frame and of the one before. */
+  /** Wall-clock start of the current and of the previous frame. */
   static _start = 0;
   static _start_last = 0;
-  /** Wall-clock end of rendering and its cost; -1 while the frame renders. */
+  /** Wall-clock end of the frame's rendering; -1 until then. */
   static _end = -1;
+  /** Duration of the frame's update and rendering; -1 until both have ended. */
   static _cost = -1;
-  /** For inspection, what finding out took what the camera sees; starts at 0 in each frame. */
+  /** For debugging: time spent on culling in this frame. */
   static _cost_cul = 0;
-  /** For inspection, cost of the collision step: following the nodes, finding contacts, telling them. */
+  /** For debugging: time that the collision step took to move the bodies to their nodes. */
   static _cost_phy_tr = 0;
+  /** For debugging: time that the collision step took to find contacts. */
   static _cost_phy_sim = 0;
+  /** For debugging: time that the collision step took to dispatch the contact events. */
   static _cost_phy_up = 0;
-  /** How much of a frame, counted from its start, may go on with put-off steps. */
+  /** In each frame, `StepRunner` starts queued steps until this many ms after the frame's start. */
   static max_fd = 100;
   static use_laya_timer = true;
   static _last_time = 0;
   static _last_push_frame = -1;
-  /** Last frame times, oldest first, and how many are kept. */
+  /** Times of the last frames, oldest first. */
   static d_arr: number[] = [];
+  /** Largest number of frame times in `d_arr`. */
   static max_length = 10;
-  /** Mean of the kept frame times. */
+  /** Mean of `d_arr`, at least 8.33 ms. */
   static avg_d = 50;
-  /** Last frame time within its limits. */
+  /** Last frame time, limited to between 8.33 ms and `max_delta`. */
   static _delta = FRAME_60;
   static max_delta = 50;
-  /** Step of scene time for each drawn frame, whatever the frame really took. */
+  /** Fixed time step in ms, for scenes that ignore the frame's real duration. */
   static fix_d = FRAME_60;
   static _f12 = 0;
   static low_performance_limit_fps = 35;
   static is_low_performance = false;
-  /** `delta` answers the mean instead of the last frame's time. */
+  /** If true, `delta` returns the mean of the last frame times instead of the last one. */
   static phy_use_avg_fps = false;
-  /** What starting the engine took, drawing in 3D included. */
+  /** Time in ms that the engine and the 3D renderer took to start. */
   static pc = 10000;
 
-  /** Time by which the crowd and the roles move. */
+  /** Time step for the movement of the crowd and the characters. */
   static get delta(): number {
     return this.phy_use_avg_fps ? this.avg_d : this._delta;
   }
 
-  /** Takes this frame's sample; further calls within the frame change nothing. */
+  /** Records the time of this frame; further calls in the same frame do nothing. */
   static pushFPS(): void {
     if (this._last_push_frame === this.lc) return;
     this._last_push_frame = this.lc;

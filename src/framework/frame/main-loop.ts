@@ -3,7 +3,7 @@ import { FrameMeter } from './frame-meter';
 import { StepRunner } from './step-runner';
 import { watcher } from './watcher';
 
-/** One frame of the running game: everything that happens and shows, then put-off steps in what time is left. */
+/** Runs one frame: updates and renders the game, then runs queued steps of `StepRunner` in the remaining time. */
 export function mainLoop(): void {
   FrameMeter._cost_cul = 0;
   FrameMeter._end = -1;
@@ -16,7 +16,7 @@ export function mainLoop(): void {
   } finally {
     FrameMeter._end = clock.wallClock();
     FrameMeter._cost = FrameMeter._end - FrameMeter._start;
-    // The start itself is made of such steps: a faulty frame must not end it.
+    // The queued steps run even after an error in the frame: the game's start-up consists of them.
     StepRunner._loop();
     const tool = watcher();
     if (tool) {

@@ -1,12 +1,12 @@
 import { type DisplayNode, STAGE_WIDTH, stage } from '../../display';
 import { Vec2, type Xy } from '../../engine';
 
-/** The screen in design units: every layout is drawn 640 units wide. */
+/** Size of the stage and position of the pointer in design units: layouts are designed 640 units wide. */
 export class StageMetrics {
   private static _W = 0;
   private static _v0: Vec2 | null = null;
 
-  /** Stage units for one design unit, found once for the whole run. A stage that is not scaled has none. */
+  /** Stage units per design unit, computed only once; 1 if the stage isn't scaled. */
   static get scale(): number {
     if (stage.scaleMode === 'noscale') return 1;
     if (this._W <= 0) {
@@ -29,12 +29,12 @@ export class StageMetrics {
     return stage.mouseY / this.scale;
   }
 
-  /** Width of the game's picture by its height. */
+  /** Aspect ratio of the game's canvas, width by height. */
   static get rate(): number {
     return stage.fit.clientWidth / stage.fit.clientHeight;
   }
 
-  /** Device pixels for one stage unit, and the pointer in device pixels. */
+  /** Device pixels per stage unit. Getters ending in `_br` use device pixels. */
   static get scale_br(): number {
     return stage.fit.clientScale * window.devicePixelRatio;
   }
@@ -44,7 +44,7 @@ export class StageMetrics {
   static get mouseY_br(): number {
     return stage.mouseY * this.scale_br;
   }
-  /** Always the same vector: copy it to keep it. */
+  /** Pointer position in device pixels. Always the same vector: copy it to keep it. */
   static get mouse_br(): Vec2 {
     this._v0 ??= new Vec2();
     this._v0.x = this.mouseX_br;
@@ -57,7 +57,7 @@ export class StageMetrics {
     node.scaleY = this.scale;
   }
 
-  /** From a node's own coordinates to the stage's, into the given point. */
+  /** Converts a point from a node's coordinates to design units on the stage. Changes and returns `point`. */
   static localToGlobal(node: DisplayNode, point: Xy): Xy {
     node.toStage(point.x, point.y, point);
     point.x /= this.scale;

@@ -3,25 +3,25 @@ import { FrameMeter } from './frame-meter';
 
 export type Next = () => void;
 
-/** A step's work: gets the continuation first, then the step's arguments, and calls the continuation once. */
+/** Does the work of a step, then has to call `next` once. `args` are the arguments stored in the step. */
 // biome-ignore lint/suspicious/noExplicitAny: each step function names the types of its own arguments.
 export type StepFunction = (next: Next, ...args: any[]) => void;
 
-/** Step or group: `exe` starts it, `rev` empties it and puts it back into its pool. */
+/** A step or a group of steps: `exe` starts it, `rev` resets it and returns it to its pool. */
 export interface Runnable {
   uf: number;
-  /** Set only while it waits in the frame-spread queue. */
+  /** Callback for the end of the step, set when the step enters the queue of `StepRunner`. */
   _fcb: Next | null;
   exe(next: Next): void;
   rev(): void;
 }
 
-/** One call within a tree of steps. */
+/** A single function call in a tree of steps. */
 export class Step implements Runnable {
   func: StepFunction | null = null;
   args: unknown[] = [];
   caller: object | null = null;
-  /** Priority in the frame-spread queue; larger runs earlier. */
+  /** Priority among the steps that are spread over frames; higher runs earlier. */
   uf = 0;
   _fcb: Next | null = null;
 
@@ -46,14 +46,14 @@ enum Kind {
 }
 
 /**
- * Runs asynchronous work as trees of steps: one after another, all at once, or spread over frames. Lists and
- * argument lists belong to the runner from the moment they are given: it empties them.
+ * Runs asynchronous work as a tree of steps: one after another, all at once, or spread over frames. Empties the arrays
+ * passed to it: don't use them for anything else.
  */
 export class StepRunner implements Runnable {
-  /** Free steps and free groups. */
+  /** Pools of unused steps and groups. */
   static _tp: Step[] = [];
   static _lp: StepRunner[] = [];
-  /** Steps of all frame-spread groups that have not started. */
+  /** Steps that are spread over frames and haven't started yet. */
   static _fq: Runnable[] = [];
 
   arr: Runnable[] = [];
@@ -61,7 +61,7 @@ export class StepRunner implements Runnable {
   _fcb: Next | null = null;
   private kind = Kind.series;
 
-  /** A step. */
+  /** Takes a step from the pool, or creates one. `priority` counts only in groups that are spread over frames. */
   static c(func: StepFunction, args?: unknown[] | null, caller: object | null = null, priority = 0): Step {
     const step = this._tp.shift() ?? new Step();
     step.func = func;
@@ -71,28 +71,28 @@ export class StepRunner implements Runnable {
     return step;
   }
 
-  /** One after another. */
+  /** Groups steps that run one after another. */
   static se(list: Runnable[]): StepRunner {
     return this.group(list, Kind.series);
   }
 
-  /** All at once. */
+  /** Groups steps that start all at once. */
   static pa(list: Runnable[]): StepRunner {
     return this.group(list, Kind.parallel);
   }
 
-  /** By priority, while the frame has time. */
+  /** Groups steps that run by priority, spread over as many frames as they need. */
   static fse(list: Runnable[]): StepRunner {
     return this.group(list, Kind.frameSpread);
   }
 
-  /** Runs the frame-spread queue for this frame: one step always, more within the budget from the frame's start. */
+  /** Runs the steps in the queue: at least one per frame, more until `FrameMeter.max_fd` ms after the frame's start. */
   static _loop(): void {
     if (this._fq.length === 0) return;
     const start = clock.wallClock() - FrameMeter._cost;
     this._fq.sort((a, b) => b.uf - a.uf);
     do {
-      // Taken out first: a step that ends in a later frame, or throws, is not started again.
+      // Removed before it runs: a step that ends in a later frame, or throws, must not start again.
       const step = this._fq.shift()!;
       step.exe(step._fcb!);
     } while (this._fq.length > 0 && clock.wallClock() - start < FrameMeter.max_fd);
@@ -142,7 +142,7 @@ export class StepRunner implements Runnable {
         child.rev();
         running -= 1;
         if (running > 0) return;
-        // A frame-spread group goes on outside of the frame pass, so that the last step can return first.
+        // `next` runs later, once the function that ended the last step has returned.
         if (spread) clock.later(this, next);
         else next();
       };

@@ -1,10 +1,10 @@
-/** A tool that somebody has hung on the framework's global to watch the game; a released game has none. */
+/** Debugging tool, the property `D` of the framework's global object `W`. Released games have none. */
 interface Watcher {
-  /** What the last frame took, in ms. */
+  /** Duration of the last frame in ms. */
   _cost: number;
-  /** After each frame. */
+  /** Called after each frame. */
   _UP(): void;
-  /** For each file that was there before it was asked for. */
+  /** Called for each requested file that had already been preloaded. */
   WSRes?(event: '_endLoad', url: string): void;
 }
 

@@ -4,30 +4,33 @@ import { FrameMeter } from '../frame/frame-meter';
 import { find } from '../nodes/node-search';
 import { HudItem, type HudItemRecord } from './hud-item';
 
-/** Anything whose value is watched. */
+/** Any object with a value to show. */
 interface Watched {
   val: number;
 }
 
-/** How much of the bar's width the back bar loses in a millisecond, and how far it may be ahead at most. */
+/** Speed at which the bar behind the health bar shrinks after a loss, in full widths per ms. */
 const FOLLOWING = 0.0005;
+/** The bar behind the health bar is longer by at most this fraction of the full width. */
 const AHEAD = 0.1;
 
-/** Shows a value as a bar. What it loses stays behind the bar for a moment. */
+/** Health bar with a second bar behind it, which shrinks more slowly: so a loss stays visible for a moment. */
 export class HpBarItem extends HudItem {
   static override readonly _n: string = 'HpBarItem';
 
-  /** Milliseconds: to fade in, 0 for a bar that is always there; and from the last change until it fades out. */
+  /** Duration of the fade-in in ms; 0 for a bar that is always visible. */
   fadeT = 0;
+  /** Time in ms from the last change of the value to the fade-out. */
   holdT = 0;
-  /** The value, and what holds the largest one. */
+  /** Object whose `val` is the value to show. */
   vsrc: Watched | null = null;
+  /** Object whose `val` is the maximum. If null, the maximum is the value that the bar shows first. */
   msrc: Watched | null = null;
-  /** Width of the whole bar. */
   fullW = 0;
   private maxV = 0;
   private lastV = -1;
   private chgT = 0;
+  /** True from a change of the value until the fade-out begins. */
   private s = false;
   private leaving = false;
   private bar!: DisplayNode;
@@ -93,7 +96,7 @@ export class HpBarItem extends HudItem {
     }
   }
 
-  /** To an alpha of 1 or 0; out it takes twice as long. */
+  /** Changes the opacity to 1 or 0; fading out takes twice as long as fading in. */
   fade(alpha: number, animate: boolean, then?: () => void): void {
     const { owner, fadeT } = this;
     Tween.clearAll(owner);
@@ -104,7 +107,7 @@ export class HpBarItem extends HudItem {
     }
   }
 
-  /** It may be asked to go again while it fades. */
+  /** Fades the bar out, then returns it to the pool. Further calls meanwhile do nothing. */
   override toPool(): void {
     if (this.leaving) return;
     this.leaving = true;

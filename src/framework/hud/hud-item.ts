@@ -9,34 +9,34 @@ export interface HudItemRecord {
   oy?: number;
 }
 
-/** A small 2D thing that stays over a 3D node. */
+/** A small 2D element shown over a 3D node, such as a health bar. */
 export class HudItem extends NodeScript {
   static readonly _n: string = 'HudItem';
 
-  /** Follows its target; else it stays over the place where it was shown. */
+  /** If true, the item follows its 3D node; if false, it stays at the world position where it appeared. */
   ft = false;
-  /** Height above the target's origin. */
+  /** Height of the item above the origin of its 3D node, in world units. */
   oy = 0;
-  /** Key of its prefab. */
+  /** Key of the prefab from which the item was made. */
   n = '';
-  /** Its target while it is shown. */
+  /** Node over which the item is shown; null in the pool. */
   cf: Node3D | null = null;
-  /** Where on the stage, and where in the world, it was shown. */
+  /** Position at which the item was shown, on the stage and in the world. */
   readonly anchor = new Vec2();
   readonly wpos = new Vec3();
-  /** Goes with the target; the item's own node moves in it. */
+  /** Parent of the item's node, placed over the 3D node. Animations move the item's node inside this holder. */
   readonly holder = new DisplayNode();
-  /** Set by the manager: takes the item back. */
+  /** Returns the item to its pool; set by `HudManager`. */
   release: (item: HudItem) => void = () => {};
   private record: HudItemRecord = {};
-  /** The node's size and alpha before its first movement. */
+  /** Scale and opacity of the node in its prefab, restored each time the item is shown. */
   private look: Pick<DisplayNode, 'scaleX' | 'scaleY' | 'alpha'> | null = null;
 
   get tname(): string {
     return (this.constructor as typeof HudItem)._n;
   }
 
-  /** Plays short movements on an item's node. */
+  /** Plays animation steps on the node of an item. */
   static play(node: DisplayNode, steps: readonly HudStep[]): void {
     const item = node.scripts.find((script): script is HudItem => script instanceof HudItem);
     playSteps(node, steps, () => item?.toPool());
@@ -49,7 +49,7 @@ export class HudItem extends NodeScript {
     this.oy = record.oy ?? this.oy;
   }
 
-  /** As its file has it, wherever its last movements left it. */
+  /** Resets the item to its prefab's look and settings before it is shown again. */
   begin(): void {
     const { owner } = this;
     Tween.clearAll(owner);
@@ -59,9 +59,9 @@ export class HudItem extends NodeScript {
     this.holder.addChild(owner);
   }
 
-  /** Everything about it is set. */
+  /** Called when the item is shown, after all its fields are set. */
   onShow(): void {}
-  /** Once in each frame while it is shown. */
+  /** Called in each frame while the item is shown. */
   step(): void {}
 
   toPool(): void {

@@ -2,7 +2,7 @@ import { classes } from '../../engine';
 import { HudItem, type HudItemRecord } from './hud-item';
 import type { HudStep } from './hud-steps';
 
-/** A text that plays its steps as soon as it shows. */
+/** Text that plays its animation steps when it is shown. */
 export class HudLabelItem extends HudItem {
   static override readonly _n: string = 'HudLabelItem';
   anis: readonly HudStep[] = [];

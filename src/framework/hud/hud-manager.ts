@@ -7,37 +7,37 @@ import { HudItem } from './hud-item';
 import { HudLabelItem } from './hud-label-item';
 
 interface HudRecord extends ComponentRecord {
-  /** Key, objects made ahead, and path of the prefab relative to the file. */
+  /** Key (`k`) of each prefab, number of items created in advance (`c`), and path as written in the scene file. */
   prefabs: { k: string; c?: number; url: string }[];
 }
 
 type ItemClass = new () => HudItem;
 
-/** Above the 3D picture and below the screens. */
+/** Draw order: above the 3D scene, below the screens. */
 const ORDER = -1;
 const MADE_AHEAD = 20;
 const BASES = [HudLabelItem, HpBarItem];
 
-/** Bars, labels and short texts that stay over the nodes of a scene. */
+/** Shows bars, labels and short texts over the nodes of a scene. */
 export class HudManager extends Component {
   static readonly _n = 'HudManager';
   static filesOf = ({ prefabs }: HudRecord): string[] => prefabs.map(({ url }) => url);
-  /** The one that was made last. */
+  /** The manager that was enabled last. */
   static cur: HudManager | null = null;
-  /** Names under which games have registered item classes of their own. */
+  /** Names under which the game's own item classes are registered. */
   static readonly _subs = new Set<string>();
 
   readonly root = new DisplayNode();
   readonly _layers = new Map<string, DisplayNode>();
   readonly _free = new Map<string, HudItem[]>();
-  /** Shown items by their targets. */
+  /** Visible items by the node over which they are shown. */
   readonly _act = new Map<Node3D, Set<HudItem>>();
   cam: Camera | null = null;
   private readonly prefabs = new Map<string, Prefab2D>();
 
   /**
-   * Item classes of the game by prefab key: they take the place of the label or bar that they extend, or of either. A
-   * class that is no item ends the list.
+   * Registers the game's own item classes, by prefab key. In that prefab, a subclass of `HudLabelItem` or `HpBarItem`
+   * replaces its base class, any other class replaces both. Stops at the first class that isn't a `HudItem`.
    */
   static __i(types: Record<string, ItemClass> = {}): void {
     for (const [key, type] of Object.entries(types)) {
@@ -51,16 +51,19 @@ export class HudManager extends Component {
     }
   }
 
-  /** Moves the items' layer below another 2D node, and the manager below another 3D node. */
+  /** Moves the items' 2D layer into `parent2D` and the manager's own node into `parent3D`. */
   static attachTo(parent2D: DisplayNode, parent3D: Node3D): void {
     const { cur } = HudManager;
     if (!cur) return;
     parent3D.addChild(cur.owner);
-    // Afterwards: a manager that comes into another scene brings its layer back to the stage.
+    // Has to come last: when the manager changes scenes, it puts its layer back on the stage.
     parent2D.addChild(cur.root);
   }
 
-  /** Null for a key without a prefab. A text that is not empty becomes the value; `fields` go onto the item. */
+  /**
+   * Shows an item of the prefab `key` at the height `oy` above a 3D node's origin; null if there is no such prefab.
+   * `value` replaces the text of a label that has one. `fields` are assigned to the item.
+   */
   static show(target: Node3D, key: string, oy = 0, value?: unknown, fields: object = {}): HudItem | null {
     const { cur } = HudManager;
     const item = cur?._get(key);
@@ -82,7 +85,7 @@ export class HudManager extends Component {
     return item;
   }
 
-  /** Of a target, all items or those of one key. */
+  /** Hides the items of a node: all, or only those of one prefab key. */
   static hideFor(target: Node3D, key?: string): void {
     for (const item of HudManager.cur?._act.get(target) ?? []) {
       if (key === undefined || item.n === key) item.toPool();
@@ -125,7 +128,7 @@ export class HudManager extends Component {
     if (HudManager.cur === this) HudManager.cur = null;
   }
 
-  /** Targets, figures and camera have their places at the end of the update only. */
+  /** Places the items at the end of the update, when nodes and camera have their final positions. */
   override onUpdate(): void {
     if (this._act.size > 0) clock.later(this, this.placeAll);
   }
@@ -187,7 +190,7 @@ export class HudManager extends Component {
     worldToStage(this.cam, ft ? above(cf, oy) : wpos, seen);
     holder.x = seen.x;
     holder.y = seen.y;
-    // Behind the camera there is nothing to see.
+    // Hides the item while it is behind the camera.
     holder.visible = seen.z < 0;
   }
 }

@@ -4,34 +4,37 @@ import { jump2D } from '../motion/jump';
 
 enum StepKind {
   move = 0,
-  /** In hops. */
+  /** Moves to the end value in hops. */
   curve = 1,
   scale = 2,
   alpha = 3,
 }
 
-/** A short movement of an item, around the place where it stands. */
+/** A short animation of an item, relative to the position where it is shown. */
 export interface HudStep {
   n: StepKind;
-  /** Name of the ease. */
+  /** Name of the easing function. */
   e?: string;
-  /** Seconds. */
+  /** Duration in seconds. */
   d: number;
-  /** Begin with the value `s`, else with the present one. */
+  /** If true, starts at the value `s` instead of the current one. */
   S?: boolean;
   s?: Xy;
-  /** End value; alpha and both scales take its x. Only the start of a scale may be squeezed. */
+  /** End value. Opacity and scale use only `x`; the end scale is the same in both directions. */
   v: Xy;
-  /** Height and number of the hops. */
+  /** Only for `curve`: height (`x`) and number (`y`) of the hops. */
   a?: Xy;
-  /** The item has done its work then. */
+  /** Removes the item when the step ends, unless `next` follows. */
   c?: boolean;
   next?: HudStep[];
 }
 
 const VALUES = { [StepKind.scale]: ['scaleX', 'scaleY'], [StepKind.alpha]: ['alpha'] } as const;
 
-/** Starts all steps at once; `finish` runs at the end of those that say so. */
+/**
+ * Starts all steps at once. A step with `next` is followed by those steps. Other steps call `finish` at their end if
+ * `c` is set.
+ */
 export function playSteps(node: DisplayNode, steps: readonly HudStep[], finish: () => void): void {
   for (const step of steps) {
     const ended = () => {

@@ -2,12 +2,12 @@ import type { PlayerCache } from '../save/player-cache';
 import type { PlayerTables } from '../save/player-tables';
 import { toNumber, type Values } from '../save/stored-values';
 
-/** First word of a condition over a record of the watch itself: "watch==2:sd>=1". */
+/** Word that begins a condition on another condition's record: "watch==2:sd>=1" is met once condition 2 has fired. */
 const RECORD_KIND = 'watch';
-/** Kinds of rows that fire. */
+/** Types (`ty`) of the conditions that can fire. */
 const FIRING = [1, 2];
 
-/** Conditions over the player's values, each of which fires once. The tables of this game define none. */
+/** Conditions on the player's values. Each fires once, when it is first met. This game's tables define none. */
 export class ConditionWatch {
   static _C: typeof PlayerCache;
   static item_json: PlayerTables;
@@ -36,13 +36,13 @@ export class ConditionWatch {
     ConditionWatch._C.requestSave();
   }
 
-  /** An empty condition always holds. */
+  /** Whether the condition in a row of `watch_lib` is met; an empty condition always is. */
   static holds(index: number): boolean {
     const condition = ConditionWatch.getDef(index)?.cond;
     return !condition || ConditionWatch.evalCondition(String(condition));
   }
 
-  /** "gold>=500" or "grade==3". */
+  /** Evaluates a condition such as "gold>=500" or "grade==3" on the player's values. */
   static evalCondition(text: string): boolean {
     const [, kind, index, rest] = /^([^=:]+)==(\d+):(.*)$/.exec(text) ?? [null, null, null, text];
     if (kind && kind !== RECORD_KIND) return false;
@@ -55,7 +55,7 @@ export class ConditionWatch {
     return operator === '==' ? value === Number(bound) : value >= Number(bound);
   }
 
-  /** Tells of each row whose condition holds for the first time. */
+  /** Calls `fired` with each row whose condition is met for the first time. */
   static checkAll(fired: (row: Values) => void): void {
     for (let i = 1; i < ConditionWatch.watch_lib.length; i++) {
       const [row, record] = [ConditionWatch.watch_lib[i], ConditionWatch.getRecord(i)];

@@ -16,8 +16,8 @@ interface DesignTableOptions {
 }
 
 /**
- * A row of the main design table and, as statics, the reader of the design file. Games derive their own row.
- * The statics have one store, here: subclasses read and write them on this class.
+ * Row of the main table in the game's design file; subclasses can add columns. The tables are stored on `DesignTable`
+ * itself, even if its static methods are called on a subclass.
  */
 export class DesignTable {
   static TABLE_FOLDER = TABLE_FOLDER;
@@ -25,7 +25,7 @@ export class DesignTable {
   static DRAMA_TEMP_KEY = DRAMA_TEMP_KEY;
   static _C = PlayerCache;
   static tableJson: Record<string, DesignRow[]> = {};
-  /** One entry for each level; the index is the level, entry 0 is empty. */
+  /** Rows of the main table by level; entry 0 is empty. */
   static list: DesignTable[] = [];
 
   gh = 0;
@@ -48,7 +48,7 @@ export class DesignTable {
     return made;
   }
 
-  /** Reads the loaded file. A subclass makes its own rows for the main table. */
+  /** Reads the loaded design file. The main table's rows become instances of the class on which `Init` is called. */
   static Init(options?: DesignTableOptions): void {
     if (options) {
       DesignTable.TABLE_FOLDER = options.TABLE_FOLDER ?? TABLE_FOLDER;
@@ -64,7 +64,7 @@ export class DesignTable {
     return DesignTable.tableJson[key].map((row) => make(row));
   }
 
-  /** The last row for an index past the end. */
+  /** Row of the main table for a level; beyond the table's end, its last row. */
   static Get(index: number): DesignTable | undefined {
     return DesignTable.list[Math.min(index, DesignTable.list.length - 1)];
   }

@@ -13,10 +13,10 @@ import {
   type SpecSource,
 } from './prop-specs';
 
-/** Column of the item table by kind of property: 0 base, 1 special. */
+/** Columns of the item table with the rules for base properties (`f1`) and special properties (`f2`). */
 const COLUMNS = ['f1', 'f2'] as const;
 
-/** The player's equipment: what it can do, how it grows. This game hands none out. */
+/** The player's equipment, with its properties and levels. This game has none. */
 export class EquipBox {
   static _C: typeof PlayerCache;
   static item_json: PlayerTables;
@@ -31,8 +31,8 @@ export class EquipBox {
   }
 
   /**
-   * Formulas find these functions by their names. The build shortens names, but not those of properties: hand over
-   * `Object.values({ grow: (level) => 3 * level })`.
+   * Sets the functions that rules call by their `name`: "js:grow" calls "grow". Define them in an object literal and
+   * pass its `Object.values`: the build doesn't shorten these names.
    */
   static setFormulas(formulas: readonly Formula[]): void {
     EquipBox.formulas = formulas;
@@ -46,7 +46,7 @@ export class EquipBox {
     return Math.max(-1, ...EquipBox.user_equip_box.map(({ id }) => id)) + 1;
   }
 
-  /** Belongs to nobody yet. */
+  /** Creates a piece of equipment without adding it to the player's equipment. */
   static createEquip(iid: number, bp: PropEntry[] = [], sp: PropEntry[] = [], lv = 0, st = 0): EquipRecord {
     return new EquipRecord(-1, iid, bp, sp, lv, st);
   }
@@ -58,7 +58,7 @@ export class EquipBox {
     return record.id;
   }
 
-  /** The first record stands for the empty table and stays. */
+  /** Removes a piece of equipment. The record with id 0 is a placeholder and always stays. */
   static removeEquip(id: number): boolean {
     const index = EquipBox.user_equip_box.findIndex((record) => record.id === id);
     if (index < 0 || id === 0) return false;
@@ -74,7 +74,7 @@ export class EquipBox {
     if (save) EquipBox.save();
   }
 
-  /** Raises the level, and with it the value of the main property. */
+  /** Raises the level of a piece of equipment and updates the value of its main property. */
   static levelUp(id: number, n = 1): void {
     const record = EquipBox.getEquip(id);
     if (!record) return;
@@ -82,12 +82,12 @@ export class EquipBox {
     const spec = EquipBox.firstMain(EquipBox.getPropSpecs(record.iid, 0));
     const entry = spec && EquipBox.getEquipProps(id, 0).find(({ k }) => k === spec.k);
     if (!entry) return;
-    // Past the end of its table it keeps what it had.
+    // If the rule gives no value for the new level, the old one stays.
     entry.v = EquipBox.propValue(record.iid, spec, record.lv).v ?? entry.v;
     EquipBox.save();
   }
 
-  /** The rules of an item for its properties. */
+  /** Rules for an item's properties; `kind` is 0 for base, 1 for special properties. */
   static getPropSpecs(itemId: number, kind: 0 | 1): PropEntry[] {
     return collectSpecs(sourceOf(kind), itemId);
   }
@@ -115,7 +115,7 @@ export class EquipBox {
     return Array.isArray(list) ? list : [];
   }
 
-  /** Draws further properties into the two lists. */
+  /** Adds random properties, `count` in total, to the lists `bp` (base) and `sp` (special). */
   static rollProps(
     bp: PropEntry[],
     sp: PropEntry[],
@@ -133,7 +133,7 @@ export class EquipBox {
     ]);
   }
 
-  /** A new piece: its main properties, and as many drawn ones as the item has room for. */
+  /** Creates equipment with the item's main properties, and random ones up to the total in the item table. */
   static makeEquip(itemId: number, level: number): EquipRecord {
     const specs = [EquipBox.getPropSpecs(itemId, 0), EquipBox.getPropSpecs(itemId, 1)];
     const mains = specs.map(mainIndex);
@@ -145,7 +145,7 @@ export class EquipBox {
     return EquipBox.createEquip(itemId, bp, sp, level);
   }
 
-  /** Draws all properties anew but the main ones. */
+  /** Replaces all but the main properties by new random ones. */
   static rerollEquip(id: number): void {
     const record = EquipBox.getEquip(id);
     if (!record) return;

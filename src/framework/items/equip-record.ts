@@ -1,17 +1,19 @@
-/** A property of a piece of equipment, and also the rule that gives it its value. */
+/** Property of a piece of equipment, or a rule in the item table by which such a property is created. */
 export class PropEntry {
-  /** Property. */
+  /** Name of the property. */
   k = '';
-  /** The property that the item is known for; the first one of its list. */
+  /** True for the item's main property. If several are marked, only the first counts. */
   main = false;
   v?: number;
-  /** How the value is found; without a mode it is drawn between `d` and `u`. */
+  /** If missing, the value is random between `d` and `u`; if `m` contains "f1" and "f2", the formulas set it. */
   m?: string;
-  /** Upper bound; an inheriting rule names its parent item here. */
+  /** Upper bound of the random value. In a rule named "inherit": id of the item whose rules are inherited. */
   u?: number;
+  /** Lower bound of the random value. */
   d?: number;
-  /** Formula, and the one that serves when the first gives nothing. */
+  /** Formula for the value. */
   f1?: string;
+  /** Formula used if `f1` gives no value. */
   f2?: string;
 
   static from(fields: object): PropEntry {
@@ -23,16 +25,16 @@ export class PropEntry {
   }
 }
 
-/** A piece of equipment that the player has. */
+/** A piece of equipment that the player owns. */
 export class EquipRecord {
   constructor(
     public id = -1,
-    /** Item. */
+    /** Id of the item in the item table. */
     public iid = 0,
-    /** Base and special properties. */
+    /** Base properties (`bp`) and special properties (`sp`). */
     public bp: PropEntry[] = [],
     public sp: PropEntry[] = [],
-    /** Level and state. */
+    /** Level (`lv`), and a state (`st`) whose meaning is up to the game. */
     public lv = 0,
     public st = 0,
   ) {}
@@ -42,5 +44,5 @@ export class EquipRecord {
   }
 }
 
-/** What a save can hold of it. */
+/** Deep copy of what JSON, and so the save, can store. */
 const plainCopy = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value));

@@ -5,13 +5,16 @@ import type { ItemConditionSet } from './item-condition-set';
 import type { ItemRecord, ItemRow } from './item-rows';
 import { ALWAYS_KEY, CHIP_KEY, CUR_KEY, pricePrefix, TASK_KEY } from './price-text';
 
-/** Item definitions and what the player has of each item. Callers save. */
+/** Item definitions, and the player's count of each item. The caller has to save changes. */
 export class ItemBox {
   static readonly CUR_KEY = CUR_KEY;
   static readonly CHIP_KEY = CHIP_KEY;
   static readonly TASK_KEY = TASK_KEY;
   static readonly ALWAYS_KEY = ALWAYS_KEY;
-  /** Where chips come from: a word in the price and the player's counter of that name. */
+  /**
+   * Ways to earn the chips that buy items: watching videos and sharing the game. Each word occurs in prices such as
+   * "video_chip=3", and names the player's value that counts the videos or shares.
+   */
   static readonly VIDEO_KEY = 'video';
   static readonly SHARE_KEY = 'share';
 
@@ -35,12 +38,12 @@ export class ItemBox {
     return ItemBox.user_item_box[item.id];
   }
 
-  /** Record of the item that counts this one's chips. */
+  /** The player's record of the chips that buy this item. Chips are items, too. */
   static getChipUserBoxItem(item: ItemRow): ItemRecord {
     return ItemBox.user_item_box[item.cid];
   }
 
-  /** Id of the item with this outside name, -1 for none. */
+  /** Id of the item with this external name; -1 if there is none. */
   static getItemIdByAe(name: string): number {
     return (name && ItemBox.item_lib.find((item) => item.ae === name)?.id) || -1;
   }
@@ -57,7 +60,7 @@ export class ItemBox {
     return record;
   }
 
-  /** Adds chips of the item and counts where they came from; nothing for an item without chips. */
+  /** Adds chips for an item and counts the video or share that earned them. Undefined if the item has no chips. */
   static incItemChip(item: ItemRow, n = 1): ItemRecord | undefined {
     if (item.cid <= 0) return undefined;
     const source = [ItemBox.VIDEO_KEY, ItemBox.SHARE_KEY].find((word) => item.pt.includes(word));
@@ -66,8 +69,8 @@ export class ItemBox {
   }
 
   /**
-   * Pays the first condition whose key contains the prefix and gives the player the item. False, and nothing
-   * changes, when the price is not met or has no such condition.
+   * Buys an item by paying the first condition of its price whose key contains `prefix`. Returns false and changes
+   * nothing if the price isn't met or has no such condition.
    */
   static mergeItem(set: ItemConditionSet, prefix: string): boolean {
     const condition = set.conditions.find((term) => term.price_type_key.includes(prefix));
@@ -79,7 +82,7 @@ export class ItemBox {
     return true;
   }
 
-  /** Prices of all items of a type and group, in the order of the table. */
+  /** Evaluated prices of all items of a type (`ty`) and group (`sid`), such as the soldier skins, in table order. */
   static getItemsConditionsByType(type: number, group: number): ItemConditionSet[] {
     return ItemBox.item_lib
       .slice(1)

@@ -2,7 +2,7 @@ import type { ItemCondition } from './item-condition';
 import type { ItemRow } from './item-rows';
 import { type ItemConditionState, pricePrefix } from './price-text';
 
-/** The evaluated price of an item. What it tells about item and price it takes from its first condition. */
+/** Evaluated price of an item. The getters read item and price from the first of its conditions. */
 export class ItemConditionSet {
   constructor(
     readonly state: ItemConditionState,

@@ -14,7 +14,7 @@ import {
   splitPrice,
 } from './price-text';
 
-/** One term of an item's price, as it stands for the player now. */
+/** One condition of an item's price, evaluated with the player's current values. */
 export class ItemCondition {
   static _C: typeof PlayerCache;
   static readonly combineState = combineStates;
@@ -24,9 +24,9 @@ export class ItemCondition {
     readonly item: ItemRow,
     readonly price_type_key: string,
     readonly price: number,
-    /** What the player has towards the price. */
+    /** How much the player has of what the price asks for. */
     readonly user_has: number,
-    /** The task that the term asks for. */
+    /** Task that has to be finished, if the condition is a task. */
     readonly ref_data: TaskRow | null = null,
   ) {}
 
@@ -34,7 +34,7 @@ export class ItemCondition {
     ItemCondition._C = cache;
   }
 
-  /** Nothing for an item that the player has no record of. */
+  /** Evaluates one condition of a price; null if the player has no record of the item. */
   static evalTerm(item: ItemRow, text: string): ItemCondition | null {
     const cache = ItemCondition._C;
     const record = cache._ItemBox.getUserBoxItem(item);
@@ -65,7 +65,7 @@ export class ItemCondition {
     return new ItemCondition(0, item, ItemConditionType.None, 0, 0);
   }
 
-  /** The whole price of an item. */
+  /** Evaluates all conditions of an item's price. */
   static itemAllConditions(item: ItemRow): ItemConditionSet {
     const { terms, operators } = splitPrice(String(item.pt));
     const conditions = terms.flatMap((term) => ItemCondition.evalTerm(item, term) ?? []);

@@ -5,16 +5,16 @@ import type { ItemRecord, ItemRow } from './item-rows';
 const SHOP_ITEM = 1;
 const OWNED = 2;
 
-/** What random gifts and offers are drawn from. */
+/** Lists of items from which random gifts and offers are chosen. */
 export class ItemDraws {
-  /** Evaluated prices of all shop items in the groups, in the order of the table. */
+  /** Evaluated prices of all shop items in these groups (1 soldier skins, 2 pets), group by group. */
   static prices(groups: readonly number[]): ItemConditionSet[] {
     return groups
       .flatMap((group) => ItemBox.getItemsConditionsByType(SHOP_ITEM, group))
       .filter((price) => price.conditions.length > 0);
   }
 
-  /** The same of what the player does not own. */
+  /** Evaluated prices of the shop items in these groups that the player doesn't own. */
   static locked(groups: readonly number[]): ItemConditionSet[] {
     return ItemDraws.prices(groups).filter((price) => price.state !== OWNED);
   }
@@ -23,12 +23,12 @@ export class ItemDraws {
     return ItemDraws.locked(groups).map((price) => price.getItem());
   }
 
-  /** An item of a category that is named twice stands in the list twice. */
+  /** Items of the categories. A category listed twice returns its items twice, to double their chance. */
   static inCategories(items: readonly ItemRow[], categories: readonly number[]): ItemRow[] {
     return items.flatMap((item) => categories.filter((category) => category === item.ct).map(() => item));
   }
 
-  /** Counts videos watched for an item. */
+  /** Increases the number of videos watched for an item. */
   static incVnum(item: ItemRow, amount = 1): ItemRecord {
     const record = ItemBox.getUserBoxItem(item);
     record.vnum = (Number(record.vnum) || 0) + amount;

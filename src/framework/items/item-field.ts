@@ -1,4 +1,4 @@
-/** Names of the columns of an item's row. */
+/** Column names of the item table. */
 export enum ItemField {
   ID = 'id',
   GROUP = 'sid',

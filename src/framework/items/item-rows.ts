@@ -1,19 +1,18 @@
-/** An item as the tables define it. */
 export interface ItemRow {
   id: number;
-  /** 1 for what the shop offers, 2 for chips. */
+  /** Type: 1 shop item, 2 chips, which are collected to buy another item. */
   ty: number;
   /** Resource id of the model. */
   ml: number | '';
-  /** Name outside the game. */
+  /** External name, by which the item is known outside the game. */
   ae: string;
   /** Group: 1 soldier skin, 2 pet. */
   sid: number;
   /** Price text, such as "diamond_cur=200&task=3". */
   pt: string;
-  /** Item that counts the chips of this one. */
+  /** Id of the chips with which this item is bought. Chips are items, too. */
   cid: number;
-  /** Item that these chips belong to. */
+  /** For chips: id of the item that they buy. */
   mid: number;
   /** Icon name. */
   ic: string;
@@ -21,15 +20,17 @@ export interface ItemRow {
   shs: number;
   /** Category for random gifts. */
   ct: number;
-  /** Count from which on the item is owned. */
+  /** Number that the player must have for the item to count as owned. */
   mx: number;
-  /** Rules for the base and the special properties of equipment, as texts, and how many properties it has in all. */
+  /** For equipment: rules for the base properties, as JSON. */
   f1?: string;
+  /** For equipment: rules for the special properties, as JSON. */
   f2?: string;
+  /** For equipment: total number of properties. */
   f3?: number;
 }
 
-/** What the player has of an item. */
+/** How many of an item the player has. */
 export interface ItemRecord {
   id: number;
   num: number;

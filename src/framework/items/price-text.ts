@@ -1,19 +1,19 @@
-/** Words that tell the kinds of price terms apart, wherever they stand in the term. */
+/** Words in a price condition that tell its kind, such as "_cur" in "diamond_cur=200". */
 export const CUR_KEY = '_cur';
 export const CHIP_KEY = '_chip';
 export const TASK_KEY = 'task';
 export const ALWAYS_KEY = '_always';
 const INIT_KEY = 'init';
 
-/** Price keys that screens ask for; `None` is the key of a term that no rule knows. */
+/** Keys of price conditions (the part before "=") that screens look for; `None` for an unknown kind. */
 export const ItemConditionType = { Gold: 'gold_cur', Video: 'video_chip', None: '' } as const;
 
-/** 0 not met, 1 can be taken now, 2 owned. */
+/** 0 price not met, 1 price met, 2 item owned. */
 export type ItemConditionState = 0 | 1 | 2;
 
 type PriceKind = 'task' | 'currency' | 'always' | 'chips' | 'init' | 'unknown';
 
-/** The first word that occurs decides. */
+/** Kind of a condition by the word in its text; the first match counts. */
 const KINDS: readonly (readonly [word: string, kind: PriceKind])[] = [
   [TASK_KEY, 'task'],
   [CUR_KEY, 'currency'],
@@ -28,22 +28,22 @@ interface PriceTerm {
   price: number;
 }
 
-/** "diamond_cur=200" */
+/** Parses a price condition such as "diamond_cur=200". */
 export function readTerm(text: string): PriceTerm {
   const [key, price] = text.split('=');
   const kind = KINDS.find(([word]) => text.includes(word))?.[1] ?? 'unknown';
   return { kind, key, price: Number(price) };
 }
 
-/** The value of the player that a price key names: "diamond" of "diamond_cur". */
+/** Name of the player's value in a price key: "diamond" in "diamond_cur". */
 export const pricePrefix = (key: string): string => key.split('_')[0];
 
-/** Terms joined by "&" and "|", with these signs in order. */
+/** Splits a price into its conditions and the operators "&" and "|" between them. */
 export function splitPrice(text: string): { terms: string[]; operators: string[] } {
   return { terms: text.split(/[&|]/), operators: text.match(/[&|]/g) ?? [] };
 }
 
-/** Owned beats everything, also behind "&". */
+/** Combines the states of two conditions. If one is 2 (owned), so is the result, even for "&". */
 export function combineStates(
   left: ItemConditionState,
   right: ItemConditionState,
@@ -54,7 +54,7 @@ export function combineStates(
   return left === 1 || right === 1 ? 1 : 0;
 }
 
-/** All terms of a price: strictly from left to right, no operator binds closer. */
+/** Combines the states of all conditions from left to right; "&" and "|" have the same precedence. */
 export function foldStates(
   states: readonly ItemConditionState[],
   operators: readonly string[],

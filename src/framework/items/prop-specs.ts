@@ -1,27 +1,27 @@
 import { Random } from '../numbers/random';
 import { PropEntry } from './equip-record';
 
-/** First part of a formula "table:grow_weapon", which looks the level up in a table. */
+/** Prefix of a formula such as "table:grow_weapon", which reads the value for a level from a table. */
 const TABLE_PREFIX = 'table';
-/** First part of a formula "js:name", which asks a function of the game. */
+/** Prefix of a formula such as "js:name", which calls a function of the game. */
 const FUNCTION_PREFIX = 'js';
-/** Property of a rule that takes over those of another item. */
+/** Name of a rule that inherits all rules of another item. */
 const INHERIT_KEY = 'inherit';
-/** A mode with both asks the formulas. */
+/** A rule computes its value by formulas if its mode (`m`) contains both words. */
 const FORMULA_MARKERS = ['f1', 'f2'];
 
-/** Value by level. */
+/** Table of values: `in` is the level, `out` the value. */
 export type Growth = readonly { in: number; out: number }[];
 export type Formula = (level: number) => number;
 
-/** Where the rules find what they refer to. */
+/** What a rule can refer to: the rules of other items, tables of values, and functions. */
 export interface SpecSource {
   specsOf(itemId: number): readonly Partial<PropEntry>[];
   growth(table: string): Growth | undefined;
   formulas: readonly Formula[];
 }
 
-/** The rules of an item: those of its parents, replaced by its own where both have one for a property. */
+/** All rules of an item. Its own rules replace inherited ones for the same property. */
 export function collectSpecs(source: SpecSource, itemId: number, seen = new Set<number>()): PropEntry[] {
   if (seen.has(itemId)) return [];
   seen.add(itemId);
@@ -37,7 +37,7 @@ export function collectSpecs(source: SpecSource, itemId: number, seen = new Set<
   return found;
 }
 
-/** The property that a rule gives at a level; without a value where its formulas give none. */
+/** Creates the property that a rule describes, with its value for a level, if the rule's formulas give one. */
 export function evaluateSpec(source: SpecSource, spec: PropEntry, level: number): PropEntry {
   const { k, main, m, f1, f2 } = spec;
   const entry = PropEntry.from({ k, main });
@@ -60,8 +60,8 @@ export function lookUp(source: SpecSource, formula: string | undefined, level: n
 export const mainIndex = (specs: readonly PropEntry[]): number => specs.findIndex(({ main }) => main);
 
 /**
- * Draws so many properties out of the rules of both lists, the same one more than once, too; never the main ones.
- * Each goes to the list that its rule comes from.
+ * Creates `count` random properties from the rules of all lists and adds each to `out` of its rule's list. A rule can
+ * be drawn several times, but never the one for the main property (index `main`).
  */
 export function drawProps(
   source: SpecSource,

@@ -1,12 +1,12 @@
 import type { ItemRecord, ItemRow } from '../items/item-rows';
 import { PlayerCache } from '../save/player-cache';
 
-/** What a loadout asks of the player's data. */
+/** Access to the player's data that a loadout needs. */
 export interface LoadoutPlayer {
   readLoadout(name: string): unknown;
   storeLoadout(name: string, stored: unknown): void;
   save(): void;
-  /** -1 for none. */
+  /** Id of the item with this external name; -1 if there is none. */
   getItemIdByAe(name: string): number;
   getItemByID(id: number): ItemRow | undefined;
   getUserBoxItem(item: ItemRow): ItemRecord;
@@ -15,7 +15,7 @@ export interface LoadoutPlayer {
 
 const PREFIX = 'loadout_';
 
-/** The game's own player: loadouts lie beside his values in the save. */
+/** Access to the player's data in this game: loadouts are stored in the game's save. */
 export const cachePlayer: LoadoutPlayer = {
   readLoadout: (name) => PlayerCache.getExtA(PREFIX + name),
   storeLoadout: (name, stored) => PlayerCache.setExtA(PREFIX + name, stored),

@@ -1,22 +1,22 @@
 export enum LoadoutSlotKind {
-  /** A role's main slot. */
+  /** Main slot. Each role (member of the team) has one. */
   Main = 0,
-  /** Further slots of a role. */
+  /** Further slot that each role has. */
   Sub = 1,
-  /** One for all roles. */
+  /** Slot that all roles share. */
   Shared = 2,
 }
 
-/** No item. */
+/** Item id of an empty slot. */
 export const EMPTY = -1;
 
-/** A slot that every role has. */
+/** Definition of a slot that each role has. */
 export class LoadoutSlotDef {
   constructor(
-    /** Running number among these. */
+    /** Index in the list of slot definitions. */
     readonly index: number,
     readonly key: string,
-    /** Whatever the game wants to know of the slot. */
+    /** Any data that the game attaches to the slot. */
     readonly data?: unknown,
   ) {}
 
@@ -43,7 +43,7 @@ export class LoadoutSlot {
 
 export class LoadoutSharedSlot extends LoadoutSlot {
   constructor(
-    /** Place among the shared ones. */
+    /** Index among the shared slots. */
     readonly idx: number,
     key: string,
     data?: unknown,
@@ -58,13 +58,13 @@ export class LoadoutSharedSlot extends LoadoutSlot {
   }
 }
 
-/** The slots of one role: the first definition is its main slot, whatever kind it was given. */
+/** The slots of one role (member of the team). The first definition becomes the main slot, whatever its kind. */
 export class LoadoutSlotGroup {
   mainSlot?: LoadoutSlot;
   subs: LoadoutSlot[] = [];
 
   constructor(
-    /** Number of the role. */
+    /** Index of the role in the team, from 0. */
     readonly idx: number,
     definitions: readonly LoadoutSlotDef[] = [],
   ) {

@@ -13,33 +13,35 @@ export interface LoadoutConfig {
   cacheClass?: LoadoutPlayer;
   name: string;
   slots: readonly { kind: LoadoutSlotKind; key: string; data?: unknown; accept: number | string }[];
-  /** Number of roles. */
+  /** Number of roles (members of the team), each with its own slots; 1 if missing. */
   rc?: number;
 }
 
-/** An item by its id or by its name outside the game. */
+/** An item, by its id or its external name. */
 type ItemName = number | string;
 
 interface LoadoutDefaults {
-  /** For the first role, or one for each. */
+  /** Item in the main slot of the first role, or a list with one such item per role. */
   mainSlot?: ItemName | readonly ItemName[];
-  /** One list for all roles, or one for each; in the order of the slots. */
+  /** Items of the further slots, in their order: one list for all roles, or one list per role. */
   subIds?: readonly (ItemName | readonly ItemName[])[];
   sharedIds?: readonly ItemName[];
 }
 
-/** Which item each role of the player's team has in each of its slots, and what all of them share. */
+/** Equipment of the player's team: the item in each slot of each role, and in the slots that all roles share. */
 export class Loadout {
-  /** Changes are stored. */
+  /** Whether changes are saved. */
   persist = false;
   _C: LoadoutPlayer = cachePlayer;
   name = '';
   groups: LoadoutSlotGroup[] = [];
   slotDefs: LoadoutSlotDef[] = [];
   shared: LoadoutSharedSlot[] = [];
-  /** By the key of a slot: its kind, and the group of items that belongs there; and back from the group. */
+  /** Kind of each slot, by slot key. */
   kindOf = new Map<string, LoadoutSlotKind>();
+  /** Item group (`sid`, such as pets) that fits into each slot, by slot key. */
   acceptOf = new Map<string, number | string>();
+  /** Key of the slot into which the items of a group fit, by item group. */
   keyOf = new Map<string, string>();
 
   constructor(config?: LoadoutConfig, defaults?: LoadoutDefaults, persist = false) {
@@ -105,18 +107,18 @@ export class Loadout {
   getAccept(key: string): number | string {
     return this.acceptOf.get(key) ?? EMPTY;
   }
-  /** The slot in which such an item belongs. */
+  /** Key of the slot in which the item fits. */
   slotKeyOfItem(itemId: number): string | undefined {
     return this.keyOf.get(String(this._C.getItemByID(itemId)?.sid));
   }
 
-  /** Role by role, and then what they share. */
+  /** First slot that contains the item, searched role by role, then in the shared slots. */
   findSlotOfItem(id: number): LoadoutSlot | undefined {
     const slots = this.groups.flatMap(({ mainSlot, subs }) => (mainSlot ? [mainSlot, ...subs] : subs));
     return [...slots, ...this.shared].find((slot) => slot.itemId === id);
   }
 
-  /** Whether the first role has another item, or none, in the slot of this one. */
+  /** True if the item isn't in the slot where it fits. Only the first role and the shared slots are searched. */
   isUnequipped(itemId: number): boolean {
     const key = this.slotKeyOfItem(itemId) ?? '';
     const kind = this.getKind(key);
@@ -124,7 +126,7 @@ export class Loadout {
     return (kind === LoadoutSlotKind.Shared ? this.getShared(key) : this.getSub(key)) !== itemId;
   }
 
-  /** A copy that stores nothing. */
+  /** Creates a copy whose changes are not saved. */
   clone(type: new () => Loadout = Loadout): Loadout {
     const copy = new type();
     copy.name = this.name;
@@ -134,21 +136,21 @@ export class Loadout {
     return copy;
   }
 
-  /** Copies the lists of another one. */
+  /** Copies the slots and their items from another loadout. */
   cl({ groups, slotDefs, shared }: Loadout): void {
     this.groups = groups.map((group) => group.clone());
     this.slotDefs = slotDefs.map((definition) => definition.clone());
     this.shared = shared.map((slot) => slot.clone());
   }
 
-  /** Copies its maps. */
+  /** Copies the maps of slot kinds and item groups from another loadout. */
   cd({ kindOf, acceptOf, keyOf }: Loadout): void {
     this.kindOf = new Map(kindOf);
     this.acceptOf = new Map(acceptOf);
     this.keyOf = new Map(keyOf);
   }
 
-  /** What was stored may be older than the slots of today: only what fits is taken. */
+  /** Puts the items of a saved loadout back into their slots. Items in slots that no longer exist are skipped. */
   restore(stored: unknown): void {
     const { groups, shared } = isRecord(stored) ? stored : {};
     for (const [role, group] of this.groups.entries()) {
@@ -173,13 +175,13 @@ export class Loadout {
     this._C.save();
   }
 
-  /** Gives the player an item that he does not have; item 0 is none. */
+  /** Adds the item to the player's items if the player has none of it. Ids below 1 are ignored. */
   ensureOwned(id: number): void {
     const item = id > 0 ? this._C.getItemByID(id) : undefined;
     if (item && !this._C.getUserBoxItem(item)?.num) this._C.incItem(item);
   }
 
-  /** For the save: without the player's own data. */
+  /** Data for the save: all fields but `_C`, the access to the player's data. */
   toJSON(): object {
     const { _C, ...stored } = this;
     return stored;

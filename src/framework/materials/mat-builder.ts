@@ -12,41 +12,41 @@ import {
 } from '../../scene3d';
 import { type PassFrame, ShaderSources } from '../shaders/shader-sources';
 
-/** What a material class says about itself. */
+/** Static description of a material class: names, values and defaults. */
 export interface MaterialTables {
   new (): Material;
-  /** Class name; also that of its shader, its shader record and its type in material files. */
+  /** Name of the class, of its shader and shader source, and of its type in material files. */
   n: string;
-  /** Type in material files, where it is another one. */
+  /** Type in material files, if it differs from `n`. */
   sN?: string;
-  /** Switches. */
+  /** Names of the shader defines that a material can switch on and off. */
   D: string[];
-  /** Textures, each with the switch that is on while it is set. */
+  /** Textures, each with the define that is set while the material has the texture. */
   T: [texture: string, flag: string][];
   /** Vectors with their defaults; a single number fills all four components. */
   V: [vector: string, value: number | number[]][];
   N: [number: string, value: number][];
-  /** Switches that the running program reads: no switch of them needs a program of its own. */
+  /** Switches that are uniforms instead of defines: changing them needs no other shader variant. */
   B?: [name: string, on: boolean][];
-  /** Names of all its values and switches, once it is built: what a clone takes over. */
+  /** Names of all values and switches; filled when the class is built. */
   K?: string[];
-  /** Values and switches that differ from figure to figure without a draw call of their own. */
+  /** Values and switches that may differ between objects in the same draw call. */
   look?: LookValue[];
   init?(): void;
 }
 
-/** One pass of a material's shader; what is left out keeps the default. */
+/** One pass of a material's shader. Missing settings keep their defaults. */
 export interface PassSpec {
   vs: string;
   fs: string;
-  /** Takes blend, depth and cull settings from the material. */
+  /** True if the pass uses the material's own blend, depth and cull settings. */
   state?: boolean;
-  /** Pipeline mode. */
+  /** Pipeline mode; "Forward" if missing. */
   pm?: PipelineMode;
   cull?: number;
   ZTest?: number;
   ZWrite?: 0 | 1;
-  /** Source and destination factor. */
+  /** Blend factors of source and destination. */
   blend?: [number, number];
   stRef?: number;
   stComp?: number;
@@ -61,7 +61,7 @@ export enum RenderMode {
   opaque = 2,
 }
 
-/** Records that programs can take in by their names. */
+/** Shader sources that other shaders can include by name. */
 const INCLUDES = [
   '_Emission',
   '_Dissolve',
@@ -74,9 +74,9 @@ const INCLUDES = [
   '_ToonLight',
 ];
 
-/** Makes material classes out of tables: shader, passes, members, defaults and render modes. */
+/** Builds material classes from their static tables. */
 export class MatBuilder {
-  /** Called by every constructor: shader, defaults, render mode. */
+  /** Sets shader, default values and render mode. Called by the constructor of each material. */
   static c(type: MaterialTables, material: Material, mode?: RenderMode): void {
     material.setShaderName(type.n);
     for (const [name, value] of type.V) {
@@ -87,7 +87,7 @@ export class MatBuilder {
     if (mode !== undefined) setRenderMode(material, mode);
   }
 
-  /** The parent class, ready for use; nothing when the class itself is built already. */
+  /** Builds the parent class if needed and returns it; null if the class itself has already been built. */
   static ci(type: MaterialTables): MaterialTables | null {
     if (Shader.find(type.n)) return null;
     const parent: MaterialTables = Object.getPrototypeOf(type);
@@ -96,8 +96,8 @@ export class MatBuilder {
   }
 
   /**
-   * Builds and registers the class. A vertex and a fragment program make one pass with the material's settings; without
-   * any the class's own record gives them.
+   * Builds and registers a material class. `passes` is a list of passes, or the vertex and fragment shader of a single
+   * pass; by default, the packaged shaders with the name of the class.
    */
   static i(
     type: MaterialTables,
@@ -121,7 +121,7 @@ export class MatBuilder {
     materialClasses.set(type.sN ?? type.n, type);
   }
 
-  /** Adds the includes that the texts name and that are not there yet, and those that these name. */
+  /** Registers the include files that two shaders use, and those that these files include themselves. */
   static _addInclude(vertex: string, fragment: string): void {
     const isNamed = (name: string) => vertex.includes(`${name}.glsl`) || fragment.includes(`${name}.glsl`);
     const missing = INCLUDES.filter((name) => !hasInclude(`${name}.glsl`) && isNamed(name));
@@ -154,7 +154,7 @@ function passState(spec: PassSpec): PassState {
   return state;
 }
 
-/** Other modes change nothing. */
+/** Sets the render states for a mode. Unknown modes change nothing. */
 function setRenderMode(material: Material, mode: RenderMode): void {
   const shared = { alphaTest: false, cull: 2, depthTest: 513 };
   if (mode === RenderMode.opaque) {
@@ -168,7 +168,7 @@ function setRenderMode(material: Material, mode: RenderMode): void {
 function defineMembers(type: MaterialTables): void {
   const flags = [...type.D, ...type.T.map(([, flag]) => flag)];
   type.K = [...valueNames(type), ...flags];
-  // An id is the name itself.
+  // Gives the class a static member for each value, such as `_RimPower`. It contains the value's id: the name.
   for (const name of type.K) Object.defineProperty(type, name, { configurable: true, value: name });
   const define = (
     name: string,

@@ -15,7 +15,7 @@ import {
 } from './node-materials';
 import { ShaderPrewarm } from './shader-prewarm';
 
-/** Everything that game code does with the materials of nodes, and the prewarm. */
+/** Helpers for the materials of nodes, and for compiling shaders before they are first drawn. */
 export class MaterialTools extends ShaderPrewarm {
   static readonly gRen = rendererOf;
   static readonly gSMat = sharedMaterialOf;
@@ -29,17 +29,17 @@ export class MaterialTools extends ShaderPrewarm {
   static readonly setMaterialColor = setMaterialColor;
   static readonly loadMatTex = loadMaterialTexture;
 
-  /** From now on meshes can be drawn into the depth only. */
+  /** Ids of the meshes that are drawn into the depth buffer only. */
   static glCM(): Set<number> {
     depthOnly.meshes ??= new Set();
     return depthOnly.meshes;
   }
-  /** By the mesh's id. */
+  /** Draws the mesh with this id into the depth buffer only, without colour. */
   static addDepthOnly(mesh: number): void {
     MaterialTools.glCM().add(mesh);
   }
 
-  // The class of a material's variant, ready for use: outlined, seen through walls, of yarn, with water inside.
+  // Material classes for variants of a material; null if missing. O has an outline, X is visible through walls.
   static getVariantO(material: Material): MaterialClass | null {
     return ShaderSources._gExt(material, 'O');
   }

@@ -2,13 +2,13 @@ import { loader, type Vec4 } from '../../engine';
 import { type Material, MeshRenderer, type Node3D, Shader, type Texture } from '../../scene3d';
 import { Colors } from '../numbers/colors';
 
-/** The materials of one node, and the way to it from the root by places among children. */
+/** Materials of one node. `tree` is the path to the node from the root, as child indices. */
 interface NodeMaterials {
   tree: number[];
   smats: Material[] | null;
 }
 
-/** Meshes, skinned ones and trails have one; other nodes nothing. */
+/** Renderer of a node with a mesh or a trail; null for other nodes. */
 export const rendererOf = (node: Node3D): MeshRenderer | null => node.getComponent(MeshRenderer);
 
 export const sharedMaterialOf = (node: Node3D): Material | null => rendererOf(node)?.sharedMaterial ?? null;
@@ -16,7 +16,7 @@ export const sharedMaterialOf = (node: Node3D): Material | null => rendererOf(no
 export const sharedMaterialsOf = (node: Node3D): Material[] | null =>
   rendererOf(node)?.sharedMaterials ?? null;
 
-/** For the node alone one record, even an empty one; `deep` gives all that have materials, parents first. */
+/** Materials of a node. With `deep`, a record for each node in its tree that has materials, parents first. */
 export function readMaterials(node: Node3D, deep = false): NodeMaterials[] {
   const own = { tree: [], smats: sharedMaterialsOf(node) };
   if (!deep) return [own];
@@ -27,7 +27,7 @@ export function readMaterials(node: Node3D, deep = false): NodeMaterials[] {
   return found;
 }
 
-/** Puts back what was read from this tree or another one of the same form. */
+/** Restores materials read by `readMaterials`, on the same tree or on one with the same structure. */
 export function writeMaterials(root: Node3D, records: readonly NodeMaterials[]): void {
   for (const { tree, smats } of records) {
     const node = tree.reduce<Node3D | undefined>((above, place) => above?.children[place], root);
@@ -35,7 +35,7 @@ export function writeMaterials(root: Node3D, records: readonly NodeMaterials[]):
   }
 }
 
-/** A list replaces all. Behaviours keep earlier lists to put them back: these never change. */
+/** Sets a node's material, or all of them from a list. Never changes the old list: scripts keep it to restore it. */
 export function setSharedMaterial(node: Node3D, material: Material | readonly Material[], index = -1): void {
   const renderer = rendererOf(node);
   if (!renderer) return;
@@ -44,13 +44,12 @@ export function setSharedMaterial(node: Node3D, material: Material | readonly Ma
   else renderer.sharedMaterials = renderer.sharedMaterials.map((old, i) => (i === index ? material : old));
 }
 
-/** On the node and all below it that have one of the names. */
 export function setSharedMaterialByName(node: Node3D, material: Material, names: readonly string[]): void {
   if (names.includes(node.name)) setSharedMaterial(node, material);
   for (const child of node.children) setSharedMaterialByName(child, material, names);
 }
 
-/** Once for each name, children first; `seen` collects the names. */
+/** Calls the function once for each material name in a tree, children first. `seen` collects the names. */
 export function eachSharedMaterial(
   node: Node3D,
   caller: unknown,
@@ -67,7 +66,7 @@ export function eachSharedMaterial(
 
 const PICTURES = ['albedoTexture', 'texture'];
 
-/** The picture that a material of a built-in kind shows, and how it lies there. */
+/** Sets the main texture of a built-in material, and its tiling. */
 export function setMaterialTexture(
   material: Material,
   texture: Texture | null,
@@ -82,7 +81,7 @@ export function setMaterialTexture(
 
 const COLORS = { albedo: 'albedoColor', color: 'color', emission: 'emissionColor' };
 
-/** Of a node's own copy of the named material. A text is read as "#rrggbb". */
+/** Changes a colour of this node only, in its own copy of the named material. A string is read as "#rrggbb". */
 export function setMaterialColor(
   node: Node3D,
   name: string,
@@ -100,7 +99,7 @@ const TEXTURES = {
   e_tex: 'texture',
 };
 
-/** Loads a picture into a node's own copy of the named material; `next` hears whether there was one. */
+/** Loads a texture into the node's own copy of a material. `next` gets false if texture or material is missing. */
 export function loadMaterialTexture(
   node: Node3D,
   name: string,
@@ -116,6 +115,6 @@ export function loadMaterialTexture(
   loader.load(url, take, undefined, 'texture');
 }
 
-/** Makes the node's own copies. */
+/** The node's own copy of a material. The renderer creates these copies when its `materials` are read. */
 const ownCopy = (node: Node3D, name: string): Material | undefined =>
   rendererOf(node)?.materials.find((material) => material.name === `${name}(Instance)`);

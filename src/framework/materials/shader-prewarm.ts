@@ -4,13 +4,13 @@ import { groupSteps } from '../resources/group-steps';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { spaceRenderer } from '../scenes/space-picture';
 
-/** The recorded shader variants of the boot data. */
+/** Shader variants recorded in the boot data. */
 export interface VariantLists {
-  /** Shader names. */
+  /** Names of the shaders. */
   s?: string[];
-  /** Define names. */
+  /** Names of the shader defines. */
   d?: string[];
-  /** Resource id, index of the shader, sub-shader, pass, then indexes of the defines. */
+  /** For each variant: resource id, index of the shader name, sub-shader, pass, then indices of the defines. */
   l?: number[][];
 }
 
@@ -21,21 +21,21 @@ interface ShaderVariant {
   defs: string[];
 }
 
-/** The first plan: everything in a group. */
+/** Mode of `pShForRes` that compiles the variants of all resources in a content group. */
 const WHOLE_GROUP = 1;
 const PRIORITY = 1;
-/** Longest slice, and the time to the next one, in ms. */
+/** Longest time spent compiling without a pause, and length of the pause, in ms. */
 const SLICE = 100;
 const PAUSE = 10;
 
-/** Compiles shader variants before they are first drawn, a few in every frame. */
+/** Compiles shader variants before they are first drawn, spread over frames. */
 export class ShaderPrewarm {
-  /** Variants by resource id. */
+  /** Recorded variants by resource id. */
   static _PSHM = new Map<number, ShaderVariant[]>();
-  /** Variants that are compiled: resources share most of theirs. */
+  /** Keys of the variants compiled so far. Most variants belong to several resources. */
   static readonly _compiled = new Set<string>();
 
-  /** Takes the recorded lists; incomplete ones change nothing. */
+  /** Reads the recorded variants. Does nothing if one of the three lists is missing. */
   static parsePSh({ s, d, l }: VariantLists): void {
     if (!s || !d || !l) return;
     for (const [id, shader, subi, passi, ...defines] of l) {
@@ -46,14 +46,17 @@ export class ShaderPrewarm {
     }
   }
 
-  /** Everything that is recorded. */
+  /** Compiles all recorded variants. */
   static cpuPShAll(callback: () => void): void {
     const steps: Runnable[] = [];
     for (const [id, variants] of ShaderPrewarm._PSHM) ShaderPrewarm._a(id, variants, steps);
     StepRunner.se(steps).exe(callback);
   }
 
-  /** What a content group draws; by the second plan only what each of its pool rows begins with. */
+  /**
+   * Compiles the variants for the resources of a content group; in modes other than `WHOLE_GROUP`, only for those with
+   * an object pool.
+   */
   static pShForRes(callback: () => void, group: string | number, mode = WHOLE_GROUP): void {
     const ids = mode === WHOLE_GROUP ? ResourceRegistry.idsOf(group) : startsOfPools(group);
     const steps: Runnable[] = [];
@@ -61,12 +64,12 @@ export class ShaderPrewarm {
     StepRunner.fse(steps).exe(callback);
   }
 
-  /** Variants of a text: shader names, each with its list of sub-shader, pass and defines. */
+  /** Compiles the variants in a JSON text: lists of sub-shader, pass and defines, by shader name. */
   static compileFromJson(text: string): void {
     for (const variant of readVariants(text)) compile(variant, 'a text');
   }
 
-  /** The same in slices, with room for frames between them. */
+  /** Compiles the variants listed in a JSON text, with pauses in which frames can be drawn. */
   static compileFromJsonSliced(text: string, caller: object | null, callback: () => void): void {
     const variants = readVariants(text);
     const next = () => {
@@ -80,7 +83,7 @@ export class ShaderPrewarm {
     next();
   }
 
-  /** Appends one step for each variant that has none yet. */
+  /** Appends a step to `steps` for each variant that hasn't been compiled. */
   static _a(id: number, variants: readonly ShaderVariant[], steps: Runnable[]): void {
     variants.forEach((variant, index) => {
       if (ShaderPrewarm._compiled.has(keyOf(variant))) return;
@@ -89,10 +92,10 @@ export class ShaderPrewarm {
     });
   }
 
-  /** Body of a step. */
+  /** Compiles one variant, as a step of `StepRunner`. */
   static _c(next: Next, name: string, subi: number, passi: number, defs: string[], id: number): void {
     const variant = { name, subi, passi, defs };
-    // Another resource's step may have come first.
+    // The step of another resource may have compiled the same variant already.
     if (!ShaderPrewarm._compiled.has(keyOf(variant))) compile(variant, `resource ${id}`);
     next();
   }
@@ -105,7 +108,7 @@ function startsOfPools(group: string | number): number[] {
 
 const keyOf = ({ name, subi, passi, defs }: ShaderVariant): string => [name, subi, passi, defs].join();
 
-/** One that cannot be compiled must not hold up those behind it. */
+/** Compiles a variant. An error is only logged, so that the remaining variants are still compiled. */
 function compile(variant: ShaderVariant, source: string): void {
   const { name, subi, passi, defs } = variant;
   try {
@@ -116,7 +119,7 @@ function compile(variant: ShaderVariant, source: string): void {
   }
 }
 
-/** A damaged text counts as an empty one. */
+/** Reads variants from a JSON text. An invalid text gives an empty list. */
 function readVariants(text: string): ShaderVariant[] {
   try {
     const lists: Record<string, Omit<ShaderVariant, 'name'>[]> = JSON.parse(text || '{}');

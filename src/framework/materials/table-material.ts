@@ -2,9 +2,12 @@ import { Material } from '../../scene3d';
 import { type PassFrame, ShaderSources } from '../shaders/shader-sources';
 import { MatBuilder, type MaterialTables, type PassSpec, RenderMode } from './mat-builder';
 
-/** A class that only says in tables what it has; its file or its first use builds it. */
+/**
+ * Base of the material classes that are described by static tables. Each class is built when a material file or the
+ * boot data first names it.
+ */
 export class TableMaterial extends Material {
-  /** Also the name under which material files and the boot list know the class. */
+  /** Class name, by which material files and the boot data refer to the class. */
   static n = '';
   static D: MaterialTables['D'] = [];
   static T: MaterialTables['T'] = [];
@@ -14,7 +17,7 @@ export class TableMaterial extends Material {
   static mode = RenderMode.opaque;
   static shadow = false;
   static sceneTime = false;
-  /** Vertex inputs and uniforms, where they are others than those of meshes. */
+  /** Vertex inputs and uniforms, if they differ from those of meshes. */
   static frame: PassFrame | undefined;
 
   constructor() {
@@ -23,14 +26,14 @@ export class TableMaterial extends Material {
     MatBuilder.c(type, this, type.mode);
   }
 
-  /** Of the class itself; variants put their own around those of their base. */
+  /** Passes of this class. Variants extend those of their base class. */
   static passes(): PassSpec[] {
     const [vs, fs] = ShaderSources._dicts(this.n);
     return [{ vs, fs, state: true }];
   }
 
   static init(): void {
-    // The root has nothing to build.
+    // `n` is empty in this base class, which has no shader of its own.
     if (!this.n || !MatBuilder.ci(this)) return;
     MatBuilder.i(this, this.passes(), this.shadow, this.sceneTime, this.frame);
   }

@@ -5,7 +5,7 @@ import { spaceRenderer } from '../scenes/space-picture';
 
 const PRIORITY = 1;
 
-/** Compiles everything that a tree draws, as the frames have time for it. */
+/** Compiles the shaders for everything that a node and its descendants draw, spread over frames. */
 export function warmTree(node: Node3D, callback: () => void): void {
   const drawn: [Material, Mesh][] = [];
   for (const { mesh, sharedMaterials } of ComponentTools.CompsInTree(node, MeshRenderer)) {

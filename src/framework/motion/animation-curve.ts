@@ -1,12 +1,12 @@
 interface CurveKey {
   time: number;
   value: number;
-  /** Slopes on the way in and on the way out. */
+  /** Slopes of the curve just before the key (`inTangent`) and just after it (`outTangent`). */
   inTangent: number;
   outTangent: number;
 }
 
-/** A number over time, bent between keys. */
+/** A value over time: a smooth curve through keys. */
 export class AnimationCurve {
   keys: CurveKey[];
 
@@ -14,7 +14,7 @@ export class AnimationCurve {
     this.keys = Array.isArray(keys) ? keys : [keys];
   }
 
-  /** Makes a key. */
+  /** Without tangents, the curve's slope at the key is 0. */
   static cK(time: number, value: number, inTangent = 0, outTangent = 0): CurveKey {
     return { time, value, inTangent, outTangent };
   }
@@ -38,7 +38,7 @@ export class AnimationCurve {
   AddKey(key: CurveKey): void {
     this.keys.push(key);
   }
-  /** The later keys go with it. */
+  /** Removes the key at `index` and all keys after it. */
   RemoveKey(index: number): void {
     this.keys.splice(index);
   }
@@ -52,7 +52,7 @@ export class AnimationCurve {
     return this.keys;
   }
 
-  /** Outside the keys, before the first one too, it has the last key's value. */
+  /** Value at a time. Outside the range of the keys, even before the first one, it is the last key's value. */
   Evaluate(time: number): number {
     const { keys } = this;
     for (let i = 0; i + 1 < keys.length; i++) {

@@ -1,7 +1,10 @@
 import { type Done, eases, Handler, Tween, type Xy, type Xyz } from '../../engine';
 import type { Node3D } from '../../scene3d';
 
-/** One tween for the way and the hops, so that both end together. Heights are added, so that other movements last. */
+/**
+ * Moves an object in hops, with one tween for travel and height. Changes of height are added to the current height, so
+ * that other code can also raise or lower the object meanwhile.
+ */
 function hopAndGlide(
   target: object,
   glide: Record<string, number>,
@@ -17,7 +20,7 @@ function hopAndGlide(
   let up = 0;
   way.update = new Handler(null, (ratio: number) => {
     const part = eases.quadOut(ratio, 0, 1, 1);
-    // Up in the first half of a hop, down in the second; on the ground at the end.
+    // Each hop rises in its first half and falls in its second. At the end of the tween the height is 0.
     const turn = ratio < 1 ? (ratio * hops) % 1 : 0;
     const height = eases.quadOut(Math.min(turn, 1 - turn), 0, 1, 0.5);
     climb(part - climbed, height - up);
@@ -27,7 +30,7 @@ function hopAndGlide(
   return way;
 }
 
-/** Hops to a point of the world. */
+/** Moves a node in hops to a position in world space. */
 export function jump(
   node: Node3D,
   target: Xyz,
@@ -47,7 +50,7 @@ export function jump(
   });
 }
 
-/** The same on the 2D stage, where y grows downwards. */
+/** Moves a 2D node in hops to a position on the stage, where y points down. */
 export function jump2D(
   sprite: Xy,
   target: Xy,

@@ -31,11 +31,11 @@ const append =
     return TweenShortcuts;
   };
 
-/** Names under which the kinds of materials have their tint. */
+/** Names that the tint property has in the different material classes. */
 const TINTS = ['albedoColor', 'color', '_BaseTint'];
 const tintOf = ({ values }: Material): string => TINTS.find((name) => values.getVector(name)) ?? 'color';
 
-/** One call for each common movement. Those that begin with A_ append it to a timeline. */
+/** Shortcuts for common tweens. Those that begin with `A_` append the tween to a timeline. */
 export class TweenShortcuts {
   static readonly Move = start('position');
   static readonly LMove = start('localPosition');
@@ -52,13 +52,13 @@ export class TweenShortcuts {
     return start(tintOf(material))(material, ...rest);
   }
 
-  /** Number of passes, 0 for ever; mode 1 runs every second one backwards. */
+  /** Sets how often a tween plays; 0 repeats it forever. With `mode` 1, it plays forwards and backwards in turn. */
   static Loops(tween: Tween, repeat: number, mode = 0): typeof TweenShortcuts {
     tween.repeat = repeat;
     tween._m = mode;
     return TweenShortcuts;
   }
-  /** Makes a tween that has not begun yet add to the value instead of setting it. */
+  /** Makes a tween relative: its end value is added to the current value. Has to be called before the tween starts. */
   static SR(tween: Tween): typeof TweenShortcuts {
     tween._R = true;
     return TweenShortcuts;
@@ -69,7 +69,7 @@ export class TweenShortcuts {
     Tween.clearAll(target);
   }
 
-  /** A new timeline in place of the previous one. */
+  /** Creates a timeline and destroys `previous`. */
   static NewSeq(previous: Timeline | null = null): Timeline {
     previous?.destroy();
     return new Timeline();
@@ -92,14 +92,14 @@ export class TweenShortcuts {
   ): typeof TweenShortcuts {
     return append(tintOf(material))(line, material, ...rest);
   }
-  /** Calls the function whenever the timeline passes this point. */
+  /** Adds a label at the timeline's current end. The function is called whenever playback passes the label. */
   static A_Cb(line: Timeline, label: string, caller: object | null, fn: () => void): void {
     line.label(label);
     line.on('label', caller, (name: string) => {
       if (name === label) fn.call(caller);
     });
   }
-  /** Calls the function once, at the next end of the timeline. */
+  /** Calls the function once, the next time the timeline ends. */
   static OnCom(line: Timeline, caller: object | null, fn: () => void): typeof TweenShortcuts {
     line.on('complete', caller, () => {
       line.offAll('complete');

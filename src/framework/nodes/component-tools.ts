@@ -4,24 +4,24 @@ import type { Component, Node3D } from '../../scene3d';
 type Class<T extends Component> = new () => T;
 
 interface ColliderSettings {
-  /** Trigger. */
+  /** Makes the collider a trigger. */
   t?: boolean;
-  /** Kinematic, dynamic: either makes it a body that moves. */
+  /** Uses a rigid body instead of a static collider: kinematic (`k`) or dynamic (`d`). */
   k?: boolean;
   d?: boolean;
-  /** A character's. */
+  /** Uses a character controller instead of a static collider. */
   c?: boolean;
-  /** Adds one, whatever the node has already. */
+  /** Adds a new collider, even if the node has one. */
   n?: boolean;
   s?: Shape;
-  /** Own bits, and those that it meets. */
+  /** Collision group (`g`) and collision mask (`m`), as bits. */
   g?: number;
   m?: number;
 }
 
-/** Everything that game code does with the components of a node. */
+/** Adds, removes, switches and configures components of 3D nodes. */
 export class ComponentTools {
-  /** The node's component of the class, made when it has none; `replace` makes a fresh one in any case. */
+  /** Returns the node's component of this class; adds one if it is missing. `replace` always creates a new one. */
   static auto<T extends Component>(node: Node3D, type: Class<T>, replace = false): T {
     const found = node.getComponent(type);
     if (found && !replace) return found;
@@ -29,7 +29,7 @@ export class ComponentTools {
     return node.addComponent(type);
   }
 
-  /** Strips the node of its behaviours; colliders, bodies, animators and renderers stay unless told otherwise. */
+  /** Destroys the node's components; with `keep`, not its colliders, animators, mesh renderers and emitters. */
   static destroy(node: Node3D, keep = true): void {
     for (const component of [...node.components]) {
       if (!keep || !ComponentTools.IsKept(component)) component.destroy();
@@ -46,13 +46,13 @@ export class ComponentTools {
     switchAll(node, false, deep);
   }
 
-  /** All of the class on the node and below it, a node before its children. */
+  /** All components of the class on a node and its descendants, parents first. */
   static CompsInTree<T extends Component>(node: Node3D, type: abstract new () => T): T[] {
     const own = node.components.filter((component): component is T => component instanceof type);
     return [...own, ...node.children.flatMap((child) => ComponentTools.CompsInTree(child, type))];
   }
 
-  /** Sets the node's collider up, or adds one with `n`; false when there is none. */
+  /** Configures the node's collider, or a new one if `n` is set. False if there is no collider of the wanted kind. */
   static SetCollider(node: Node3D, settings: ColliderSettings): boolean {
     const moving = settings.k || settings.d ? RigidBody : StaticCollider;
     const type: Class<Collider> = settings.c ? CharacterController : moving;
@@ -66,7 +66,7 @@ export class ComponentTools {
     return true;
   }
 
-  /** Gives the node a character's collider in place of its fixed one. */
+  /** Replaces the node's static collider by a character controller with the collision group `g` and mask `m`. */
   static ToController(node: Node3D, { g, m }: Pick<ColliderSettings, 'g' | 'm'>): void {
     let controller = node.getComponent(CharacterController);
     const fixed = node.getComponent(StaticCollider);

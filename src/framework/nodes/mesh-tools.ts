@@ -1,7 +1,7 @@
 import { Vec3, type Xyz } from '../../engine';
 import { Mesh } from '../../scene3d';
 
-/** What the vertices have besides a place and a normal. */
+/** Vertex attributes besides position and normal. */
 interface VertexLayout {
   uvs?: boolean;
   colors?: boolean;
@@ -10,9 +10,8 @@ interface VertexLayout {
 const sides = [new Vec3(), new Vec3()];
 const sum = new Vec3();
 
-/** Builds meshes by hand. */
 export class MeshTools {
-  /** A sub-mesh for each list of triangles. Everything but the places is 0. */
+  /** Creates a mesh from points, with a sub-mesh for each list of indices. Normals, UVs and colours are 0. */
   static FromPoints(layout: VertexLayout, points: readonly Xyz[], indexLists: readonly number[][]): Mesh {
     const [min, max] = [Infinity, -Infinity].map((value): [number, number, number] => [value, value, value]);
     const positions = new Float32Array(points.length * 3);
@@ -44,7 +43,7 @@ export class MeshTools {
     });
   }
 
-  /** Lets each vertex face the mean of its triangles. */
+  /** Sets each vertex normal to the mean normal of the adjacent triangles. */
   static SmoothNormals(mesh: Mesh): void {
     const { positions, normals, indices, vertexCount } = mesh.data;
     const sums = new Float32Array(vertexCount * 3);

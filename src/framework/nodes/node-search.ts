@@ -1,11 +1,11 @@
 import { type Component, MeshRenderer, type Node3D } from '../../scene3d';
 
-/** Which children a walk visits: by one key or all keys that their names contain, or equal. */
+/** Filter for nodes by name. By default, the name has to contain one of the keys. */
 export interface NameFilter {
   keys: string[];
-  /** Off: the name must be the key. */
+  /** False: the name has to equal the key. */
   contains?: boolean;
-  /** Every key must fit. */
+  /** True: all keys have to match. */
   all?: boolean;
 }
 
@@ -13,7 +13,7 @@ function fits(name: string, key: string, contains: boolean): boolean {
   return contains ? name.includes(key) : name === key;
 }
 
-/** A missing node fits nothing. */
+/** Whether a node matches the filter; a missing node never does. */
 export function passes(
   node: { name: string } | null | undefined,
   { keys, contains = true, all = false }: NameFilter,
@@ -23,13 +23,13 @@ export function passes(
   return all ? keys.length > 0 && keys.every(test) : keys.some(test);
 }
 
-/** Nodes of the 3D tree and of the 2D stage alike. */
+/** Any tree node, 3D or 2D. */
 interface TreeNode<T> {
   name: string;
   readonly children: readonly T[];
 }
 
-/** First descendant of this name; a node comes before its children, the start node is not asked. */
+/** First descendant with this name, searched depth-first. The start node itself isn't checked. */
 export function find<T extends TreeNode<T>>(node: T | null, name: string, contains = false): T | null {
   for (const child of node?.children ?? []) {
     const found = fits(child.name, name, contains) ? child : find(child, name, contains);
@@ -38,7 +38,7 @@ export function find<T extends TreeNode<T>>(node: T | null, name: string, contai
   return null;
 }
 
-/** All descendants that fit one of the names, in the same order. */
+/** All descendants with one of the names, in depth-first order. */
 export function findAll(node: Node3D | null, names: string[], contains = false): Node3D[] {
   const found: Node3D[] = [];
   const visit = (parent: Node3D) => {
@@ -51,7 +51,7 @@ export function findAll(node: Node3D | null, names: string[], contains = false):
   return found;
 }
 
-/** The mesh node nearest to the top, the start node included. */
+/** The node itself if it has a mesh, otherwise its nearest descendant with a mesh (breadth-first search). */
 export function findFirstMesh(node: Node3D): Node3D | null {
   const waiting = [node];
   for (const next of waiting) {
@@ -67,7 +67,7 @@ export function findParent(node: Node3D, name: string): Node3D | null {
   return above;
 }
 
-/** The node's component of the class, or that of the nearest ancestor with one. */
+/** Component of this class on the node, or on the nearest ancestor that has one. */
 export function findComponentAbove<T extends Component>(node: Node3D, type: abstract new () => T): T | null {
   for (let at: Node3D | null = node; at; at = at.parent) {
     const found = at.getComponent(type);
@@ -76,12 +76,12 @@ export function findComponentAbove<T extends Component>(node: Node3D, type: abst
   return null;
 }
 
-/** Place of the first direct child of this name; -1 for none. */
+/** Index of the first direct child with this name; -1 if there is none. */
 export function childIndex(node: Node3D | null, name: string): number {
   return node && !node.destroyed ? node.children.findIndex((child) => child.name === name) : -1;
 }
 
-/** `deep` goes on below every child, also below those that the filter leaves out. */
+/** Calls the function for each child that matches the filter; with `deep`, for each descendant that does. */
 export function eachChild(
   node: Node3D,
   caller: unknown,

@@ -39,16 +39,16 @@ import {
 
 const mainCamera = (): Camera => StageManager.main!.camera;
 
-/** The node that the chained setters go on with. */
+/** Node last changed by a setter such as `SetLP`. Setters called without a node change this one. */
 let current: Node3D;
 
-/** Everything that game code does with nodes and their places. */
+/** Finds and places 3D nodes, and converts positions between node, world and stage space. */
 export class NodeTools {
   static readonly Find = find;
   static readonly FindChild = find;
   static readonly FindMul = findAll;
   static readonly FindAll = findAll;
-  /** Calls the function with every node that `FindMul` finds. */
+  /** Calls the function for each descendant that has one of the names. */
   static EachMul(
     node: Node3D | null,
     names: string[],
@@ -92,7 +92,7 @@ export class NodeTools {
     node.transform.localRotation = Quat.I;
     node.transform.localScale = Vec3.ONE;
   }
-  /** Brings the node's values up to date. */
+  /** Updates the node's world matrix now, if it is outdated. */
   static Refresh(node: Node3D): void {
     void node.transform.version;
   }
@@ -100,7 +100,8 @@ export class NodeTools {
   static readonly addChild = addChild;
   static readonly SetTR = place;
 
-  // Chained setters: local (L) or world (W) position, angles, scale, rotation. Without a node the last one is meant.
+  // Chained setters for position (P), Euler angles (E), scale (S) and rotation (Q), local (L) or world (W). If no node
+  // is passed, they change the node of the previous call.
   static SetLP(value?: Spread | null, node?: Node3D): typeof NodeTools {
     return write('localPosition', value, node);
   }

@@ -5,7 +5,7 @@ function eachEmitter(node: Node3D, act: (emitter: ParticleEmitter) => void): voi
   for (const child of node.children) eachEmitter(child, act);
 }
 
-/** Starts all particles of a tree anew, its root's included. */
+/** Restarts the particle emitters of a node and all its descendants. */
 export function playParticles(node: Node3D): void {
   eachEmitter(node, (emitter) => emitter.play());
 }

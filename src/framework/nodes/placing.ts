@@ -1,10 +1,13 @@
 import { Quat, Vec3, type Xyz, type Xyzw } from '../../engine';
 import { type Node3D, Scene3D } from '../../scene3d';
 
-/** One number for every component, a list, or an object with some of the components. */
+/** Value of a vector: one number for all components, a list, or an object with some of the components. */
 export type Spread = number | readonly number[] | Partial<Xyz>;
 
-/** Where a node goes: local values win over world ones, angles (degrees) over rotations. */
+/**
+ * Position (p), scale (s) and rotation as Euler angles in degrees (e) or quaternion (q), local (l) or world (w): `lp`
+ * is the local position. Local values win over world values, angles over quaternions.
+ */
 export interface Placement {
   lp?: Spread;
   wp?: Spread;
@@ -46,8 +49,8 @@ export function place(node: Node3D, { lp, wp, ls, ws, le, we, lq, wq }: Placemen
 }
 
 /**
- * Puts the child at the parent's origin, with the parent's turn. It keeps its size in the world when the parent is
- * a scene or about as large as the world; under any other parent it takes the parent's.
+ * Adds a child and places it by `values`. Without `values`, the child gets the parent's position, rotation and scale,
+ * but keeps its world scale if the parent is a scene or has a scale of about 1.
  */
 export function addChild(parent: Node3D, child: Node3D, values: Placement | null = null): void {
   if (values) {

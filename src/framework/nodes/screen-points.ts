@@ -5,18 +5,18 @@ import { inverseTransformDirection, transformDirection } from './spaces';
 
 const seen = new Vec3();
 
-/** Half the height of what the camera sees at a distance. */
+/** Half the height of the visible area at a distance from the camera. */
 function halfHeight(camera: Camera, distance: number): number {
   const aspect = aspectOf(camera);
   return camera.orthographic ? camera.flatHalf(aspect) : camera.slope(aspect) * distance;
 }
 
-/** Width to height of the camera's part of the stage; known before the first picture is drawn. */
+/** Aspect ratio of the camera's viewport, from the stage: right even before the first frame is drawn. */
 function aspectOf({ viewport }: Camera): number {
   return (stage.width * viewport.z) / (stage.height * viewport.w);
 }
 
-/** Stage position of a world point, y down; z is its place in the camera's space, below 0 in front of it. */
+/** Converts a world position to stage coordinates, y down. `out.z` is z in camera space, negative in front. */
 export function worldToStage(camera: Camera, world: Vec3, out: Vec3): void {
   Vec3.subtract(world, camera.transform.position, seen);
   inverseTransformDirection(camera.transform, seen, seen);
@@ -28,7 +28,7 @@ export function worldToStage(camera: Camera, world: Vec3, out: Vec3): void {
   out.z = seen.z;
 }
 
-/** Sends a point through a projection into a picture with this scale and this middle. */
+/** Projects a point with a matrix, then applies scale and offset. */
 export function projectPoint(
   { elements: e }: Matrix4,
   { x, y, z }: Xyz,
@@ -43,7 +43,7 @@ export function projectPoint(
   out.y = ((e[1] * x + e[5] * y + e[9] * z + e[13]) / w) * scaleY + offsetY;
 }
 
-/** The world point that shows at a stage position, `at.z` in front of the camera. */
+/** World position of a point seen at (`at.x`, `at.y`) on the stage, at the distance `at.z` from the camera. */
 export function stageToWorld(camera: Camera, at: Vec3, out: Vec3): Vec3 {
   const half = halfHeight(camera, at.z);
   const { viewport } = camera;
@@ -55,7 +55,7 @@ export function stageToWorld(camera: Camera, at: Vec3, out: Vec3): Vec3 {
   return out;
 }
 
-// For orthographic cameras that look along +z, level or tilted down by their x angle.
+// The following functions are for orthographic cameras that look along +z, with or without a tilt about the x axis.
 
 export function worldToStageFlat(world: Vec3, out: Xy, camera: Camera): void {
   const { position, rotationEuler } = camera.transform;
@@ -69,7 +69,7 @@ export function worldToStageFlat(world: Vec3, out: Xy, camera: Camera): void {
   out.y = (0.5 - up / size) * stage.height;
 }
 
-/** The point on the plane z = `plane` for a level camera, y = `plane` for a tilted one. */
+/** Converts a stage position to the world, on the plane y = `plane` for a tilted camera, otherwise z = `plane`. */
 export function stageToWorldFlat(at: Xy, out: Vec3, plane: number, camera: Camera): void {
   const { position, rotationEuler } = camera.transform;
   const size = 2 * camera.flatHalf(aspectOf(camera));

@@ -5,7 +5,7 @@ const matrix = new Matrix4();
 const turn = new Quat();
 const point = new Vec3();
 
-/** A node's point in the world; without `useMatrix` the node's scale is left out. */
+/** Converts a point from a node's local space to world space. Without `useMatrix`, the node's scale is ignored. */
 export function transformPoint(transform: Transform, local: Vec3, out: Vec3, useMatrix = false): Vec3 {
   if (useMatrix) applyMatrix(transform.worldMatrix, local, out);
   else {
@@ -30,13 +30,13 @@ export function inverseTransformDirection(transform: Transform, world: Vec3, out
   Vec3.transformQuat(world, turn, out);
 }
 
-/** Turns the node about its own z until its y points at the target, as seen along that axis. */
+/** Rotates the node about its local z axis so that its y axis points towards the target. */
 export function lookAtZ(node: Node3D, target: Node3D): void {
   inverseTransformPoint(node.transform, target.transform.position, point);
   node.transform.rotateLocal(Vec3.FW, -Math.atan2(point.x, point.y));
 }
 
-/** The shortest turn from a to b. Both are brought to a largest component of 1, and their traces of noise to 0. */
+/** Shortest rotation from a to b. Changes both vectors: scales the largest component to ±1, sets tiny ones to 0. */
 export function fromToRotation(a: Vec3, b: Vec3, out: Quat): void {
   tidy(a);
   tidy(b);

@@ -1,4 +1,4 @@
-/** An axis of the world (W) or of a node itself (L). */
+/** Axis of the world (W) or of a node's local space (L). */
 export enum Axis {
   None = 0,
   WZ = 1,

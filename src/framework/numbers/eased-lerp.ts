@@ -1,21 +1,21 @@
 import { type Ease, eases } from '../../engine';
 
-/** How far one call may move towards the eased value. */
+/** Restricts how far an interpolated value may be from the start value. */
 export enum LerpType {
   Normal = 0,
-  /** At most the limit. */
+  /** The value is at most `limit` away from the start. */
   MaxStep = 1,
-  /** At least the limit, and onto the target when it is nearer than that. */
+  /** The value is at least `limit` away from the start, or it is the end value if that is nearer. */
   MinStep = 2,
 }
 
-/** One turn more or less, once; -180 stays. */
+/** Adds or subtracts 360 degrees once if the angle is outside of -180 to 180. */
 export function degSort(angle: number): number {
   const a = angle > 180 ? angle - 360 : angle;
   return a < -180 ? a + 360 : a;
 }
 
-/** From a to b by the fraction t, evenly when there is no ease. */
+/** Interpolates from a to b by the fraction t; linear without an easing function. */
 export type EasedLerp = (
   a: number,
   b: number,
@@ -41,7 +41,7 @@ export const numberLerp: EasedLerp = (a, b, t, ease, type = LerpType.Normal, lim
   }
 };
 
-/** Degrees, the short way round. */
+/** Interpolates degrees the short way round. */
 export const degLerp: EasedLerp = (a, b, t, ease, type = LerpType.Normal, limit = 0) => {
   const short = Math.abs(a - b) < 180;
   const from = short || b >= a ? a : a - 360;

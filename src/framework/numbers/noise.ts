@@ -1,4 +1,4 @@
-/** The numbers 0 to 255 in a fixed disorder; the first comes again at the end, so that 256 needs no wrap. */
+/** The numbers 0 to 255, shuffled. The first is repeated at the end, so that index 256 is valid. */
 export const permutation = [
   151, 160, 137, 91, 90, 15, 131, 13, 201, 95, 96, 53, 194, 233, 7, 225, 140, 36, 103, 30, 69, 142, 8, 99, 37,
   240, 21, 10, 23, 190, 6, 148, 247, 120, 234, 75, 0, 26, 197, 62, 94, 252, 219, 203, 117, 35, 11, 32, 57,
@@ -15,12 +15,12 @@ export const permutation = [
 
 export const fade = (t: number): number => t * t * t * (t * (6 * t - 15) + 10);
 
-/** One of the four diagonal slopes, chosen by the two lowest bits. */
+/** Dot product of (x, y) with one of four diagonal gradients, chosen by the two lowest bits of `h`. */
 export const slope = (h: number, x: number, y: number): number => (h & 1 ? -x : x) + (h & 2 ? -y : y);
 
 const between = (part: number, a: number, b: number): number => a + part * (b - a);
 
-/** Smooth noise of the plane: 0 at whole coordinates, even on average. */
+/** Smooth 2D gradient noise with a mean of 0; exactly 0 at whole coordinates. */
 export function planeNoise(x: number, y: number): number {
   const column = Math.floor(x) & 255;
   const row = Math.floor(y) & 255;

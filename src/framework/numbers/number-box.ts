@@ -3,7 +3,7 @@ import { permutation } from './noise';
 const exponentBits = 6;
 const mantissaBits = 9;
 
-/** A number that a function can write into. */
+/** Object around a number, so that functions can return a value through a parameter. */
 export class NumberBox {
   static readonly es = exponentBits;
   static readonly ms = mantissaBits;
@@ -11,7 +11,7 @@ export class NumberBox {
 
   constructor(public value: number) {}
 
-  /** Decodes a 16-bit number of 1 sign, 6 exponent and 9 mantissa bits. There is no zero. */
+  /** Decodes a 16-bit float with 1 sign, 6 exponent and 9 mantissa bits. The format has no zero. */
   static HF(bits: number): number {
     const sign = bits >> 15 ? -1 : 1;
     const exponent = ((bits >> mantissaBits) & 63) - 31;

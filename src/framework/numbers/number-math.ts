@@ -1,12 +1,12 @@
 import { clamp01, degToRad, type Ease, isNear, radToDeg, Vec3, type Xyz } from '../../engine';
 import { degLerp, degSort, type EasedLerp, LerpType, numberLerp } from './eased-lerp';
 
-/** Limits, wraps and eased blends of numbers and angles. Fractions are not limited to 0 to 1 unless said. */
+/** Clamping, wrapping and eased interpolation. The fraction `t` is clamped to 0 to 1 only where a comment says so. */
 export class NumberMath {
   static readonly DegToRad = degToRad;
   static readonly RadToDeg = radToDeg;
 
-  /** The upper bound comes first here. */
+  /** Clamps v. Unlike in `Clamp`, the upper bound comes first. */
   static Range(v: number, max: number, min: number): number {
     return v < min ? min : Math.min(v, max);
   }
@@ -20,7 +20,7 @@ export class NumberMath {
   }
 
   static readonly DegSort = degSort;
-  /** One turn more or less, once, in radians. */
+  /** Adds or subtracts 2π once if the angle is outside of -π to π. */
   static RadSort(angle: number): number {
     const a = angle > Math.PI ? angle - 2 * Math.PI : angle;
     return a < -Math.PI ? a + 2 * Math.PI : a;
@@ -46,13 +46,13 @@ export class NumberMath {
   static readonly DegLerp = degLerp;
   static readonly RadLerp: EasedLerp = (a, b, t, ease, type, limit = 0) =>
     degLerp(a * radToDeg, b * radToDeg, t, ease, type, limit * radToDeg) * degToRad;
-  /** Degrees, the short way round, for a fraction of 0 to 1; the result may pass 360. */
+  /** Interpolates degrees the short way round, with t clamped to 0 to 1. The result may exceed 360. */
   static LerpAngle(a: number, b: number, t: number): number {
     const way = NumberMath.Repeat(b - a, 360);
     return a + (way > 180 ? way - 360 : way) * clamp01(t);
   }
 
-  // One fraction and one limit for each component; without limits the value comes as it is.
+  // Interpolation of vectors, with a separate fraction and limit for each component. Without limits, `type` is ignored.
 
   static VecLerp(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
     return each(numberLerp, a, b, t, ease, type, limits);
@@ -61,7 +61,7 @@ export class NumberMath {
   static EulerLerp(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
     return each(degLerp, a, b, t, ease, type, limits);
   }
-  /** Each component the direct way, also the long one. */
+  /** Interpolates degrees as plain numbers, from 350 down to 10: the wrap in `degLerp` has no effect on radians. */
   static EulerLerpR(a: Xyz, b: Xyz, t: Xyz, ease?: Ease | null, type?: LerpType, limits?: Xyz): Vec3 {
     const { EulerToRad } = NumberMath;
     const blend = each(degLerp, EulerToRad(a), EulerToRad(b), t, ease, type, limits && EulerToRad(limits));

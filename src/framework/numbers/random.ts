@@ -3,24 +3,24 @@ import { fade, planeNoise, slope } from './noise';
 
 const range = 233280;
 
-/** Random numbers; those ending in R come from a sequence that a seed repeats. */
+/** Random numbers. Methods ending in R use a sequence that can be repeated by setting the seed. */
 export class Random {
   static seed: number | undefined;
 
-  /** Callers mostly pass the upper bound first, which then does not occur. */
+  /** Random number between two bounds. `first` itself is never returned; callers mostly pass the upper bound first. */
   static real(first: number, second: number): number {
     return second + Math.random() * (first - second);
   }
-  /** Rounded: both bounds occur, each half as often as a number between. */
+  /** Random integer, bounds included. Each bound is half as likely as the numbers between. */
   static int(first: number, second: number): number {
     return Math.round(Random.real(first, second));
   }
-  /** True with this probability. */
+  /** True with the probability `p`. */
   static bool(p: number): boolean {
     return p > Math.random();
   }
 
-  /** Nearly normal about 0 with deviation 1, within -6 to 6. */
+  /** Random number with an almost normal distribution: mean 0, standard deviation 1, limited to -6 to 6. */
   static uND(): number {
     let sum = -6;
     for (let i = 0; i < 12; i++) sum += Math.random();
@@ -43,14 +43,17 @@ export class Random {
     Random.seed = (9301 * (Random.seed ?? clock.now) + 49297) % range;
     return a + (Random.seed / range) * (b - a);
   }
-  /** Never the second bound when it is the upper one. */
+  /** Random integer from a up to, but not including, b. */
   static intR(a: number, b: number): number {
     return Math.floor(Random.realR(a, b));
   }
   static boolR(p: number): boolean {
     return p > Random.realR();
   }
-  /** Moves a copy of the point about within the ranges; an axis with range 0 draws no number. */
+  /**
+   * Writes a random position around `src` to `out`: by default up to half of each range away, in either direction. An
+   * axis with range 0 takes no number from the random sequence.
+   */
   static jitterR(src: Xyz, out: Xyz, rangeX: number, rangeY: number, rangeZ: number, centre = 0.5): void {
     const shift = (width: number) => (width === 0 ? 0 : (Random.realR() - centre) * width);
     out.x = src.x + shift(rangeX);
@@ -58,18 +61,18 @@ export class Random {
     out.z = src.z + shift(rangeZ);
   }
 
-  /** One element; the first and the last come half as often as those between. */
+  /** Random element. The first and the last are half as likely as the others. */
   static one<T>(list: readonly T[]): T | undefined {
     return list[Random.int(list.length - 1, 0)];
   }
 
-  /** Some elements without repetition; the list itself when it has no more than that. */
+  /** `count` random elements without repetition. If the list has no more than `count` elements, the list itself. */
   static pick<T>(list: T[], count: number): T[] {
     if (count >= list.length) return list;
     return shuffle([...list], count).slice(list.length - count);
   }
 
-  /** Smooth noise of the plane. */
+  /** Smooth 2D noise, and the two functions it is built from. */
   static readonly PeN = planeNoise;
   static readonly Fade = fade;
   static readonly Grad = slope;

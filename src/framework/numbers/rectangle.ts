@@ -1,6 +1,6 @@
 import { clamp01, type Xy } from '../../engine';
 
-/** Rectangle by its minimum corner and size; a size may be negative. */
+/** Rectangle, stored as its minimum corner and its size. Width and height may be negative. */
 export class Rectangle {
   m_XMin = 0;
   m_YMin = 0;
@@ -46,7 +46,7 @@ export class Rectangle {
     this.m_Height = v;
   }
 
-  // Writing one edge keeps the opposite one.
+  // Setting an edge resizes the rectangle: the opposite edge stays.
   get xMin(): number {
     return this.m_XMin;
   }
@@ -101,7 +101,7 @@ export class Rectangle {
   gSize(out: Xy): void {
     set(out, this.m_Width, this.m_Height);
   }
-  /** Moves the minimum corner there. */
+  /** Moves the rectangle's minimum corner to `v`. */
   sPos(v: Xy): void {
     this.m_XMin = v.x;
     this.m_YMin = v.y;
@@ -114,7 +114,7 @@ export class Rectangle {
     this.xMax = v.x;
     this.yMax = v.y;
   }
-  /** Moves the centre there. */
+  /** Moves the rectangle's centre to `v`. */
   sCenter(v: Xy): void {
     this.m_XMin = v.x - this.m_Width / 2;
     this.m_YMin = v.y - this.m_Height / 2;
@@ -143,13 +143,13 @@ export class Rectangle {
     return r.x === this.x && r.y === this.y && r.width === this.width && r.height === this.height;
   }
 
-  /** The maximum edges lie outside. `allowInverse` also looks into rectangles of negative size. */
+  /** Whether a point is inside; points on the maximum edges aren't. `allowInverse` makes it work for negative sizes. */
   Contains(p: Xy, allowInverse = false): boolean {
     return (
       spans(this.m_XMin, this.xMax, p.x, allowInverse) && spans(this.m_YMin, this.yMax, p.y, allowInverse)
     );
   }
-  /** Touching edges do not overlap. `allowInverse` first turns both rectangles to positive sizes. */
+  /** Whether two rectangles overlap, not just touch. `allowInverse` first makes the sizes of both positive. */
   Overlaps(other: Rectangle, allowInverse = false): boolean {
     if (allowInverse) {
       Rectangle.OrderMinMax(this);
@@ -173,7 +173,7 @@ export class Rectangle {
   static PointToNormalized(r: Rectangle, p: Xy, out: Xy): void {
     set(out, Rectangle.InverseLerp(r.x, r.xMax, p.x), Rectangle.InverseLerp(r.y, r.yMax, p.y));
   }
-  /** Where v stands between a and b, 0 to 1. */
+  /** Position of v between a and b as a fraction, clamped to 0 to 1. */
   static InverseLerp(a: number, b: number, v: number): number {
     return a === b ? 0 : clamp01((v - a) / (b - a));
   }

@@ -7,7 +7,7 @@ import { PathSpline, type SplineRecord } from './path-spline';
 
 interface PathRecord extends ComponentRecord {
   splines: SplineRecord[];
-  /** The one in which the nearest place is looked for. */
+  /** Index of the spline on which `FNP` and `FNWP` find the point nearest to a position. */
   selcurve: number;
   road_w_max?: number;
   road_w_simple?: number;
@@ -16,15 +16,16 @@ interface PathRecord extends ComponentRecord {
   rflag?: boolean;
 }
 
-/** Share of the way between two places of the first look, and by which a direction is told. */
+/** Distance between neighbouring samples of a path, as a fraction of the path's length. */
 const STEP = 0.01;
+/** Greatest number of refining passes in `nearest`. */
 const MOST_PASSES = 5;
 
-/** Ways along which things move. Their data are those of the authoring tool, whose x axis is mirrored. */
+/** Paths along which objects move. Their data come from the authoring tool, whose x axis is mirrored. */
 export class PathComponent extends Component {
   static readonly _n = 'PathComponent';
 
-  /** Width of the road. */
+  /** `w_max` is the width of the road. The next four fields are read from the data, but have no effect. */
   w_max = 3;
   w_simple = 256;
   h_max = 2;
@@ -44,7 +45,7 @@ export class PathComponent extends Component {
     this.sp = record.splines.map((spline) => PathSpline.BJ(spline, this));
   }
 
-  /** Ways never change, so clones share them. */
+  /** Clones share the splines, which never change. */
   override _cloneTo(other: PathComponent): void {
     const { w_max, w_simple, h_max, h_min, rflag, se, sp } = this;
     Object.assign(other, { w_max, w_simple, h_max, h_min, rflag, se, sp });
@@ -57,18 +58,18 @@ export class PathComponent extends Component {
     this.sp = null;
   }
 
-  /** The place at a share of a way in the node's own space; beyond its ends an open way goes on straight. */
+  /** Position at the fraction `t` of a path, in the node's space. Open paths continue straight beyond their ends. */
   IC(index: number, t: number, byLength: boolean, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
     return this.inNode(index, t, byLength, new Vec3(), twistOut, extraOut);
   }
-  /** The same, and the two below, in the tool's space. */
+  /** Position at the fraction `t` of a path, in the space of the authoring tool, where x is mirrored. */
   IL(index: number, t: number, byLength: boolean, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
     return this.inTool(index, t, byLength, new Vec3(), twistOut, extraOut);
   }
 
   /**
-   * The place of the way that is nearest to a point; `flat` leaves the height out. Also tells the share of the way, the
-   * direction there, the twist a little further on, and the piece.
+   * Finds the path's position nearest to a point, both in the space of the authoring tool. `flat` ignores the height.
+   * The `…Out` parameters receive the fraction of the path's length, direction, twist and segment index there.
    */
   FNP(
     point: Vec3,
@@ -93,7 +94,7 @@ export class PathComponent extends Component {
     return found;
   }
 
-  /** The same in the world. */
+  /** Finds the path's position nearest to a point, both in world space. `FNP` explains the other parameters. */
   FNWP(
     world: Vec3,
     tOut?: NumberBox,
@@ -123,7 +124,7 @@ export class PathComponent extends Component {
     return found;
   }
 
-  /** As `IC`, into `out`. */
+  /** Writes the position at the fraction `t` of a path to `out`, in the node's local space. */
   inNode(
     index: number,
     t: number,
@@ -169,7 +170,10 @@ export class PathComponent extends Component {
   }
 }
 
-/** A look along the whole way, then some around the best place so far, ten times finer each. */
+/**
+ * Fraction of the path's length at which the path is nearest to a point. Samples the whole path, then in each pass only
+ * the surroundings of the best position, ten times finer.
+ */
 function nearest(spline: PathSpline, point: Vec3, flat: boolean, passes: number): number {
   let best = Number.POSITIVE_INFINITY;
   let found = 0;

@@ -1,6 +1,6 @@
 import { Vec3, Vec4, type Xyz, type Xyzw } from '../../engine';
 
-/** A point in the data of a path, as the authoring tool writes it. */
+/** A point of a path in the authoring tool's data. */
 export interface PointRecord {
   p: Xyz;
   invec: Xyz;
@@ -17,20 +17,20 @@ export interface PointRecord {
 
 const copyOf = ({ x, y, z }: Xyz): Vec3 => new Vec3(x, y, z);
 
-/** A point of a path and the piece of the way that leaves it. Lengths count along the way. */
+/** A point of a path, with the segment from it to the next point. */
 export class PathPoint {
   p!: Vec3;
-  /** Where the way bends before the point, and behind it. */
+  /** Bézier control points next to this point: `i1` in the segment before it, `o1` in the segment after it. */
   i1!: Vec3;
   o1!: Vec3;
-  /** Length of the piece, and of the whole way up to its end. */
+  /** Length of the segment (`sl`), and of the path from its start to the segment's end (`length`). */
   sl = 0;
   length = 0;
   n = false;
   id = 0;
-  /** Degrees. */
+  /** Rotation about the path's direction, in degrees. */
   tw = 0;
-  /** Places on the piece by length, with a further value each: for moving at an even speed. */
+  /** Samples for an even speed: distances along the segment (`ls`), positions (`ps`) and extra values (`e`). */
   ls: number[] | null = null;
   ps: Vec3[] = [];
   e: Vec4[] | null = null;
@@ -39,7 +39,7 @@ export class PathPoint {
     this.MK();
   }
 
-  /** The first two numbers of the further values count for half of the road's width. */
+  /** Creates a point from a record, in which `x` and `y` of the `extras` are fractions of half the road's width. */
   static BJ(record: PointRecord, { w_max }: { w_max: number }): PathPoint {
     const halfWidth = w_max / 2;
     const point = new PathPoint();
@@ -65,11 +65,11 @@ export class PathPoint {
     this.sl = 0;
   }
 
-  /** The place at a share of the piece to the next point. */
+  /** Position on the Bézier curve to the next point, for the curve parameter `t`. */
   IP(t: number, next: PathPoint): Vec3 {
     return this.bend(t, next, new Vec3());
   }
-  /** The same by length, where the piece has places for it. */
+  /** Position at the fraction `t` of the segment's length, by samples. Without them, `t` is the Bézier parameter. */
   IQ(t: number, next: PathPoint, extraOut?: Vec4): Vec3 {
     return this.sample(t, next, new Vec3(), extraOut);
   }

@@ -19,17 +19,17 @@ export interface SplineRecord {
 
 const EVEN_TWIST = 1;
 
-/** A way through its points, open or closed. */
+/** A path through its points, open or closed. */
 export class PathSpline {
   k: PathPoint[] = [];
-  /** Closed: a last piece leads back to the first point. */
+  /** Closed: a last segment leads back to the first point. */
   cd = false;
   length = 0;
-  /** How the twist goes over from point to point: 1 evenly, any other softly. */
+  /** Interpolation of the twist between points: 1 linear, otherwise eased. */
   tm: number | undefined = EVEN_TWIST;
-  /** Goes by the places that its points have, at an even speed. */
+  /** If true, positions are interpolated between stored samples, for movement at an even speed. */
   sz = false;
-  // Carried from the data for whoever asks.
+  // The following fields are read from the data, but not used here.
   reverse = false;
   place = Vec3.zero;
   rotate = Vec3.zero;
@@ -52,18 +52,18 @@ export class PathSpline {
   }
 
   /**
-   * The place at a share of the way, by length or with equal shares for all points; also tells the piece, the twist and
-   * the further values there.
+   * Position at `t`, a fraction of the path's length or, without `byLength`, of its number of points. The `…Out`
+   * parameters receive the segment's index, the twist and the extra values.
    */
   IP(t: number, byLength: boolean, segOut?: NumberBox, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
     return this.at(t, byLength, new Vec3(), segOut, twistOut, extraOut);
   }
-  /** The same by the places that its points have, also on a way that does not go by them. */
+  /** Position at the fraction `t` of the path, always from stored samples. `IP` uses these only if `sz` is true. */
   IK(t: number, byLength: boolean, segOut?: NumberBox, twistOut?: NumberBox, extraOut?: Vec4): Vec3 {
     return this.at(t, byLength, new Vec3(), segOut, twistOut, extraOut, true);
   }
 
-  /** Writes into `out`. */
+  /** Writes the position at `t` to `out`, interpolated between stored samples (`byPlaces`) or on the Bézier curve. */
   at(
     t: number,
     byLength: boolean,
@@ -85,7 +85,7 @@ export class PathSpline {
     if (byLength || (byPlaces && cd)) {
       const way = t * this.length;
       while (o < last && way > k[o].length) o++;
-      // The lengths of some closed ways end at their last point.
+      // In some closed paths, the last point's `length` leaves out the closing segment.
       const end = way > k[o].length ? this.length : k[o].length;
       if (k[o].sl > 0) u = Math.min(1 - (end - way) / k[o].sl, 1);
     } else {
@@ -93,7 +93,7 @@ export class PathSpline {
       o = Math.min(Math.trunc(place), last);
       u = place >= k.length ? 1 : place - o;
     }
-    // The further values belong to the pieces, so the end is that of the last one.
+    // The last point of an open path has no segment and no extra values: use the end of the segment before it.
     if (byPlaces && k[o].sl === 0 && o > 0) {
       o -= 1;
       u = 1;
@@ -110,7 +110,7 @@ export class PathSpline {
     return byPlaces ? point.sample(u, next, out, extraOut) : point.bend(u, next, out);
   }
 
-  /** Twist between two points. */
+  /** Interpolates the twist between two points. */
   TV(a: number, b: number, t: number): number {
     return this.tm === EVEN_TWIST ? a + (b - a) * t : this.ES(a, b, t);
   }

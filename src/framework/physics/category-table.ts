@@ -3,8 +3,9 @@ import type { LayerRules } from './layer-table';
 const suffix = /_(category|group|mask)$/;
 
 /**
- * Reads layers from a flat record: "<name>_category" (or "_group") holds a layer's own bit, "<name>_mask" the bits
- * that it meets; the layer's number is that of its bit. Without any layer when the two do not name the same ones.
+ * Reads collision layers from a record with two entries for each: `<name>_category` (or `<name>_group`) has the layer's
+ * own bit, whose position is the layer's number; `<name>_mask` has the bits of the layers it collides with. If any
+ * entry is missing, no layers are returned.
  */
 export function readCategoryTable(record: Record<string, number>): LayerRules {
   const rules: LayerRules = { phy_li: {}, phy_g: {}, phy_m: {}, phy_n: {}, phy_ln: {}, phy_lm: [] };

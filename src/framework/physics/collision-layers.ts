@@ -21,11 +21,11 @@ import { nodeFromRecord } from './record-nodes';
 
 export interface Ray {
   origin: Vec3;
-  /** Of any length. */
+  /** Direction of the ray, of any length. */
   direction: Vec3;
 }
 
-/** What a cast writes into: the nearest hit, or a list of all hits. */
+/** Output of a ray or shape cast: receives the nearest hit, or a list of all hits. */
 type Out = Hit | Hit[];
 type Layer = string | number;
 type Scene = FrameworkScene | null;
@@ -33,27 +33,24 @@ type Scene = FrameworkScene | null;
 interface PhysicsStart {
   main?: PhysicsKind;
   se?: PhysicsKind;
-  /** For a library in the plane. */
+  /** Options for a 2D physics library. */
   transformFromRender?: boolean;
   mapping_type?: Vec2MappingType;
   debug?: boolean;
 }
 
-/**
- * The collision layers of a scene, by the names and numbers of its layer table, and casts filtered by them. A call
- * that names no scene means the one on show.
- */
+/** Collision layers of a scene (by default the displayed one), and casts that only hit what collides with a layer. */
 export class CollisionLayers {
-  /** Kinds of physics that the game was started with: the main one, and one beside it. */
+  /** Kinds of physics with which the game was started: main and secondary. */
   static MAIN = PhysicsKind.None;
   static SE = PhysicsKind.None;
 
   private static started = false;
 
-  /** The nodes of files get components for the plane. */
+  /** True if nodes loaded from files get 2D physics components. */
   static BC = false;
 
-  /** Only a library for the plane has to be waited for, and only by the first call: all others are done at once. */
+  /** Starts the physics, then calls `done`: at once, unless the first call has to wait for a 2D physics library. */
   static init<T>(config: PhysicsStart, context: T, done: (this: T) => void): void {
     if (CollisionLayers.started) {
       done.call(context);
@@ -76,7 +73,7 @@ export class CollisionLayers {
     library.start(context, ready, config, true);
   }
 
-  /** Two colliders meet when both sides agree. */
+  /** Whether two colliders can collide: each one's mask has to contain the other's group. */
   static canHit(a: Collider, b: Collider): boolean {
     return (a.collisionGroup & b.canCollideWith) !== 0 && (b.collisionGroup & a.canCollideWith) !== 0;
   }
@@ -87,7 +84,7 @@ export class CollisionLayers {
   static readonly defP3 = offerSpaceModule;
   static readonly defPX = offerOtherModule;
 
-  /** Are collisions in the plane the main ones? */
+  /** Whether the main physics is 2D. */
   static get useB2(): boolean {
     return CollisionLayers.isB2(CollisionLayers.MAIN);
   }
@@ -95,7 +92,7 @@ export class CollisionLayers {
     return kind === PhysicsKind.Flat;
   }
 
-  /** Puts a node on a layer, with the colliders that it carries itself. */
+  /** Moves a node to a layer, together with its colliders, but not its children. */
   static sGM(node: Node3D, layer: Layer): void {
     const scene = node.scene as Scene;
     if (!scene?.phy_n || !scene.phy_g || !scene.phy_m) return;
@@ -109,18 +106,17 @@ export class CollisionLayers {
     }
   }
 
-  /** A layer's own bit; -1, which meets everything, when the scene does not know the name. */
+  /** Group bit of a layer; -1, which collides with everything, if the scene doesn't know the layer. */
   static gGroup(scene: Scene, layer: Layer): number {
     return valueFor(scene, scene?.phy_g, layer);
   }
 
-  /** The bits of the layers that a layer meets; -1 as above. */
+  /** Mask with the bits of all layers that a layer collides with; -1 (all) if the scene doesn't know the layer. */
   static gMask(scene: Scene, layer: Layer): number {
     return valueFor(scene, scene?.phy_m, layer);
   }
 
-  // A cast into a list finds every collider on its way, nearest first; a single hit takes the nearest. The flag
-  // `all` says the same once more.
+  // Ray and shape casts. `out` receives the nearest hit, or as a list all hits, nearest first. `_all` is ignored.
 
   static rayGM(
     ray: Ray,
@@ -133,7 +129,7 @@ export class CollisionLayers {
     return cast(0, ray.origin, endOf(ray, distance), out, layer, scene);
   }
 
-  /** Moves a sphere, or a box along the world's axes, from one place to another. */
+  /** Sweeps a sphere or an axis-aligned box from one position to another. */
   static shapeGM(
     shape: Shape,
     from: Vec3,
@@ -147,10 +143,7 @@ export class CollisionLayers {
     return cast(0, from, to, out, layer, scene, shape.size);
   }
 
-  /**
-   * Moves a sphere along a ray, as many times the ray's direction as `distance` says. The radius counts in whole
-   * tenths, at least one.
-   */
+  /** Sweeps a sphere over `distance` times `ray.direction`. The radius is rounded down to tenths, but at least 0.1. */
   static sphereGM(
     radius: number,
     ray: Ray,
@@ -166,14 +159,14 @@ export class CollisionLayers {
     return cast(tenths / 10, ray.origin, end, out, layer, scene);
   }
 
-  /** Casts a ray from the stage's camera through a point of the screen, in stage units. */
+  /** Casts a ray from the displayed scene's camera through a point in stage coordinates. */
   static camGM(point: Xy, layer: Layer, out: Out, shown = StageStore.main, _all = false): boolean {
     if (!shown) return false;
     CollisionLayers.stageRay(shown.camera, point, cameraRay);
     return CollisionLayers.rayGM(cameraRay, 100000, layer, out, false, shown.scene3D);
   }
 
-  /** The ray from a camera through a point of the screen, in stage units. */
+  /** Computes the ray from a camera through a point in stage coordinates. */
   static stageRay(camera: Camera, { x, y }: Xy, out: Ray): void {
     seen.setValue(x, y, 0);
     stageToWorld(camera, seen, out.origin);
@@ -182,7 +175,7 @@ export class CollisionLayers {
     Vec3.subtract(out.direction, out.origin, out.direction);
   }
 
-  /** Gives a scene other layers, in either form. */
+  /** Sets a scene's collision layers, from a layer table or a record with the bit and the mask of each layer. */
   static setPL(table: LayerTable | Record<string, number>, scene: Scene = mainScene()): void {
     if (!scene) return;
     if (isLayerTable(table)) scene.parsePlm(table);

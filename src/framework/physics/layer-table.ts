@@ -1,22 +1,22 @@
 import type { LayerTable } from '../../scene3d';
 
-/** Which collision layers meet, by layer number. */
+/** Collision layers of a scene, and which of them collide. */
 export interface LayerRules {
-  /** Place of the layer in the table. */
+  /** Index of each layer in the layer table, by layer number. */
   phy_li: Record<number, number>;
-  /** The layer's own bit, and the bits of all layers that it meets. */
+  /** By layer number: the layer's own bit (`phy_g`), and the mask of the layers it collides with (`phy_m`). */
   phy_g: Record<number, number>;
   phy_m: Record<number, number>;
-  /** Layer number by name, and name by number. */
+  /** Layer numbers by name (`phy_n`), and names by layer number (`phy_ln`). */
   phy_n: Record<string, number>;
   phy_ln: Record<number, string>;
-  /** By place in the table: do these two meet? */
+  /** Whether two layers collide, by their indices in the layer table. */
   phy_lm: boolean[][];
 }
 
 /**
- * Reads a scene's layer table. A layer's bit follows its place in the table, not its number. Each row of the matrix
- * lists the layers from the last one back to the row's own; the other half mirrors it.
+ * Reads a scene's layer table. A layer's bit depends on its index in the table, not on its number. `lm` says which
+ * layers collide, as half of a symmetric matrix: each row goes from the last layer to the row's own.
  */
 export function readLayerTable({ li, ln, lm }: LayerTable): LayerRules {
   const count = li.length;
@@ -31,7 +31,7 @@ export function readLayerTable({ li, ln, lm }: LayerTable): LayerRules {
   li.forEach((layer, place) => {
     rules.phy_li[layer] = place;
     rules.phy_g[layer] = 1 << place;
-    // Unused layers have no name worth the word.
+    // Names of unused layers have fewer than two letters.
     if (ln[place].length < 2) return;
     rules.phy_n[ln[place]] = layer;
     rules.phy_ln[layer] = ln[place];

@@ -1,16 +1,16 @@
 import { type Host, host, loader, type PlatformObject } from '../../engine';
 import { loadSubPackage } from '../resources/sub-packages';
 
-/** Bytes of a program module, or its path where the app reads it itself. */
+/** Bytes of a WebAssembly module, or the path of its file if the phone app around the game reads the file itself. */
 type Source = BufferSource | string;
 type Read = (path: string, name: string) => Promise<Source>;
 
-/** What instantiates modules: the browser's way, or that of the app around the game. */
+/** The browser's `WebAssembly`, or a replacement by the phone app around the game. */
 interface Runtime {
   instantiate(source: never, imports: WebAssembly.Imports): Promise<{ instance: WebAssembly.Instance }>;
 }
 
-/** Starts itself, but for the file that its hook has to bring. */
+/** Start function of a WebAssembly module. It calls `instantiateWasm` to get the module's instance. */
 type ModuleFactory = (hook: { instantiateWasm: Instantiate }) => Promise<unknown>;
 type Instantiate = (imports: WebAssembly.Imports, done: (instance: WebAssembly.Instance) => void) => object;
 
@@ -26,7 +26,7 @@ const fromFiles: Read = (filePath) =>
     getFileSystemManager.call(host.platform).readFile({ filePath, success, fail: reject });
   });
 const byPath: Read = async (path) => path;
-/** The file lies in a part of the program of the same name. */
+/** Loads the sub-package that is named like the module, and reads the module's file from it. */
 const fromPart =
   (read: Read): Read =>
   async (_path, name) => {
@@ -40,7 +40,7 @@ const fromLoader: Read = (path) =>
     loader.load(path, take, undefined, 'arraybuffer');
   });
 
-/** How each app reads a module; the first that fits. A plain browser comes last. */
+/** How a module's file is read on each platform. The first entry that fits is used; the plain browser comes last. */
 const READERS: [fits: (host: Host) => boolean, read: Read][] = [
   [({ quickGame }) => quickGame, fromFiles],
   [({ name }) => name === 'wx', fromPart(byPath)],
@@ -50,7 +50,7 @@ const READERS: [fits: (host: Host) => boolean, read: Read][] = [
   [() => true, fromLoader],
 ];
 
-/** Brings a module's file and starts it with these imports. */
+/** Loads a WebAssembly module and instantiates it with these imports. */
 export async function startModule(
   name: string,
   imports: WebAssembly.Imports,
@@ -63,7 +63,7 @@ export async function startModule(
   return instance;
 }
 
-/** Runs a module's own start with a hook for its file. A file that cannot be had ends it as a failure. */
+/** Starts a WebAssembly module with the instance made from its file. Rejects if the file can't be loaded. */
 export function startWithFile(factory: ModuleFactory, name: string, runtime?: Runtime): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const instantiateWasm: Instantiate = (imports, done) => {
@@ -74,7 +74,7 @@ export function startWithFile(factory: ModuleFactory, name: string, runtime?: Ru
   });
 }
 
-// The same with callbacks. The flags are for variants of apps that the table above does not tell apart.
+// Versions of `startModule` and `startWithFile` with callbacks. Parameters that begin with "_" are ignored.
 
 export function startModuleThen<T>(
   _variant: boolean,

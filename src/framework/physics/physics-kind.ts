@@ -1,4 +1,4 @@
-/** Kinds of physics that a start record can name; a missing one counts as the collisions in space. */
+/** Kinds of physics: `Space` is 3D, `Flat` is 2D. `None` means that none is configured: 3D is used. */
 export enum PhysicsKind {
   None = 0,
   Space = 1,

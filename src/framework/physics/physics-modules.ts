@@ -2,9 +2,12 @@ import { host } from '../../engine';
 import { loadSubPackage } from '../resources/sub-packages';
 import { startModule, startWithFile } from './module-files';
 
-/** Collision libraries of others, for a page that brings them: the game's own need none. */
+/** Global variables for external physics libraries. The game's own collision detection doesn't need them. */
 interface PhysicsPage {
-  /** Memory in pages of 64 KiB, and what the module calls. */
+  /**
+   * Starts the 3D library, given the memory size in pages of 64 KiB and the functions that the library calls. After the
+   * start, replaced by the library's exports.
+   */
   Physics3D?: ((pages: number, calls: WebAssembly.ModuleImports) => Promise<void>) | WebAssembly.Exports;
   PX?: () => Promise<unknown>;
 }
@@ -15,7 +18,7 @@ const SECOND_TRY_PAGES = 256;
 
 const page = globalThis as PhysicsPage;
 
-/** Offers the module for collisions in space. Its exports take the offer's place once it has started. */
+/** Provides the global `Physics3D`, which starts the external 3D library and then becomes the library's exports. */
 export function offerSpaceModule(wanted: boolean): void {
   if (!wanted || page.Physics3D) return;
   page.Physics3D = async (pages, calls) => {
@@ -32,21 +35,21 @@ export function offerSpaceModule(wanted: boolean): void {
   };
 }
 
-/** The same for the other library, where the app has a start for it. Tells whether it is on offer. */
+/** Provides the global `PX`, which starts another physics library if the phone app has one. True if `PX` is set. */
 export function offerOtherModule(wanted: boolean): boolean {
   if (page.PX) return true;
   const factory = host.platform?.createPhysics as Parameters<typeof startWithFile>[0] | undefined;
   if (!wanted || !factory) return false;
   page.PX = () =>
     startWithFile(factory, OTHER_MODULE).catch(async () => {
-      // The game goes on with what it has.
+      // A failure is not reported: the game continues without the library.
       await fetchPart(OTHER_MODULE);
       return true;
     });
   return true;
 }
 
-/** The module asks for files that it never reads. */
+/** Dummy file functions: the external physics library imports them, but never calls them. */
 const NO_FILES = { open: () => 0, read: () => 0, close: () => 0 };
 
 const fetchPart = (name: string): Promise<unknown> =>

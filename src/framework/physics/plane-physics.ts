@@ -1,13 +1,13 @@
 import { type ComponentRecord, hierarchySteps, type Node3D, nodeSteps } from '../../scene3d';
 
-/** A library for collisions in the plane. The game has none of its own: a page that wants one puts it there as `B`. */
+/** External library for 2D physics. The game has none of its own; the web page can provide one as the global `B`. */
 interface PlaneLibrary {
   start(context: unknown, ready: () => void, config: object, components: true): void;
-  /** It brings components for the nodes of files. */
+  /** Whether the library has components for nodes loaded from files. */
   hasComponents: boolean;
 }
 
-/** Components in space and what they are in the plane; null has no counterpart. */
+/** The 2D counterpart of each 3D physics component, by component type; null if there is none. */
 const PLANE_TYPES: Record<string, string | null> = {
   PhysicsCollider: 'B2StaticCollider',
   Rigidbody3D: 'B2Body',
@@ -18,10 +18,10 @@ const JOINT = 'ConfigurableConstraint';
 const PLANE_JOINT = 'B2Joint';
 const MOTIONS = ['xMotion', 'yMotion', 'zMotion'];
 
-/** The record of the same component in the plane; null for one that does not exist there. */
+/** 2D counterpart of a 3D physics component's record; null if there is none. Other records are returned unchanged. */
 export function inPlane(record: ComponentRecord): ComponentRecord | null {
   if (record.type === JOINT) {
-    // Only a joint that locks every way has a counterpart.
+    // Only a joint that locks all three axes has a counterpart in the 2D library.
     const isLocked = MOTIONS.every((name) => !(record as unknown as Record<string, number>)[name]);
     return isLocked ? { ...record, type: PLANE_JOINT } : null;
   }
@@ -34,10 +34,10 @@ export function planeLibrary(): PlaneLibrary | null {
   return (globalThis as { B?: PlaneLibrary }).B ?? null;
 }
 
-/** Until the library has components of its own, the first shape of a fixed collider is kept on its node. */
+/** Node loaded while the 2D library had no components: it has its collider's first shape as a property instead. */
 type Shaped = Node3D & { PhysicsCollider?: object };
 
-/** From now on the nodes of files get their components for the plane, once `isReady` says that there are any. */
+/** Nodes loaded from now on get 2D physics components instead of 3D ones, if `isReady` returns true. */
 export function buildInPlane(isReady: () => boolean): void {
   const { addComponent } = hierarchySteps;
   const { copy } = nodeSteps;

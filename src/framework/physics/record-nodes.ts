@@ -3,8 +3,8 @@ import { type ComponentRecord, hierarchySteps, type Node3D, type NodeRecord, nod
 const NO_FILE = { node: () => undefined, resource: () => null };
 
 /**
- * Makes a tree from the records of an older kind of file, whose nodes have no numbers: components read their own record
- * only, and a node its values after everything in it. `statics` collects the mesh nodes that never move.
+ * Creates a node tree from an older file format without node ids. A node's own properties are set last. `statics`
+ * collects the mesh nodes that never move.
  */
 export function nodeFromRecord(record: NodeRecord, statics?: Node3D[]): Node3D {
   const node = hierarchySteps.createNode(record, statics);

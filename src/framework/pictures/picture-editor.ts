@@ -6,15 +6,15 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { stampPixels, tintPixels } from './pixel-edits';
 import { canvasOf, editCanvas, pixelsOf } from './pixels';
 
-/** A texture that was made here: its canvas, whose pixels can be changed again. */
+/** A texture made by an earlier edit keeps its canvas in `cav`, so that it can be edited again. */
 type EditedTexture = Texture & { cav?: HTMLCanvasElement };
 
-// biome-ignore lint/suspicious/noExplicitAny: each edit has further arguments of its own.
+// biome-ignore lint/suspicious/noExplicitAny: each edit function has its own further arguments.
 type Edit = (data: Uint8ClampedArray, width: number, height: number, ...args: any[]) => void;
 
-/** Changes pictures pixel by pixel, in copies. */
+/** Edits copies of pictures, pixel by pixel. */
 export class PictureEditor {
-  /** A copy of the texture after the edit, or the texture itself when it is such a copy already. */
+  /** Edits a copy of the texture and returns it. A texture that is such a copy already is edited in place. */
   static draw(texture: EditedTexture, caller: object | null, fn: Edit, args: unknown[] = []): Texture {
     const canvas = texture.cav ?? canvasOf(texture);
     editCanvas(canvas, ({ data, width, height }) => fn.call(caller, data, width, height, ...args));
@@ -30,7 +30,7 @@ export class PictureEditor {
     PictureEditor.loadByUrl(ResourceRegistry.Res(id) ?? [], caller, fn);
   }
 
-  /** Lays a brush over the target, with its middle at (cx, cy). */
+  /** Draws `brush` onto a copy of `target` (`target` itself if already a copy), centred at the pixel (cx, cy). */
   static stamp(
     target: Texture,
     brush: Texture,
@@ -44,7 +44,7 @@ export class PictureEditor {
     );
   }
 
-  /** The pictures of one sheet with these names, in another colour ("#rrggbb"). */
+  /** Makes tinted copies of the named pictures, which must be on one sprite sheet. The colour is "#rrggbb". */
   static skColor(
     source: ReadonlyMap<string, Picture>,
     names: readonly string[],
@@ -63,7 +63,7 @@ export class PictureEditor {
   }
 }
 
-/** With other pixels, but drawn like the texture. */
+/** Texture of the canvas, with the wrap, filter and mipmap settings of another texture. */
 function copyOf(
   { wrapS, wrapT, minFilter, generateMipmaps }: Texture,
   cav: HTMLCanvasElement,

@@ -2,7 +2,7 @@ import type { Box } from '../../display';
 import type { Xyz, Xyzw } from '../../engine';
 import type { Pixels } from './pixels';
 
-/** Lays the brush over the target with its middle at (cx, cy), cut off at the target's edges; its alpha is the weight. */
+/** Blends the tinted brush onto the target by the brush's alpha, centred at (cx, cy) and clipped at the edges. */
 export function stampPixels(target: Pixels, brush: Pixels, cx: number, cy: number, tint: Xyzw): void {
   const left = Math.floor(cx - brush.width / 2);
   const top = Math.floor(cy - brush.height / 2);
@@ -20,7 +20,7 @@ export function stampPixels(target: Pixels, brush: Pixels, cx: number, cy: numbe
   }
 }
 
-/** Multiplies the colours of a part. */
+/** Multiplies the colours inside the box by the tint. */
 export function tintPixels({ data, width }: Pixels, box: Readonly<Box>, tint: Xyz): void {
   for (let y = box.y; y < box.y + box.height; y++) {
     for (let x = box.x; x < box.x + box.width; x++) {

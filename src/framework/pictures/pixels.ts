@@ -1,14 +1,14 @@
 import type { PictureContent } from '../../display';
 import type { Texture } from '../../scene3d';
 
-/** Four bytes (red, green, blue, alpha) for each place, row by row from the top. */
+/** RGBA bytes of a picture, row by row from the top. */
 export interface Pixels {
   readonly width: number;
   readonly height: number;
   readonly data: Uint8ClampedArray;
 }
 
-/** A canvas with the picture on it, upright, whose pixels can be read and written. */
+/** Draws the picture, right side up, onto a new canvas whose pixels can be read and written. */
 export function canvasOf(source: PictureContent | Texture): HTMLCanvasElement {
   const picture = contentOf(source);
   const canvas = document.createElement('canvas');
@@ -16,7 +16,7 @@ export function canvasOf(source: PictureContent | Texture): HTMLCanvasElement {
   canvas.height = picture.height;
   const context = contextOf(canvas);
   context.save();
-  // It was decoded upside down, as the graphics chip wants it.
+  // A texture without `flipY` was decoded upside down for the GPU: flip it back.
   if ('flipY' in source && !source.flipY) context.setTransform(1, 0, 0, -1, 0, canvas.height);
   context.drawImage(picture, 0, 0);
   context.restore();
@@ -41,8 +41,8 @@ export function editCanvas(canvas: HTMLCanvasElement, edit: (pixels: Pixels) => 
 }
 
 /**
- * Read once for each picture, and anew after an edit; the loader has it as a texture when something 3D asked for it
- * first. Numbers in it come out whole only when it is opaque and has no colour profile.
+ * Pixels of a picture, cached until `editCanvas` changes it. `source` is a texture if 3D code loaded the file first.
+ * Values are exact only for opaque pictures without a colour profile.
  */
 export function pixelsOf(source: PictureContent | Texture): Pixels {
   const picture = contentOf(source);

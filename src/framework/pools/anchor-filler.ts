@@ -6,7 +6,10 @@ import { InstancePools } from './instance-pools';
 import type { PoolRequest } from './pool-keys';
 import { MemTask } from './task-runner';
 
-/** A node by name or place below `pa`, then one by name or place below that. */
+/**
+ * Path to a node: from `pa` to a descendant by name (`sn`) or a child by index (`si`), and optionally one more step
+ * from there (`gn` or `gi`).
+ */
 interface AnchorSpec {
   pa?: Node3D | null;
   sn?: string;
@@ -15,9 +18,9 @@ interface AnchorSpec {
   gi?: number;
 }
 
-/** What is put there: from the pools, or made by a function that gets the anchor's description first. */
+/** The model to attach: from its pool or, if `make` is set, from `make(anchor, ...makeArgs)`. */
 interface InstanceSpec extends PoolRequest {
-  // biome-ignore lint/suspicious/noExplicitAny: each maker has arguments of its own.
+  // biome-ignore lint/suspicious/noExplicitAny: each `make` function has its own arguments.
   make?: (anchor: AnchorSpec, ...args: any[]) => Node3D | null | Promise<Node3D | null>;
   makeArgs?: unknown[];
 }
@@ -27,9 +30,9 @@ type Placed = ((instance: Node3D) => void) | null | undefined;
 type Skip = ((anchor: Node3D) => boolean) | null | undefined;
 type Behaviour = (new () => Component) | null | undefined;
 
-/** Puts borrowed models under nodes that are found by name or place. */
+/** Attaches pooled models to nodes that are found by name or index. */
 export class AnchorFiller {
-  /** The last step that finds something counts; without any it is the parent, and null without that. */
+  /** Finds the node of an `AnchorSpec`, or the last existing node on the way to it. Null without `pa`. */
   static findAnchor({ pa, sn, si, gn, gi }: AnchorSpec): Node3D | null {
     if (!pa) return null;
     const first = below(pa, sn, si);
@@ -38,14 +41,14 @@ export class AnchorFiller {
 
   static readonly matchKeys = passes;
 
-  /** Can something be put there? */
+  /** True if models can be attached to the node: it is in a scene and not destroyed. */
   static v(node: Node3D | null | undefined): node is Node3D {
     return !!node && !node.destroyed && node.scene !== null;
   }
 
-  // At once, with what the pools have ready.
+  // The following functions attach a model immediately, without loading anything.
 
-  /** Finds only what somebody has borrowed or registered before; else null. */
+  /** Attaches a model to a node and returns the model. Null if the model isn't loaded or has no pool yet. */
   static putNow(anchor: AnchorSpec | null, spec: InstanceSpec): Node3D | null {
     if (!anchor) return null;
     const { make, makeArgs = [] } = spec;
@@ -67,7 +70,10 @@ export class AnchorFiller {
     if (caller) callback?.call(caller, instance);
   }
 
-  /** With a behaviour of this class, and a place in the list, unless the anchor is to be left alone. */
+  /**
+   * Attaches a model to the anchor's node, unless `skip` returns true for this node. With the component class
+   * `behaviour`, the model gets such a component and is added to `out`.
+   */
   static fillAnchor(
     anchor: AnchorSpec,
     caller: object | null,
@@ -86,9 +92,9 @@ export class AnchorFiller {
     });
   }
 
-  // Later, as jobs.
+  // The following functions create tasks that attach models when they are run.
 
-  /** Null for a node that the filter leaves out. */
+  /** Creates a task that calls `fn`. Null if the node's name doesn't match the filter. */
   static makeTask(
     node: Node3D | null,
     caller: object | null,
@@ -113,7 +119,7 @@ export class AnchorFiller {
     return AnchorFiller.makeTask(node, caller, filter, AnchorFiller.fillAnchor, anchor, caller, ...fill);
   }
 
-  /** For every child, and for it every key with the model of the same place in the list. */
+  /** Creates tasks that attach the model `specs[i]` to each child whose name contains `keys[i]`. */
   static makeFillTasks(
     parent: Node3D | null,
     caller: object | null,
@@ -140,7 +146,7 @@ export class AnchorFiller {
       .filter((task) => task !== null);
   }
 
-  // As soon as the models are loaded.
+  // The following functions load a model if necessary, then attach it.
 
   static A(anchor: AnchorSpec | null, spec: InstanceSpec, caller: object | null, callback?: Receiver): void {
     if (!anchor) callback?.call(caller, null);
@@ -154,7 +160,7 @@ export class AnchorFiller {
     return AnchorFiller._A(anchor, instance);
   }
 
-  /** An anchor that has gone meanwhile gets nothing: the instance goes home. */
+  /** Attaches a loaded model, or returns it to its pool if the node for it has been removed meanwhile. */
   static _A(anchor: AnchorSpec, instance: Node3D | null): Node3D | null {
     if (!instance) return null;
     const node = AnchorFiller.findAnchor(anchor);
@@ -190,7 +196,7 @@ export class AnchorFiller {
     return instance;
   }
 
-  /** The pairs of `makeFillTasks`, one after another. */
+  /** Attaches a model to each child whose name contains one of the keys, loading one model after another. */
   static fillChildren(
     parent: Node3D | null,
     caller: object | null,
@@ -242,7 +248,7 @@ function below(node: Node3D, name: string | undefined, index: number | undefined
   return (index === undefined ? null : node.children[index]) ?? null;
 }
 
-/** A list of its own: children may go while a model loads. */
+/** Every child with the index of every key. A copy, as children may be removed while a model loads. */
 function pairs(parent: Node3D | null, keys: string[]): [child: Node3D, key: number][] {
   return (parent?.children ?? []).flatMap((child) => keys.map((_key, k): [Node3D, number] => [child, k]));
 }

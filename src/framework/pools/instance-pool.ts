@@ -6,17 +6,17 @@ import { forgetReady } from './ready-requests';
 import type { MemTaskRunner } from './task-runner';
 
 export interface PoolOptions {
-  /** Objects that are made ahead: at once, spread over frames, or in idle frames. */
+  /** Number of objects to create in advance: at once (`snc`), spread over frames (`fnc`) or in idle frames (`bnc`). */
   snc?: number;
   fnc?: number;
   bnc?: number;
-  /** Most objects; more are made all the same when all are in use. */
+  /** Planned number of objects. More are created when all are in use. */
   li?: number;
-  /** Hand out the loaded child itself, not a copy. */
+  /** Use the requested child of the loaded node tree itself, not a clone of it. */
   nc?: boolean;
 }
 
-/** The objects of one kind: free ones and borrowed ones. */
+/** A pool of interchangeable objects. Each of them is either free or in use. */
 export class InstancePool {
   snc = 0;
   fnc = 0;
@@ -35,7 +35,7 @@ export class InstancePool {
     this.li = options.li ?? Math.max(this.snc, this.fnc, this.bnc);
   }
 
-  /** Changes what is given and leaves the rest. */
+  /** Sets the given options and keeps the others. */
   setOptions({ snc, fnc, bnc, li, nc }: PoolOptions): void {
     this.snc = snc ?? this.snc;
     this.fnc = fnc ?? this.fnc;
@@ -44,12 +44,12 @@ export class InstancePool {
     this.nc = nc ?? this.nc;
   }
 
-  /** Is there any object yet? */
+  /** True if the pool has objects, free or in use. */
   iL(): boolean {
     return this.owned.size > 0;
   }
 
-  /** Hands an object out; null only when none can be made. */
+  /** Takes a free object from the pool, or creates one. Null only if none can be created. */
   gO(): Pooled | null {
     const object = this.takeFree() ?? this.createOne();
     if (!object) return null;
@@ -71,7 +71,7 @@ export class InstancePool {
     for (let i = 0; i < count; i++) this.createOne();
   }
 
-  /** Whoever was handed out longest ago; one that never was comes first. */
+  /** An object that was never used or, if there is none, the one whose last use began longest ago. */
   oldest(): Pooled | null {
     let oldest: Pooled | null = null;
     const frameOf = ({ poolFrame = -1 }: Pooled) => poolFrame;
@@ -79,12 +79,12 @@ export class InstancePool {
     return oldest;
   }
 
-  /** Leaves the making to a runner, a job for each object. */
+  /** Adds `count` tasks to the runner, each of which creates one object for the pool. */
   schedule(runner: MemTaskRunner, count: number): void {
     for (let i = 0; i < count; i++) runner.enqueue(this, this.createOne);
   }
 
-  /** Makes anew what it holds, also in place of a child that it would hand out itself. */
+  /** Replaces all objects by as many new ones. From now on, the pool only creates clones, even if `nc` was set. */
   rebuild(): void {
     const count = this.owned.size;
     this.discard();
@@ -93,8 +93,9 @@ export class InstancePool {
   }
 
   /**
-   * Ends its objects, wherever they are; what others lent to them goes home first. Shared ones, and those of a loaded
-   * tree, are only let go. `release` also gives up the file that they were made from. True when the pool may go, too.
+   * Empties the pool and destroys its objects, even those in use, except shared resources and objects taken from a
+   * loaded tree without cloning. Attached objects of other pools return to those first. `release` also frees the source
+   * file. Returns `release`: true if the pool itself can be removed.
    */
   discard(release = false): boolean {
     const { spec, owned } = this;
@@ -108,7 +109,7 @@ export class InstancePool {
     return release;
   }
 
-  /** Takes an object back as it is: whoever borrows it next sets place, size and activity. */
+  /** Returns an object to the pool. The next user has to set its position, scale and active state. */
   recycle(object: Pooled): void {
     if (!this.spec.returnable || !this.owned.has(object)) return;
     Tween.clearAll(object);
@@ -117,14 +118,14 @@ export class InstancePool {
     this.inUse.delete(object);
   }
 
-  /** Takes back what was handed out long enough ago. */
+  /** Returns objects to the pool after `sd` frames of use. */
   expire(): void {
     const { sd } = this.spec;
     if (sd === -1) return;
     for (const object of this.inUse) if (clock.frame - object.poolFrame! >= sd) this.recycle(object);
   }
 
-  /** Something that was destroyed while it waited is of no use to anybody. */
+  /** Returns a free object, or null. The pool forgets free objects that have been destroyed. */
   private takeFree(): Pooled | null {
     for (const object of this.free) {
       if (!(object as Partial<Node3D>).destroyed) return object;

@@ -12,10 +12,10 @@ import type { Pooled } from './pool-spec';
 import { NO_LIMIT, withIndex } from './pool-store';
 import { markReady } from './ready-requests';
 
-/** A frame that has taken longer than this, in milliseconds, gets no further figure. */
+/** If a frame has already taken more ms than this, objects requested for the first time come one frame later. */
 const HEAVY_FRAME = 30;
 
-/** Frames a second that a phone maker's own runtime is asked for: some begin with 30. */
+/** Frames per second to request from the game runtimes of phone makers. Some of them start with 30. */
 const FRAME_RATE = 60;
 
 interface FrameSetter {
@@ -24,18 +24,18 @@ interface FrameSetter {
 
 type Receiver = (object: never) => void;
 
-/** Models, materials, levels and scenes are borrowed here by resource id, given back and used again. */
+/** All object pools: provides models, materials, levels and scenes by resource id and reuses returned ones. */
 export class InstancePools extends PoolClearing {
   /** Version of the framework. */
   static readonly v = '1.0.0';
-  /** `initPools` has still to run. */
+  /** True until `initPools` has run. */
   static _i = true;
-  /** `c`, when set, lets the blends of a camera brain go on, by so many seconds. The brain reads it when it starts. */
+  /** If `c` is set when a `CameraBrain` starts, it replaces the function that advances the blends between cameras. */
   static readonly _j: { c: ((state: object, seconds: number) => void) | null } = { c: null };
-  /** Gets what `sampleEach` finds. */
+  /** Callback for the objects that `sampleEach` finds. */
   static collector: ((object: Pooled, a: unknown, b: unknown, list: unknown[]) => void) | null = null;
 
-  /** Readies the building of nodes, once, before any file of nodes is read. */
+  /** Installs the framework's parsing of node files; call it before reading any. Later calls only call `next`. */
   static initPools(next?: () => void): void {
     if (this._i) {
       this._i = false;
@@ -47,8 +47,8 @@ export class InstancePools extends PoolClearing {
   }
 
   /**
-   * Borrows an object: at once when it can be had, else once its file is there, in any order. Null arrives when the
-   * file cannot be loaded; the next request tries again.
+   * Takes an object from its pool and passes it to the callback: at once if its file is loaded, otherwise after
+   * loading. The callback gets null if loading fails; the next call tries again.
    */
   static G(request: PoolRequest, caller: object | null, callback: Receiver): void {
     const answer = (object: Pooled | null) => callback.call(caller, object as never);
@@ -56,7 +56,7 @@ export class InstancePools extends PoolClearing {
     else void this.g<Pooled>(request).then(answer);
   }
 
-  /** The same as a promise, kind to frames that are heavy already. */
+  /** Takes an object from its pool, after loading its file if necessary. `HEAVY_FRAME` may delay it by a frame. */
   static async g<T = unknown>(request: PoolRequest): Promise<T | null> {
     const isLoaded = ResourceRegistry.SP(request.id) !== null;
     const isReady = isLoaded && this.ready.has(readyKey(request));
@@ -74,7 +74,7 @@ export class InstancePools extends PoolClearing {
     return object as T | null;
   }
 
-  /** Several of a kind, one in each light frame. They show together once the last is there. */
+  /** Takes `count` objects from a pool, spread over frames. All stay hidden until the last one is there. */
   static async createBatch<T extends object = Node3D>(
     request: PoolRequest,
     count: number,
@@ -95,7 +95,7 @@ export class InstancePools extends PoolClearing {
     return made;
   }
 
-  /** Hands the collector one living object of every pool of a slot, with two values and a list that all share. */
+  /** Calls `collector` for each pool in `pools[slot]`, with one of its objects, `a`, `b` and one list for all calls. */
   static sampleEach(slot: number, a: unknown, b: unknown): void {
     const list: unknown[] = [];
     for (const { owned } of this.pools[slot].values()) {
@@ -104,10 +104,10 @@ export class InstancePools extends PoolClearing {
     }
   }
 
-  /** Called at the start of a game; there is nothing to do. */
+  /** Does nothing. The game calls it at its start. */
   static V(): void {}
 
-  /** Compiles what a tree draws, a renderer in each step of the frames to come. */
+  /** Compiles the shaders that a node tree needs, spread over the next frames. */
   static readonly warmShaders = warmTree;
 
   private static _g(request: PoolRequest): Pooled | null {
@@ -132,7 +132,7 @@ export class InstancePools extends PoolClearing {
   }
 }
 
-/** Notes what showed. */
+/** Disables the enabled renderers of a tree and adds them to the list. */
 function hide(node: Node3D, renderers: MeshRenderer[]): void {
   for (const renderer of ComponentTools.CompsInTree(node, MeshRenderer)) {
     if (!renderer.enabled) continue;

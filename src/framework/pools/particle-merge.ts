@@ -1,11 +1,11 @@
 import { Component, type Node3D, ParticleEmitter } from '../../scene3d';
 
-/** On the root of an effect: what its copies have in common. */
+/** Component on a particle effect's original, which never plays itself. Counts the copies in use. */
 export class MergeRoot extends Component {
   override readonly keep = true;
-  /** Copies that the effect is meant for; more are drawn all the same. */
+  /** Planned number of copies. There may be more. */
   capacity = 100;
-  /** Copies that stand in a scene. */
+  /** Number of copies that are in a scene. */
   _showCount = 0;
 
   override _cloneTo(other: MergeRoot): void {
@@ -13,7 +13,7 @@ export class MergeRoot extends Component {
   }
 }
 
-/** Keeps the root at the top level of the copy's scene while any copy stands there. */
+/** Component on a copy of a particle effect. The original (`root`) is in the scene as long as any copy is. */
 class MergedCopy extends Component {
   override readonly keep = true;
   root: Node3D | null = null;
@@ -31,18 +31,18 @@ class MergedCopy extends Component {
 }
 
 /**
- * Copies of one effect under a common root. The renderer draws equal emitters together by itself; the root, which never
- * plays, tells how many copies are on show.
+ * Makes copies of a particle effect that refer to one original, which only counts them. Nothing is merged here: the
+ * renderer batches equal emitters by itself.
  */
 export class ParticleMerge {
-  /** The pools hand out copies under a root. */
+  /** True if pools provide particle effects as copies that refer to one original. */
   static isOn = false;
 
   static initMerge(): void {
     ParticleMerge.isOn = true;
   }
 
-  /** `inPlace` makes the template itself the root. */
+  /** Makes an effect's original from a clone of the template, or from the template itself if `inPlace`. */
   static makeRoot(template: Node3D, capacity = 100, inPlace = false, name = template.name): Node3D {
     const root = inPlace ? template : template.clone();
     root.name = name;
@@ -51,7 +51,7 @@ export class ParticleMerge {
     return root;
   }
 
-  /** Without a copy a new one, which has the root's name. */
+  /** Links a copy, by default a new clone, to the original (`root`) and lets the copy play. */
   static addInstance(root: Node3D, copy = root.clone()): Node3D {
     copy.getComponent(MergeRoot)?.destroy();
     setPlaying(copy, true);

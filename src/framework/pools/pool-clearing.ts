@@ -6,14 +6,11 @@ type Key = string | number;
 
 const idOf = (key: Key): string => String(key).split('_', 1)[0];
 
-/**
- * Ends what the pools hold, and what they have lent, wherever it stands. This game never asks for it: its modes find
- * again what they gave back.
- */
+/** Destroys pooled objects, even those in use. This game never does so: its modes reuse their objects. */
 export class PoolClearing extends PoolLoading {
   /**
-   * Empties all pools of a slot but those with these keys, and but those of the whole file that such a key is a part
-   * of. `full` also removes them, with their files.
+   * Empties all pools in `pools[slot]` but those with a key in `keep`. A child's key also keeps the pool of the child's
+   * whole tree. `full` also removes the pools and their files.
    */
   static clearExcept(keep: readonly Key[] = [], full = false, slot = 0): void {
     const kept = new Set([...keep.map(String), ...keep.map(idOf)]);
@@ -23,7 +20,7 @@ export class PoolClearing extends PoolLoading {
     loader.dropUnused();
   }
 
-  /** Empties the pools with these keys; or removes all of these resource ids, with their files. */
+  /** Empties the pools with these keys. With `byId`, removes all pools of the keys' resource ids, and their files. */
   static clearListed(list: readonly Key[], byId = false, slot = 0): void {
     const listed = new Set(byId ? list.map(idOf) : list.map(String));
     for (const [key, pool] of this.pools[slot]) {
@@ -39,7 +36,7 @@ export class PoolClearing extends PoolLoading {
     this.pools[slot].delete(key);
   }
 
-  /** Makes the objects of these pools anew, as many as there were. */
+  /** Replaces all objects in the pools of these requests by as many new ones. */
   static rebuild(list: readonly PoolRequest[], slot = 0): void {
     for (const { id, sid, sid2 } of list) this.pools[slot].get(poolKey(id, sid, sid2))?.rebuild();
   }

@@ -1,4 +1,4 @@
-/** Pools under equal keys in different slots are apart. On demand they are made in the first. */
+/** Separate sets of pools: the same key in two slots means two pools. Pools made on demand are in the first slot. */
 export enum PoolSlot {
   SLOT0 = 0,
   SLOT1 = 1,
@@ -9,38 +9,38 @@ export enum PoolSlot {
 }
 
 export enum PoolLoad {
-  /** At once. */
+  /** Make all objects at once. */
   SHOW_NOW = 0,
-  /** While a frame has taken less than 50 ms. */
+  /** Make objects for up to 50 ms per frame. */
   SPREAD = 1,
-  /** While it has taken less than 33 ms, and one file at a time. */
+  /** Load one file at a time, and make objects only until a frame has taken 33 ms. */
   IDLE = 2,
 }
 
-/** What a borrower asks for. */
+/** Says which object to take from the pools. */
 export interface PoolRequest {
   /** Resource id. */
   id: number;
-  /** Child of the loaded tree that is wanted instead of the whole, and its child. */
+  /** Selects a part of the loaded tree: the child with the index `sid` or, if `sid2` is set, a child of that child. */
   sid?: number;
   sid2?: number;
-  /** Part of the child's name, in place of its index. */
+  /** Selects a child by a part of its name, instead of by its index `sid`. */
   sn?: string;
-  /** Comes back by itself after so many frames. */
+  /** Number of frames after which the object returns to its pool by itself. */
   sd?: number;
 }
 
-/** Requests with equal keys share a pool. */
+/** Key of the pool for a resource, or for a part of a loaded tree. */
 export function poolKey(id: number, sid = -1, sid2 = -1): string {
   if (sid === -1) return String(id);
   return sid2 === -1 ? `${id}_${sid}` : `${id}_${sid}_${sid2}`;
 }
 
-/** Requests with equal keys share a mark in `ready`. */
+/** Key of a request in `ready`, the set of all requests that were answered before. */
 export function readyKey({ id, sid = -1, sn }: PoolRequest): string {
   if (sid !== -1) return `${id}-${sid}`;
   return sn ? `${id}-${sn}` : String(id);
 }
 
-/** Limit and frames until return for pools made on demand, by resource id. */
+/** For pools created on demand, by resource id: planned size, and frames until an object returns to the pool. */
 export const poolLimits = new Map<number, readonly [limit: number, frames: number]>();

@@ -8,19 +8,19 @@ import { PoolLoad } from './pool-keys';
 import { PoolStore } from './pool-store';
 import { MemTask, MemTaskRunner, TaskMode } from './task-runner';
 
-/** Shorter delays, in milliseconds, are none. */
+/** A `startDelay` of up to this many ms is ignored. */
 const LEAST_DELAY = 10;
-/** Under which option a pool tells how many objects each kind of load makes. */
+/** For each type of load, the pool option with the number of objects to create. */
 const COUNTS = { [PoolLoad.SHOW_NOW]: 'snc', [PoolLoad.SPREAD]: 'fnc', [PoolLoad.IDLE]: 'bnc' } as const;
 
-/** Fills pools before anybody borrows from them. */
+/** Loads files and creates pooled objects before they are needed. */
 export class PoolLoading extends PoolStore {
-  /** Files under way at once. */
+  /** Number of files loaded in parallel. */
   static loadLimit = 5;
-  /** Milliseconds to wait before files are loaded ahead, and again before objects are made of them. */
+  /** Milliseconds to wait before loading files, and again before making objects from them. */
   static startDelay = 0;
   static readonly runners = new Set<MemTaskRunner>();
-  /** Further jobs for the next load of their kind. */
+  /** Extra tasks that the next load of type `SPREAD` or `IDLE` runs at its end. */
   static readonly spreadTasks: MemTask[] = [];
   static readonly idleTasks: MemTask[] = [];
 
@@ -29,8 +29,8 @@ export class PoolLoading extends PoolStore {
   }
 
   /**
-   * Loads and makes what was registered ahead, then calls back: for a load at once inside the call, when every file is
-   * there and no delay is set.
+   * Fills the empty registered pools, then runs the callback. With `SHOW_NOW`, loaded files and no delay, all this
+   * happens before the function returns.
    */
   static loadPrefabs(type: PoolLoad, caller: object | null, callback: () => void): void {
     const count = COUNTS[type];
@@ -56,7 +56,10 @@ export class PoolLoading extends PoolStore {
     this.afterDelay(() => ResourceRegistry.loadGroups([...groups], { b: 1, fcb: load }));
   }
 
-  /** The same for what goes with a content group: the pools of the first slot, at once. */
+  /**
+   * Loads the files that empty pools in `pools[0]` still need, then fills these pools. If no file is missing, only runs
+   * the callback: the pools then create objects on request.
+   */
   static preloadMain(callback: () => void): void {
     const empty = [...this.pools[0].values()].filter(
       (pool) => !pool.iL() && Math.max(pool.snc, pool.fnc, pool.bnc) > 0,
@@ -71,7 +74,7 @@ export class PoolLoading extends PoolStore {
     }
   }
 
-  /** Adds a job behind those of the next load that is spread over frames. */
+  /** Adds a task that the next load of this type runs after making its objects. */
   static queueTask(
     type: PoolLoad,
     caller: object | null,
@@ -88,7 +91,7 @@ export class PoolLoading extends PoolStore {
     }
   }
 
-  /** Files go on loading: others may wait for them. */
+  /** Stops creating objects for the pools. Files go on loading, as other code may wait for them. */
   static stopLoads(): void {
     for (const runner of this.runners) runner.halt();
     this.runners.clear();

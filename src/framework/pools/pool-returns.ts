@@ -5,16 +5,16 @@ import { PoolSlot, poolKey } from './pool-keys';
 import type { Pooled } from './pool-spec';
 
 interface ReturnOptions {
-  /** The node itself, too, not only what is below it. */
+  /** Also return the node itself to its pool, not only its descendants. */
   self?: boolean;
-  /** Remove the behaviours that were added while it was in use. */
+  /** Remove the components that were added while the object was in use. */
   rcom?: boolean;
 }
 
-/** Pools by key, for each slot. */
+/** Pools by key, with one map for each `PoolSlot`. */
 export const pools: Map<string, InstancePool>[] = Array.from({ length: PoolSlot.SLOT5 + 1 }, () => new Map());
 
-/** Gives one pooled object back; false when no pool knows it. */
+/** Puts an object back into its pool. False if it belongs to no pool. */
 export function giveBack(object: Pooled, options: ReturnOptions = {}): boolean {
   const pool = poolOf(object);
   if (!pool) return false;
@@ -23,7 +23,7 @@ export function giveBack(object: Pooled, options: ReturnOptions = {}): boolean {
   return true;
 }
 
-/** Gives back every pooled node below a node, the deepest first. */
+/** Puts all pooled descendants of a node back into their pools, the deepest first. */
 export function giveBackTree(node: Node3D | null | undefined, options: ReturnOptions = {}): void {
   if (!node) return;
   const found: Node3D[] = [];
@@ -32,7 +32,6 @@ export function giveBackTree(node: Node3D | null | undefined, options: ReturnOpt
   if (options.self) giveBack(node, options);
 }
 
-/** Did it come out of a pool? */
 export function isPooled(object: Pooled): boolean {
   return object.poolId !== undefined;
 }

@@ -6,32 +6,32 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { ParticleMerge } from './particle-merge';
 import { type PoolRequest, poolKey } from './pool-keys';
 
-/** Marks on every pooled object, by which it finds its way back. */
+/** Fields written onto every pooled object, by which its pool is found again. */
 interface PoolStamps {
   poolSlot: number;
   poolId: number;
   poolSid: number;
   poolSid2: number;
-  /** Frames until it comes back by itself, or -1. */
+  /** Frames until the object returns to its pool by itself; -1 for never. */
   poolSd: number;
-  /** Frame of the last hand-out. */
+  /** Number of the frame in which the object was last taken from its pool. */
   poolFrame: number;
-  /** Resource id, for those who ask what a figure is. */
+  /** Resource id, by which game code recognises a model. */
   mem_rid: number;
 }
 
 export type Pooled = object & Partial<PoolStamps>;
 
-/** Knows how to make one object of a pool. */
+/** Makes the objects of a pool. */
 export class PoolSpec {
   static readonly key = poolKey;
 
   readonly id: number;
   readonly sid: number;
   readonly sid2: number;
-  /** Frames until an object comes back by itself, or -1. */
+  /** Frames until an object returns to the pool by itself; -1 for never. */
   readonly sd: number;
-  /** Of an effect whose copies are merged. */
+  /** Original of a particle effect, to which all copies in the pool refer. See `ParticleMerge`. */
   private mergeRoot: Node3D | null = null;
 
   constructor(
@@ -52,18 +52,18 @@ export class PoolSpec {
     return poolKey(this.id, this.sid, this.sid2);
   }
 
-  /** Everyone gets the same material, texture or scene; there are as many node trees and 2D prefabs as are asked for. */
+  /** True for materials, textures and scenes, which aren't copied: every request gets the same object. */
   get shared(): boolean {
     const isTree = ResourceRegistry.typeCode(this.id) === ResourceType.tree;
     return !isTree && !(ResourceRegistry.SP(this.id) instanceof Prefab2D);
   }
 
-  /** Materials and textures are never taken back. */
+  /** False for materials and textures, which never return to their pools. */
   get returnable(): boolean {
     return !this.shared || ResourceRegistry.typeCode(this.id) === ResourceType.scene;
   }
 
-  /** The loaded resource, or the wanted part of it. */
+  /** The loaded resource, or the requested child of it. Null if it isn't loaded. */
   template(): Pooled | null {
     const resource = ResourceRegistry.SP(this.id) as Pooled | true | null;
     if (!resource || resource === true) return null;
@@ -72,7 +72,7 @@ export class PoolSpec {
     return (this.sid2 === -1 ? child : child?.children[this.sid2]) ?? null;
   }
 
-  /** With `noClone` the child of a loaded tree is handed out itself. `limit` is the size of the pool. */
+  /** Creates an object for the pool. `noClone` uses the loaded tree's own child. `limit` is the pool's planned size. */
   buildOne(noClone = false, limit = 1): Pooled | null {
     const template = this.template();
     if (!template || (template as Partial<Node3D>).destroyed) return null;
@@ -87,7 +87,7 @@ export class PoolSpec {
     return made;
   }
 
-  /** Shared resources may go once nobody uses them; a tree of its own goes at once, with `release`. */
+  /** Unlocks a shared resource, so that the loader may free it. Destroys a loaded tree if `release` is set. */
   letGo(release: boolean): void {
     const path = ResourceRegistry.Res(this.id);
     if (!path) return;
@@ -110,7 +110,7 @@ export class PoolSpec {
   }
 }
 
-/** A copy takes the part's place in the loaded tree: others ask for all of it, or for parts by place and name. */
+/** Takes a part out of the loaded tree and leaves a clone there for other requests. */
 function takeOut(part: Node3D): Node3D {
   const tree = part.parent!;
   const place = tree.children.indexOf(part);

@@ -8,10 +8,10 @@ import { giveBack, giveBackTree, isPooled, pools } from './pool-returns';
 import { type Pooled, PoolSpec } from './pool-spec';
 import { ready, snBySid } from './ready-requests';
 
-/** Limit of a pool that nobody registered. */
+/** Planned size of a pool for which none was set. */
 export const NO_LIMIT = 999;
 
-/** The pools themselves: what they hold is handed out and taken back here. */
+/** Pools of loaded models, materials and scenes. Takes objects from the pools, and puts them back after use. */
 export class PoolStore {
   static readonly pools = pools;
   static readonly ready = ready;
@@ -19,13 +19,13 @@ export class PoolStore {
   static readonly limits = poolLimits;
   static lastTrim = -1;
 
-  /** From a pool that exists, or null. */
+  /** Takes an object from its pool. Null if the pool doesn't exist yet. */
   static getReady(request: PoolRequest): Pooled | null {
     const wanted = withIndex(request);
     return wanted && this.getSP(wanted.id, wanted.sid, wanted.sid2);
   }
 
-  /** From the last slot that has a pool under the key and an object to give. */
+  /** Takes an object with this resource id, or its child `sid`, from the last map in `pools` that can provide it. */
   static getSP(id: number, sid = -1, sid2 = -1): Pooled | null {
     if (!ResourceRegistry.SP(id)) return null;
     const key = poolKey(id, sid, sid2);
@@ -36,19 +36,19 @@ export class PoolStore {
     return null;
   }
 
-  /** The shared material of an id that is loaded, else null. */
+  /** The shared material with this id; null if it isn't loaded. */
   static getMat<T = unknown>({ id }: PoolRequest): T | null {
     const isMaterial = ResourceRegistry.typeCode(id) === ResourceType.material;
     return isMaterial ? (this.getSP(id) as T | null) : null;
   }
 
-  /** The child of this name (or with a name that contains it) of a loaded tree, else null. */
+  /** Takes a tree's child from the child's pool. With `contained`, `name` can be a part of the child's name. */
   static getNamed(id: number, name: string, contained = false): Pooled | null {
     const sid = ResourceRegistry.childIndex(id, name, contained);
     return sid < 0 ? null : this.getSP(id, sid);
   }
 
-  /** An object that is loaded and of this class, else null. */
+  /** Takes an object from its pool if it is loaded and of the class `type`. Otherwise null. */
   static getTyped<T extends object>(
     { id }: PoolRequest,
     type: abstract new (...args: never[]) => T,
@@ -59,7 +59,7 @@ export class PoolStore {
     return null;
   }
 
-  /** A 2D node made from its prefab. */
+  /** Takes a 2D node from the pool of its prefab. */
   static getPrefab2D(request: PoolRequest): DisplayNode | null {
     return this.getTyped(request, DisplayNode);
   }
@@ -83,7 +83,7 @@ export class PoolStore {
   static readonly rec = giveBackTree;
   static readonly isPooled = isPooled;
 
-  /** Called by each scene in its frame; works once a frame. */
+  /** Returns objects whose time of use is over to their pools. Only the first call in a frame has an effect. */
   static trimFrame(): void {
     if (this.lastTrim === clock.frame) return;
     this.lastTrim = clock.frame;
@@ -95,7 +95,7 @@ export class PoolStore {
   }
 }
 
-/** Finds the child that is asked for by name; null when there is none. */
+/** Replaces a child's name in the request by the child's index. Null if there is no such child. */
 export function withIndex(request: PoolRequest): PoolRequest | null {
   const { sn, id } = request;
   if (!sn) return request;

@@ -1,11 +1,11 @@
 import { type PoolRequest, readyKey } from './pool-keys';
 
-/** Requests that were answered before: the next of their kind need not wait for a light frame. */
+/** Keys of requests that were answered before. When repeated, they are answered at once, even in a slow frame. */
 export const ready = new Set<string>();
-/** By which name a child was asked for, by resource id and place: such a request has a mark of its own. */
+/** Names by which children were requested, by resource id and child index. Needed to remove their keys from `ready`. */
 export const snBySid = new Map<number, Map<number, string>>();
 
-/** `place` is where the child that was asked for by name has been found. */
+/** Adds an answered request to `ready`. If a child was requested by name, `place` is the index of this child. */
 export function markReady(request: PoolRequest, place = -1): void {
   ready.add(readyKey(request));
   const { id, sn } = request;

@@ -2,12 +2,12 @@ import { clock, throwLater } from '../../engine';
 
 type Method = (...args: never[]) => unknown;
 
-/** A small job that is put off. */
+/** A function call that is run later. */
 export class MemTask {
   readonly params: unknown[];
 
   constructor(
-    /** Its place in the runner's list. */
+    /** Index in the runner's list. */
     public id: number,
     readonly subject: object | null,
     readonly fn: Method,
@@ -21,19 +21,19 @@ export class MemTask {
   }
 }
 
-/** How long jobs may go on in a frame: 50 ms from the first of them, or 33 ms from the frame's start. */
+/** Time limit for tasks in a frame: 50 ms from the first task's start, or 33 ms from the frame's start. */
 export enum TaskMode {
   BUDGET_50 = 0,
   BUDGET_33 = 1,
 }
 
-/** Runs jobs one after another at the end of the update, as many in a frame as fit. */
+/** Runs tasks one after another at the end of the update, as many per frame as the time limit allows. */
 export class MemTaskRunner {
   readonly tasks: MemTask[] = [];
-  /** Of the job whose turn it is. */
+  /** Index of the next task. */
   cursor = 0;
   halted = false;
-  /** The frame of the last job, and when the first one of that frame began. */
+  /** Time of the last frame in which tasks ran (`lastTime`), and the time when its first task began (`frameStart`). */
   private lastTime = 0;
   private frameStart = 0;
 
@@ -47,7 +47,7 @@ export class MemTaskRunner {
     this.tasks.push(new MemTask(this.tasks.length, subject, fn, ...params));
   }
 
-  /** Takes the jobs over: the given list is empty afterwards. */
+  /** Moves all tasks from the list to the runner. */
   enqueueAll(list: MemTask[]): void {
     for (const task of list.splice(0)) {
       task.id = this.tasks.length;
@@ -55,7 +55,7 @@ export class MemTaskRunner {
     }
   }
 
-  /** Starts the runner, once all jobs are there, and carries it on after each. */
+  /** Starts the runner, once all tasks are added. Then schedules each next task, and calls `onDone` after the last. */
   runNext(): void {
     if (this.halted) return;
     if (this.cursor >= this.tasks.length) {
@@ -69,7 +69,7 @@ export class MemTaskRunner {
     clock.later(this, this.takeTurn);
   }
 
-  /** No further job runs, and the end is not told. */
+  /** Stops the runner: no further task runs, and `onDone` isn't called. */
   halt(): void {
     this.halted = true;
     clock.clearAll(this);
@@ -82,7 +82,7 @@ export class MemTaskRunner {
     else clock.nextFrame(this, this.runOne);
   }
 
-  /** A job that fails costs only itself. */
+  /** Runs the next task. If it throws, the others still run. */
   private runOne(): void {
     try {
       this.tasks[this.cursor].perform();

@@ -1,4 +1,3 @@
-/** Any object, under a name. */
 export class NamedObject<T = unknown> {
   constructor(
     public obj: T,

@@ -1,4 +1,3 @@
-/** The last one in is the first one out. */
 export class Stack<T = unknown> {
   items: T[] = [];
 
@@ -22,7 +21,7 @@ export class Stack<T = unknown> {
     this.items.length = 0;
   }
 
-  /** From the bottom up. */
+  /** Lists the items from bottom to top, each followed by a space. */
   toString(): string {
     return this.items.map((item) => `${item} `).join('');
   }

@@ -1,4 +1,4 @@
-/** Something that is begun by a call. */
+/** Wraps a function that is run by calling `Start`. */
 export class StartCall {
   IsAlive = true;
 

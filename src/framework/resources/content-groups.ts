@@ -1,19 +1,19 @@
 import { host } from '../../engine';
 import type { BootSection, NamedGroups } from '../start/boot-section';
 
-/** A group's load state; the wait for its files is over at `present`, for one that comes as a pack at `unpacked`. */
+/** Load state of a group of game files. They can be used from `present` on or, if they come in a pack, `unpacked`. */
 export const GroupState = { absent: 0, loading: 1, present: 2, unpacking: 3, unpacked: 4 } as const;
 
-/** The groups into which content is divided, with their folders and the lists that name several. */
+/** The groups into which the game's files are divided, with their folders, load states and preload lists. */
 export class ContentGroups {
   readonly states: number[] = [];
   readonly folders = new Map<number, string>();
-  /** A phone maker's own runtime keeps the groups elsewhere: from the folders that files name to those. */
+  /** A group's folder in some phone makers' runtimes, by the group's usual folder. */
   readonly moved: Record<string, string> = {};
-  /** Groups that come with the program itself, and those whose files come in one pack. */
+  /** `main`: groups that come with the program itself. `packed`: groups that each come as a single pack file. */
   readonly main: ReadonlySet<number>;
   readonly packed: ReadonlySet<number>;
-  /** Name of such a pack. */
+  /** File name of a group's pack. */
   readonly packFile: string;
   private readonly names = new Map<number, string>();
   private readonly indexes = new Map<string, number>();
@@ -41,7 +41,7 @@ export class ContentGroups {
     this.needed = this.lists(sub.spd);
   }
 
-  /** A name that nobody gave counts as a group of its own without files. */
+  /** Index of a group; -1 for an unknown name. */
   index(group: string | number): number {
     return typeof group === 'number' ? group : (this.indexes.get(group) ?? -1);
   }
@@ -49,14 +49,14 @@ export class ContentGroups {
     return this.names.get(index) ?? '';
   }
 
-  /** Groups that a preload list loads in its first and in its second pass. */
+  /** Groups that a preload list loads in its first pass; `secondPass` returns the others. */
   firstPass(list: string | undefined): number[] {
     return this.first.get(list ?? '') ?? [];
   }
   secondPass(list: string | undefined): number[] {
     return this.second.get(list ?? '') ?? [];
   }
-  /** Groups whose files those of a group name. */
+  /** Groups whose files are used by the files of this group. */
   needs(group: string | number): number[] {
     return this.needed.get(this.name(this.index(group))) ?? [];
   }

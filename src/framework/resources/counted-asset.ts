@@ -1,12 +1,12 @@
 import { loader } from '../../engine';
 
-/** A loaded resource that several things use. The last one that lets go frees it. */
+/** Counts the users of a loaded resource, and frees it when the last one releases it. */
 export class RefCountedAsset {
   rc = 1;
 
   constructor(
     readonly url: string,
-    /** How it was loaded. */
+    /** Parameters with which the resource was loaded. */
     readonly prm: unknown = null,
   ) {}
 

@@ -1,12 +1,12 @@
 import type { PoolRow } from '../start/boot-section';
 
-/** Parts of a group's load that are other files' business; those put theirs in. */
+/** Steps in the loading of a content group. Other modules implement them by replacing these functions. */
 export const groupSteps = {
-  /** Compiles what the group draws. */
+  /** Compiles the shaders that a content group's resources need. */
   prewarm(_group: number, _mode: number, done: () => void): void {
     done();
   },
-  /** Registers the group's pools and fills them. */
+  /** Registers the pools of a content group and fills them. */
   fillPools(_rows: readonly PoolRow[], done: () => void): void {
     done();
   },

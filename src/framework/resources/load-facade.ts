@@ -1,17 +1,17 @@
 import { clock, Handler, type LoadType, loader } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 
-/** Milliseconds that a frame may have taken by the next call of a light frame, the one after it and the last. */
+/** Milliseconds after which `f3` considers a frame busy: the frame of the call, the next one, and the one after. */
 const LIGHT_FRAMES = [25, 32, 50];
 
 type Receiver = Handler | ((value: never) => void) | null | undefined;
 
-/** The one door to loader and timer, with callbacks or as promises. */
+/** Access to the loader and the frame timer, with callbacks or promises. */
 export class LoadFacade {
-  /** Always empty: the facade keeps nothing. */
+  /** Empty object that nothing in the game uses. */
   static readonly _: Record<string, unknown> = {};
 
-  /** Hands a resource (or a list of them, for a list of addresses) to the receiver; null for one that failed. */
+  /** Loads an address or a list of addresses. `done` gets the resource or the list; null for each that failed. */
   static l(url: string | string[], done?: Receiver, progress?: Receiver, type?: LoadType): void {
     loader.load(url, receive(done), receive(progress), type);
   }
@@ -27,7 +27,7 @@ export class LoadFacade {
     return new Handler(caller, method, args, once);
   }
 
-  /** What is loaded under the address, or nothing. */
+  /** The resource that is loaded from this address, or undefined. */
   static g(url: string): unknown | undefined {
     return loader.get(url);
   }
@@ -38,7 +38,7 @@ export class LoadFacade {
 
   static readonly C = LoadFacade.L;
 
-  /** On the next frame; each call counts, also with the same callback. */
+  /** Runs the callback in the next frame. If it is passed twice, it runs twice. */
   static FO(callback: () => void): void {
     clock.nextFrame(LoadFacade, () => callback());
   }
@@ -47,7 +47,7 @@ export class LoadFacade {
     return new Promise((resolve) => LoadFacade.FO(() => resolve(0)));
   }
 
-  /** In a frame that has time left, at the latest in the third; `force` waits for the next one in any case. */
+  /** Runs the callback in the first frame with time left, within three frames; with `force`, not in the current one. */
   static f3(callback: () => void, force = false): void {
     const ask = (at: number) => {
       const cost = clock.wallClock() - FrameMeter._start;
@@ -62,7 +62,7 @@ export class LoadFacade {
     return new Promise((resolve) => LoadFacade.f3(() => resolve(0)));
   }
 
-  /** What is loaded already, or a load. */
+  /** Loads a resource, unless it is cached, and passes it to the callback. */
   static p2(url: string, caller: object | null, callback: (made: unknown | null) => void): void {
     loader.load(url, (made) => callback.call(caller, made));
   }

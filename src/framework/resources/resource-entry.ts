@@ -1,6 +1,6 @@
 import type { RegistryRecord, RegistryRow } from '../start/boot-section';
 
-/** What a resource's file holds, told from its extension. The pools clone node trees and share the rest. */
+/** Kind of a resource, derived from its file extension. */
 export const ResourceType = { tree: 0, material: 2, cubeTexture: 3, scene: 4, other: 5 } as const;
 
 const TYPE_BY_EXTENSION: Record<string, number> = {
@@ -12,19 +12,22 @@ const TYPE_BY_EXTENSION: Record<string, number> = {
 
 const CHANNELS = 20;
 const ZEROS: readonly number[] = new Array<number>(CHANNELS).fill(0);
-/** Keys of the channels' flags in a record, by channel; a version's key has a "v" behind, or is that alone. */
+/**
+ * Keys in a registry record, one for each release channel. The value 1 means that the channel loads the file from the
+ * remote server. The file's version has the same key plus "v" or, for the first channel, the key "v".
+ */
 const FLAG_KEYS = [...'wqzoihxkbumarg'];
 
-/** What the registry knows of a resource. */
+/** Entry of a resource in the registry. */
 export class ResourceEntry {
   readonly path: string | null = null;
   readonly extension: string | null = null;
   readonly type: number = -1;
-  /** By release channel: 1 for a file that is fetched from outside, and its version there. Most share the zeros. */
+  /** By release channel: `w` is 1 if the file is loaded from the remote server, `v` is the file's version there. */
   w = ZEROS;
   v = ZEROS;
 
-  /** `si` is the content group, `s` the size. A file name that is too short to be one is none. */
+  /** `si` is the content group, `s` the file size. A file name of up to 3 characters means that there is no file. */
   constructor(
     readonly id = 0,
     readonly si = 0,
@@ -38,7 +41,7 @@ export class ResourceEntry {
     this.type = TYPE_BY_EXTENSION[this.extension] ?? ResourceType.other;
   }
 
-  /** From a record, which tells the remote values of all channels. */
+  /** Creates an entry from a registry record, which covers all release channels. */
   static c(record: RegistryRecord, folder = ''): ResourceEntry {
     const entry = new ResourceEntry(record.id, record.t, record.p, Number(record.s) || 0, folder);
     FLAG_KEYS.forEach((key, channel) => {
@@ -47,14 +50,14 @@ export class ResourceEntry {
     return entry;
   }
 
-  /** From a row, which tells those of the current channel only. */
+  /** Creates an entry from a registry row, which covers only the current release channel. */
   static c2([id, si, file, size, flag, version]: RegistryRow, folder = '', channel = -1): ResourceEntry {
     const entry = new ResourceEntry(id, si, file, size, folder);
     entry.setChannel(channel, flag, version);
     return entry;
   }
 
-  /** What is no number counts as 0. There is no channel below 0. */
+  /** Sets whether a release channel loads the file from the remote server (`flag` 1), and the file's version there. */
   setChannel(channel: number, flag: unknown, version: unknown): void {
     if (channel < 0) return;
     this.w = withValue(this.w, channel, Number(flag) || 0);
@@ -68,7 +71,7 @@ export class ResourceEntry {
   }
 }
 
-/** The same list as long as nothing changes. */
+/** Returns a changed copy, or the list itself if it has the value already: many entries share a list. */
 function withValue(list: readonly number[], at: number, value: number): readonly number[] {
   return list[at] === value ? list : Object.assign([...list], { [at]: value });
 }

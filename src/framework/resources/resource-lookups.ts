@@ -5,7 +5,10 @@ import type { BootSection, PoolRow } from '../start/boot-section';
 import { ContentGroups } from './content-groups';
 import { ResourceEntry } from './resource-entry';
 
-/** Where files come from: the package, or outside when their row says so, or always outside. */
+/**
+ * Where files are loaded from: the app's own package, the remote server (`outside` and `outsideToo` do the same), or
+ * the one that the file's registry row names (`byRow`).
+ */
 export enum LoadMode {
   package = 0,
   outside = 1,
@@ -13,21 +16,21 @@ export enum LoadMode {
   outsideToo = 3,
 }
 
-/** Its entries are there from the first moment. */
+/** Content group whose resources are always available. */
 export const BASE_GROUP = 1;
 
-/** What the registry knows of every resource id: its group, its file and where that lies. */
+/** Finds resources by id, path or name: their content group, file and address. */
 export class ResourceLookups {
-  /** Current channel, an index of `W.CH`; -1 for none. */
+  /** Index of the current release channel; -1 for none. */
   static h = 0;
-  /** Address of the content outside; empty for none. */
+  /** Address of the remote content server; empty for none. */
   static base_url = '';
-  /** Packaged file names by resource path, and back. */
+  /** `fm`: a file's name in the app's package, by resource path. `dm`: the resource path, by that name. */
   static fm: Record<string, string> | null = null;
   static dm: Record<string, string> | null = null;
-  /** Preload lists that have arrived. */
+  /** Names of the preload lists that are loaded. */
   static readonly _SPSS: Record<string, boolean> = {};
-  /** Pools that are filled with their group, by group. */
+  /** Pools to fill when a content group is loaded, by group. */
   static readonly rp = new Map<number, readonly PoolRow[]>();
   static groups = new ContentGroups();
 
@@ -36,11 +39,11 @@ export class ResourceLookups {
   protected static readonly byId = new Map<number, ResourceEntry>();
   protected static readonly byGroup = new Map<number, number[]>();
 
-  /** Load state of each group: 2 once it is there. */
+  /** Load state of each group, a value of `GroupState`. */
   static get _SPS2(): number[] {
     return this.groups.states;
   }
-  /** Does a phone maker's runtime have the groups apart, and where? */
+  /** True if the content groups are separate packages, which the phone app around the game has to fetch. */
   static get spe(): boolean {
     return this.section?.pub?.spe ?? true;
   }
@@ -48,14 +51,14 @@ export class ResourceLookups {
     return this.groups.moved;
   }
 
-  /** Reads the groups, which the start needs before the entries. */
+  /** Reads only the content groups, which the start-up needs before the resource entries. */
   static i1(section: BootSection): void {
     this.section = section;
     this.base_url = section.base_url ?? '';
     this.groups = new ContentGroups(section);
   }
 
-  /** Builds the entries; a later row with the same id replaces the earlier. */
+  /** Creates the resource entries from the registry's rows. A later row with the same id replaces the earlier one. */
   static init(section: BootSection): void {
     if (this.section !== section) this.i1(section);
     this.byId.clear();
@@ -76,17 +79,17 @@ export class ResourceLookups {
     return this.byId.get(id);
   }
 
-  /** Ids of a group, in the order of the registry. */
+  /** Ids of the resources in a content group, in the order of the registry. */
   static idsOf(group: string | number): readonly number[] {
     return this.byGroup.get(this.groups.index(group)) ?? [];
   }
 
-  /** All ids, in the order of the registry. */
+  /** Ids of all resources, in the order of the registry. */
   static ids(): number[] {
     return [...this.byId.keys()];
   }
 
-  /** How many ids lie between two, these included, and which is the k-th of them, from 0 on; -1 for none. */
+  /** Number of resource ids from `low` to `high`, both included. `idInRange` returns the k-th (from 0), or -1. */
   static countInRange(low: number, high: number): number {
     return this.ids().filter((id) => id >= low && id <= high).length;
   }
@@ -94,7 +97,7 @@ export class ResourceLookups {
     return this.ids().filter((id) => id >= low && id <= high)[k] ?? -1;
   }
 
-  /** By path, or by the file's name up to its first dot; the last of several. */
+  /** The following functions find a resource by path, or by file name up to the first dot. The last match counts. */
   static entryByPath(path: string): ResourceEntry | undefined {
     return [...this.byId.values()].filter((entry) => entry.path === path).pop();
   }
@@ -108,7 +111,7 @@ export class ResourceLookups {
     return this.Res(this.idByName(name));
   }
 
-  /** Address of a resource's file. */
+  /** Address of a resource's file; null if there is none. */
   static Res(id: number): string | null {
     const entry = this.byId.get(id);
     if (!entry?.path) return null;
@@ -125,20 +128,20 @@ export class ResourceLookups {
     return this.byId.get(id)?.type ?? -1;
   }
 
-  /** The loaded resource, or null; true for one that is always there. */
+  /** The resource if it is loaded, else null. In the base group, which is always available, `true` instead of null. */
   static SP(id: number): unknown | null {
     const path = this.Res(id);
     if (!path) return null;
     return loader.get(path) ?? (this.byId.get(id)?.si === BASE_GROUP ? true : null);
   }
 
-  /** Place of the child with this name (or one that contains it) in a loaded tree, or -1. */
+  /** Index of the child with this name in a loaded tree, or -1. With `contains`, part of the name is enough. */
   static childIndex(id: number, name: string, contains = false): number {
     const { children } = (this.SP(id) ?? {}) as Partial<Node3D>;
     return children?.findIndex((child) => (contains ? child.name.includes(name) : child.name === name)) ?? -1;
   }
 
-  /** Folder of a file's version outside. */
+  /** Remote folder with the current version of a file. */
   protected static outside(entry: ResourceEntry): string {
     return `${this.base_url}/${this.h}/${entry.versionOf(this.h)}/`;
   }
@@ -155,7 +158,7 @@ export class ResourceLookups {
   }
 }
 
-/** Empty for a name without a dot. */
+/** File name up to the first dot; empty for a name without a dot. */
 function baseName(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
   return name.slice(0, Math.max(name.indexOf('.'), 0));

@@ -9,34 +9,37 @@ import { LoadMode, ResourceLookups } from './resource-lookups';
 import { fetchGroup, loadSubPackage, unpackGroup } from './sub-packages';
 
 export interface GroupLoadOptions {
-  /** Everything is done. */
+  /** Called when the group has arrived and its requested pack and pools are ready. Shaders may still be compiling. */
   fcb?: () => void;
-  /** A group has arrived. */
+  /** Called when a content group has arrived, before the further steps below. */
   scb?: (group: number) => void;
-  /** Above 0: load its pack, compile what it draws (the number is the plan), fill its pools; each with its news. */
+  /**
+   * Further steps. Each runs if its value is above 0, and is followed by its callback. `b` loads the group's pack. `h`
+   * compiles shaders: 1 for all resources of the group, 2 only for those that get a pool. `m` fills the group's pools.
+   */
   b?: number;
   bcb?: (group: number) => void;
   h?: number;
   hcb?: (group: number) => void;
   m?: number;
   mcb?: (group: number) => void;
-  /** Receiver of `fcb` when a coroutine waits for the group. */
+  /** The `this` value for the callback `fcb`. Only used when a coroutine waits for the group. */
   caller?: object;
 }
 
 const REGISTRY_FILE = 'registry.json';
 const CLICK_SOUND = 50000;
 
-/** Tells of every resource id where it lives, and loads the groups into which content is divided. */
+/** Finds the file of every resource id, and loads content groups. */
 export class ResourceRegistry extends ResourceLookups {
-  /** Files that could not be had: the next request for each goes outside. */
+  /** Addresses that failed to load. The next request for each goes to the remote server. */
   static readonly _backup = new Set<string>();
 
-  /** Reads the registry from a file of its own instead, together with further resources. */
+  /** Loads the registry from its own JSON file, together with the files in `extra`. */
   static creatByJson(caller: object | null, callback: () => void, extra: string[] = []): void {
     loader.load([REGISTRY_FILE, ...extra], (made) => {
       const [section] = made as [BootSection | null];
-      // Groups that have been loaded stay so.
+      // Keeps the groups' load states, which `init` resets.
       const states = this._SPS2.slice();
       if (section) this.init(section);
       Object.assign(this._SPS2, states);
@@ -44,7 +47,7 @@ export class ResourceRegistry extends ResourceLookups {
     });
   }
 
-  /** Loads the group and then the resource; null arrives for one that cannot be had. */
+  /** Loads a resource, after its content group. The callback gets null if that fails. */
   static C(id: number, caller: object | null, callback: (made: unknown | null) => void): void {
     const path = this.Res(id);
     if (!path) {
@@ -60,7 +63,7 @@ export class ResourceRegistry extends ResourceLookups {
     return new Promise((resolve) => this.C(id, null, resolve));
   }
 
-  /** Makes a group's files available: inside the call, unless the app around the game has to fetch them. */
+  /** Makes the files of a content group available: before the function returns, if nothing has to be fetched. */
   static ls(group: string | number, options: GroupLoadOptions = {}): void {
     const index = this.groups.index(group);
     const { fcb, scb, b = 0, bcb, h = 0, hcb, m = 0, mcb } = options;
@@ -73,7 +76,7 @@ export class ResourceRegistry extends ResourceLookups {
       );
     const begun = () => {
       scb?.(index);
-      // Nobody waits for the compiling: it takes many frames.
+      // The final callback doesn't wait until the shaders are compiled, which takes many frames.
       if (h > 0) groupSteps.prewarm(index, h, () => hcb?.(index));
       const steps: Runnable[] = [];
       if (b > 0)
@@ -88,7 +91,7 @@ export class ResourceRegistry extends ResourceLookups {
     }
   }
 
-  /** Several groups; `fcb` runs when the last of them is done and all others have arrived. */
+  /** Loads content groups. `fcb` runs when all have arrived and the last of the list has finished its further steps. */
   static loadGroups(groups: readonly number[], options: GroupLoadOptions): void {
     const { scb, fcb } = options;
     let missing = groups.length;
@@ -107,7 +110,7 @@ export class ResourceRegistry extends ResourceLookups {
     });
   }
 
-  /** All groups of a preload list; a list that does not exist is there at once. */
+  /** Loads the content groups of a preload list's first pass. Calls back at once if the list doesn't exist. */
   static loadList(list: string, caller: object | null, callback: () => void): void {
     this.loadGroups(this.groups.firstPass(list), { b: 1, fcb: () => callback.call(caller) });
   }
@@ -115,7 +118,7 @@ export class ResourceRegistry extends ResourceLookups {
     return this.groups.firstPass(list).every((group) => this.groups.isThere(group));
   }
 
-  /** Loads sounds ahead; the click is there already. */
+  /** Preloads sounds, except the click, which is loaded already. */
   static loadSounds(caller: object | null, ids: readonly number[], callback: () => void): void {
     const paths = ids.filter((id) => id > CLICK_SOUND).map((id) => this.Res(id));
     loader.load(
@@ -124,7 +127,7 @@ export class ResourceRegistry extends ResourceLookups {
     );
   }
 
-  /** Shows the picture that is registered under a path, and none for another path. */
+  /** Shows the picture that is registered under a path, or nothing if the path is unknown. */
   static loadPictureInto(node: DisplayNode & { skin: string }, path: string, done?: () => void): void {
     const url = this.Res(this.idByPath(path));
     const show = () => {
@@ -135,13 +138,13 @@ export class ResourceRegistry extends ResourceLookups {
     else show();
   }
 
-  /** Where to ask for a file: outside when it has just failed, and only once for each failure. */
+  /** Address for loading a file: `url` or, once after each failure, the file's address on the remote server. */
   static fallbackUrl(url: string): string {
     if (!this._backup.delete(url) || !this.base_url || url.startsWith(this.base_url)) return url;
     return `${this.base_url}/${url.replace(/^[a-z]+:\/\/[^/]*\//, '')}`;
   }
 
-  /** The app around the game, if any: its object, and what is known of it. */
+  /** API object of the phone app around the game; null in a plain browser. */
   static get wx(): PlatformObject | null {
     return host.platform;
   }
@@ -153,7 +156,7 @@ export class ResourceRegistry extends ResourceLookups {
   }
   static readonly _Ls = loadSubPackage;
 
-  /** A group's pack lies with the newest of its files. */
+  /** Remote folder of a group's pack: that of the group's newest file. Empty if this file isn't remote. */
   private static packAddress(group: number): string {
     let newest: ResourceEntry | undefined;
     for (const id of this.idsOf(group)) {

@@ -1,13 +1,13 @@
 import { loader } from '../../engine';
 
-/** Files of the app that runs the game, where it is the app that reads them. */
+/** File access of an app that runs the game and reads local files itself. */
 interface Runtime {
   readFileSync(path: string, encoding?: 'utf8'): string | ArrayBuffer;
 }
 
 const FILE = 'file://';
 
-/** Reads local files through the runtime of a phone maker; there is none in a browser. */
+/** Loads local files through a phone maker's runtime, if the game runs in one. */
 export class RuntimeFiles {
   static __init__(): void {
     const { loadRuntime } = globalThis as { loadRuntime?: () => Runtime };
@@ -18,7 +18,7 @@ export class RuntimeFiles {
         request(url, form, done);
         return;
       }
-      // As if it came from elsewhere: whoever asks doesn't expect the answer inside the call.
+      // Deferred, because callers don't expect `done` to be called before the request function returns.
       setTimeout(() => done(read(loadRuntime(), url.replace(FILE, ''), form)));
     };
   }

@@ -1,12 +1,12 @@
-/** What a 2D skeleton animation consists of. */
+/** Files of a 2D skeleton animation. */
 interface SkeletonFiles {
   data: string;
   atlas: string;
-  /** In which form its reader wants the data. */
+  /** Format in which the loader must deliver the data file. */
   form: 'arraybuffer' | 'json' | 'text';
 }
 
-/** By the path that content names and the version of the animation's format: 3 or 4. */
+/** Files of a skeleton animation, from its path in the content and its format version, 3 or 4. */
 export function skeletonFiles(path: string, version: 3 | 4 = 4): SkeletonFiles {
   const data = path.replace(/\.skel$/, '.bin');
   const text = version === 4 ? 'json' : 'text';

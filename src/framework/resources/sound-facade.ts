@@ -1,13 +1,13 @@
 import { type EventDispatcher, sounds } from '../../engine';
 import { ResourceRegistry } from './resource-registry';
 
-/** Sounds and music by resource id. */
+/** Plays sounds and music by resource id. */
 export class SoundFacade {
-  /** Opens the effects once the first screen is up; it is not the player's choice, and music does not ask it. */
+  /** Allows sound effects; set once the first screen is up. Music and the player's mute setting don't depend on it. */
   static SOUND_ENABLE = false;
   static clickId = 50000;
 
-  /** `loops` times; 0 repeats for ever. */
+  /** Plays a sound effect `loops` times; 0 repeats it for ever. */
   static playSound(id: number, loops = 1): void {
     if (id > 0 && this.SOUND_ENABLE) sounds.play(ResourceRegistry.Res(id), loops);
   }
@@ -24,12 +24,12 @@ export class SoundFacade {
     sounds.stopMusic();
   }
 
-  /** Mutes effects and music alike. */
+  /** Mutes or unmutes both sound effects and music. */
   static setSoundOn(on: boolean): void {
     sounds.muted = !on;
   }
 
-  /** Replaces whatever the button did on a click, and lets it click audibly. */
+  /** Makes `fn` the only click listener of a button, and plays the click sound on each click. */
   static setOnClick(
     button: Pick<EventDispatcher, 'on' | 'offAll'>,
     caller: object | null,

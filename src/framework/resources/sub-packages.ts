@@ -2,12 +2,15 @@ import { clock, host, loader, type PlatformObject } from '../../engine';
 import { type ContentGroups, GroupState } from './content-groups';
 
 const TRIES = 3;
-/** Milliseconds between two looks at a pack that somebody else loads. */
+/** Milliseconds between checks whether another call has finished loading the same pack. */
 const PACK_WAIT = 100;
 
 type Next = () => void;
 
-/** Has the app fetch a part of the program; false after the last try. An app without such parts has all of it. */
+/**
+ * Asks the phone app around the game to fetch a sub-package. `done` gets false if all tries fail, and true at once if
+ * the app has no sub-packages.
+ */
 export function loadSubPackage(
   platform: PlatformObject,
   name: string,
@@ -21,14 +24,14 @@ export function loadSubPackage(
   }
   load.call(platform, {
     name,
-    // One app's name for it.
+    // One of the phone apps expects the name under this key.
     root: name,
     success: () => done(true),
     fail: () => (tries > 1 ? loadSubPackage(platform, name, done, tries - 1) : done(false)),
   });
 }
 
-/** Makes a group available, one at a time. A group that fails is asked for again by the next who needs it. */
+/** Fetches a content group's sub-package, one at a time. `next` also runs after a failure; a later call tries again. */
 export function fetchGroup(groups: ContentGroups, index: number, next: Next): void {
   const { states } = groups;
   if (index < 0 || states[index] >= GroupState.present) {
@@ -51,7 +54,7 @@ export function fetchGroup(groups: ContentGroups, index: number, next: Next): vo
   });
 }
 
-/** Loads the pack that holds a group's files; `address` stands before its folder. */
+/** Loads the pack with a group's files. `address` is put in front of the pack's path. */
 export function unpackGroup(groups: ContentGroups, index: number, address: string, next: Next): void {
   const { states } = groups;
   if (!groups.packed.has(index) || states[index] >= GroupState.unpacked) {

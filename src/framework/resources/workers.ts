@@ -1,6 +1,6 @@
 import { clock, host } from '../../engine';
 
-/** Times and frames of sending (1) and arriving (3) are noted on each message. */
+/** Time and frame at which a message was sent (`t1`, `f1`) and received (`t3`, `f3`). */
 interface Message {
   t1?: number;
   f1?: number;
@@ -10,7 +10,7 @@ interface Message {
 
 type Listener = (message: Message) => void;
 
-/** The worker of an app around the game. */
+/** Worker created by the phone app around the game. */
 interface HostWorker {
   postMessage(message: object): void;
   onMessage(listener: Listener): void;
@@ -19,18 +19,18 @@ interface HostWorker {
 
 type AnyWorker = Worker | HostWorker;
 
-/** Scripts that run beside the game, one for each path. */
+/** Background workers, one per script path. */
 export class Workers {
   private static readonly running = new Map<string, AnyWorker>();
 
-  /** Reaches a worker that somebody listens to. */
+  /** Sends a message to a worker. Does nothing if the worker hasn't been started by `listen`. */
   static send(path: string, message: Message): void {
     message.t1 = clock.wallClock();
     message.f1 = clock.frame;
     Workers.running.get(path)?.postMessage(message);
   }
 
-  /** Starts the worker if need be. Nothing arrives where there are none. */
+  /** Calls `fn` for each message of a worker. Starts the worker if necessary, and if workers are supported. */
   static listen(path: string, caller: object | null, fn: Listener): void {
     const worker = Workers.running.get(path) ?? Workers.start(path, caller, fn);
     if (!worker) return;
@@ -51,7 +51,7 @@ export class Workers {
     if (!host.platform) return 'Worker' in globalThis ? new Worker(path) : null;
     const { createWorker } = host.platform as { createWorker?(path: string, options: object): HostWorker };
     const worker = createWorker?.call(host.platform, path, { useExperimentalWorker: host.name === 'wx' });
-    // The app may end it when memory runs short.
+    // The phone app around the game may kill the worker when memory runs short: start it again.
     worker?.onProcessKilled?.(() => {
       Workers.running.delete(path);
       Workers.listen(path, caller, fn);

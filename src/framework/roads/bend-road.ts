@@ -6,21 +6,21 @@ import { PathComponent } from '../paths/path-component';
 import { RoadMode, type RoadPlace } from './road-place';
 import { StraightRoad } from './straight-road';
 
-/** Degrees; less is no twist. */
+/** Smallest twist of the path, in degrees, for which the road is tilted sideways. */
 const LEAST_TWIST = 0.01;
 
-/** A strip along the path of a node below it. Without that node nothing is known of it. */
+/** A road along the curved path of a descendant node. Without that node, direction, width and length are unknown. */
 export class BendRoad extends StraightRoad {
   static override readonly _n = 'BendRoad';
   override readonly mode = RoadMode.Bend;
 
-  /** Name of the path's node. */
+  /** Name of the descendant node that has the path. */
   _pn = '';
   _ps: PathComponent | null = null;
-  /** Which of its ways. */
+  /** Index of the spline that the road follows. A path can have several. */
   _cu = 0;
   len = 0;
-  /** Share of the way by which a direction is told. */
+  /** Distance between the two path points that give the road's direction, as a fraction of the path's length. */
   _fs = 0.0001;
 
   override _parse(record: Parameters<StraightRoad['_parse']>[0] & { pn?: string }): void {
@@ -87,7 +87,10 @@ export class BendRoad extends StraightRoad {
     this.len = this._ps?.sp?.[this._cu]?.length ?? 0;
   }
 
-  /** Finds the nearest place of the path, with its direction, share of the way and twist. */
+  /**
+   * Stores the path's point nearest to `place` in `nearest`, the path's direction and twist there in `forward` and
+   * `twist`, and the point's position along the path (0 to 1) in `share`. Returns false if there is no path.
+   */
   private look(place: Vec3): boolean {
     this.follow();
     if (!this._ps) return false;
@@ -95,7 +98,7 @@ export class BendRoad extends StraightRoad {
     return true;
   }
 
-  /** Of somebody who goes along the direction found last, leaning as the path is twisted. */
+  /** Rotation that faces along `forward`, tilted to the side by `twist` degrees. */
   private turnThere(out: Quat): Quat {
     Quat.LoRo(forward, Vec3.UP, out);
     if (Math.abs(twist.value) > LEAST_TWIST) {

@@ -8,17 +8,17 @@ import { RoadPlace } from './road-place';
 import { RoadSegment } from './road-segment';
 import { RoadSurface } from './road-surface';
 
-/** Where the ray to the ground begins, and its length. */
+/** The ray that looks for the road begins `ABOVE` over the character's position and is `REACH` long. */
 const ABOVE = 0.1;
 const REACH = 0.4;
 
-/** Follows the roads of its scene: finds the one below, and turns along it. */
+/** Finds the road under its node, and turns the node in the direction of the road. */
 export class RoadCharacter extends Component {
   static readonly _n = 'RoadCharacter';
 
   rb!: Node3D;
   readonly last_pos = new Vec3();
-  /** How far it has moved since the last frame. */
+  /** The character's movement since the last frame. */
   readonly tpos = new Vec3();
   private mm: RoadManager | null = null;
   private readonly place = new RoadPlace();
@@ -51,7 +51,7 @@ export class RoadCharacter extends Component {
     if (length !== null && this.gRoTR(length, this.place)) this.rb.transform.rotation = this.place.wq;
   }
 
-  // What the road tells of the character's place. Without a manager numbers are -1, everything else nothing.
+  // The functions below describe the road under the character. Without a road manager, they return -1, null or false.
 
   gRoFw(out: Vec3): Vec3 | null {
     return this.mm?.gFw(this.rb, out) ?? null;
@@ -75,7 +75,7 @@ export class RoadCharacter extends Component {
     return this.mm?.gTR(this.rb, length, out, side) ?? false;
   }
 
-  /** Other things may lie on the road. */
+  /** Assigns the character to the road below, found by a ray. Ignores colliders without a `RoadSurface`. */
   private findRoad(position: Vec3): void {
     const { scene } = this.owner;
     if (!this.mm || !scene) return;

@@ -9,16 +9,16 @@ interface CrossingRecord extends ComponentRecord {
   cross_names?: string[];
 }
 
-/** The end of a road, with the roads that go on from there. */
+/** Marks the end of a road and lists the roads that continue from there. */
 export class RoadCrossing extends ParseScript {
   static readonly _n = 'RoadCrossing';
 
   mode = RoadMode.None;
   main_name = '';
   cross_names: string[] = [];
-  /** The road that it stands on, if that is the one it names. */
+  /** The crossing's parent node, which is the road that ends here. Null if the parent isn't named `main_name`. */
   main: Node3D | null = null;
-  /** The roads beside that one, by name. */
+  /** The roads that continue from here, by name: siblings of the parent node whose names are in `cross_names`. */
   readonly cross = new Map<string, Node3D>();
 
   override _parse({ mode, main_name, cross_names }: CrossingRecord): void {

@@ -6,17 +6,18 @@ import type { RoadPlace } from './road-place';
 import { RoadSegment } from './road-segment';
 
 /**
- * Knows the live road segments and the characters on the roads, as both announce themselves. Every scene has one.
+ * Keeps the active road segments, and which segment each character is on. Segments and characters announce themselves
+ * by events. Every scene has one manager.
  */
 export class RoadManager {
-  /** Segments. */
+  /** Active road segments. */
   readonly _lr: RoadSegment[] = [];
-  /** Three lists side by side: a character, the segment under it, and whether it follows that one. */
+  /** Parallel lists: the characters, the road segment under each (or null), and whether each follows its segment. */
   readonly _lchar: Node3D[] = [];
   readonly _lcr: (RoadSegment | null)[] = [];
   readonly _lfixs: boolean[] = [];
 
-  // What it hears: a segment comes and goes, a character comes and goes.
+  // Event listeners: segment enabled, segment disabled, character enabled, character disabled.
   readonly _rli = (segment: RoadSegment) => void this._lr.push(segment);
   readonly _rlo = (segment: RoadSegment) => void removeFrom(this._lr, segment);
   readonly _cli = (character: Node3D) => {
@@ -41,14 +42,14 @@ export class RoadManager {
     for (const [id, listener] of this.listeners) EventBus.AddListener(id, listener);
   }
 
-  /** Puts a character on the road of a node, if that has one. */
+  /** Assigns a character to the road segment of the node `road`, if that node has one. */
   changeRoad(character: Node3D, road: Node3D): void {
     const at = this._lchar.indexOf(character);
     const segment = road.getComponent(RoadSegment);
     if (at >= 0 && segment) this._lcr[at] = segment;
   }
 
-  // What the road below a character tells of its place; null for one that is on no road.
+  // The functions below return data of the road under a character; null or false if the character is on no road.
 
   gFw(character: Node3D, out: Vec3): Vec3 | null {
     return this.roadOf(character)?.gFw(character.transform.position, out) ?? null;
@@ -72,7 +73,7 @@ export class RoadManager {
     return this.roadOf(character)?.gTR(length, out, side) ?? false;
   }
 
-  // Only noted in `_lfixs`, for whoever moves the character: the answers above stay the same.
+  // `pause` and `recover` only set a flag in `_lfixs`, for code that moves characters. The functions above ignore it.
   pause(character: Node3D): void {
     this.setFollowing(character, false);
   }

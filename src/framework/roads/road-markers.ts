@@ -1,10 +1,10 @@
 import type { Node3D } from '../../scene3d';
 import { find } from '../nodes/node-search';
 
-/** Nodes with such names stand along a road; their scale x is its width there. */
+/** Name prefix of the marker nodes along a road. A marker's x scale is the width of the road there. */
 const PREFIX = 'rw_';
 
-/** Widths of a road by the length of the way. */
+/** The marker nodes along a road, which define its width at each distance from the start. */
 export class RoadMarkers {
   readonly nodes: Node3D[];
   private readonly widths: number[];
@@ -22,7 +22,10 @@ export class RoadMarkers {
     });
   }
 
-  /** Past the last marker the line goes on. Of two in one place the later counts. */
+  /**
+   * Width of the road at a distance from its start, interpolated between the markers and extrapolated past the last
+   * one. If two markers are at the same distance, the later one counts.
+   */
   widthAt(length: number): number {
     const { lengths, widths } = this;
     if (length <= 0 || widths.length === 1) return widths[0];

@@ -1,6 +1,6 @@
 import { Quat, Vec3, Vec4 } from '../../engine';
 
-/** How a piece of road runs. */
+/** Shape of a road segment: unknown, straight, a circular arc, or any curve. */
 export enum RoadMode {
   None = 0,
   One = 1,
@@ -8,11 +8,11 @@ export enum RoadMode {
   Bend = 3,
 }
 
-/** A place on a road, with the turn of somebody who goes along there. */
+/** A position on a road, with the rotation that faces along the road. */
 export class RoadPlace {
   readonly wp = new Vec3();
   readonly wq = new Quat();
   lrez = 0;
-  /** Further values of a bend's path. */
+  /** Only on roads of the mode `Bend`: the extra values that the road's path stores for this position. */
   readonly e = new Vec4();
 }

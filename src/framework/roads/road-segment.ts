@@ -4,8 +4,8 @@ import { EventBus, EventId } from '../events/event-bus';
 import { RoadMode, type RoadPlace } from './road-place';
 
 /**
- * A piece of road on a node of a level: the way goes along the node's +z, and +x is the side that counts above 0.
- * Places are those of the world. This base answers for a piece of no known form.
+ * A piece of road along the +z axis of its node; distances to the side are positive towards +x. All positions are in
+ * world space. The base class itself is used for roads of unknown shape.
  */
 export class RoadSegment extends Component {
   static readonly _n: string = 'RoadSegment';
@@ -27,7 +27,7 @@ export class RoadSegment extends Component {
     EventBus.BroadCast(EventId.ROS_LO, this);
   }
 
-  /** Direction of the way at a place; null where nothing is known. */
+  /** Direction of the road at a position; null if unknown. */
   gFw(_place: Vec3, _out: Vec3): Vec3 | null {
     return null;
   }
@@ -36,31 +36,34 @@ export class RoadSegment extends Component {
     this._up.cloneTo(out);
     return out;
   }
-  /** Width; -1 for none. */
+  /** Width of the road at a position; -1 if unknown. */
   gW(_place: Vec3): number {
     return -1;
   }
-  /** How far a place lies beside the middle of the road. */
+  /** Distance of a position from the road's centre line, negative on the side of the node's -x axis. */
   gCD(place: Vec3): number {
     this.follow();
     return along(place, this.rwp, this._right);
   }
-  /** The turn of somebody who goes along; `point` becomes the place on the middle of the road, where that is known. */
+  /**
+   * Rotation that faces along the road at a position. Only `BendRoad` writes to `_point`: the nearest point of the
+   * centre line.
+   */
   gWQ(_place: Vec3, out: Quat, _point?: Vec3): Quat {
     this.follow();
     this.wq.cloneTo(out);
     return out;
   }
-  /** Length of the way up to a place, below 0 before its start; -1 for none. */
+  /** Distance along the road up to a position, negative before the start; -1 if unknown. */
   gLen(_place: Vec3): number {
     return -1;
   }
-  /** The place at a length of the way and a distance beside it; false where nothing is known. */
+  /** Finds the position `_length` along the road and `_side` from its centre line; false if the shape is unknown. */
   gTR(_length: number, _out: RoadPlace, _side = 0): boolean {
     return false;
   }
 
-  /** Works the form out anew when the node has moved. Every answer begins with it. */
+  /** Recomputes the road's shape if the node has moved. Every query calls this first. */
   protected follow(): void {
     const { transform } = this.owner;
     if (this.version === transform.version) return;
@@ -72,11 +75,11 @@ export class RoadSegment extends Component {
     this.onTRC();
   }
 
-  /** The node has moved. */
+  /** Called after the node has moved; subclasses recompute their shape here. */
   protected onTRC(): void {}
 }
 
-/** Signed length of a place from an origin along a direction of length 1. */
+/** Signed distance from `origin` to `place`, measured along the unit vector `direction`. */
 export function along(place: Vec3, origin: Vec3, direction: Vec3): number {
   return (
     (place.x - origin.x) * direction.x +

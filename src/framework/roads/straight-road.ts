@@ -6,29 +6,29 @@ import { RoadMode, type RoadPlace } from './road-place';
 import { along, RoadSegment } from './road-segment';
 
 interface RoadRecord extends ComponentRecord {
-  /** Ends in the node's space, for a road without markers, and the width at the first. */
+  /** Only for a road without marker nodes: its start and its end in the node's local space, and its width. */
   lpA?: Xyz;
   lpB?: Xyz;
   wA?: number;
 }
 
-/** A straight strip, from its first marker to its last; the last may stand askew. */
+/** A straight road from its first marker node to its last. The last marker needn't lie straight ahead of the first. */
 export class StraightRoad extends RoadSegment {
   static override readonly _n: string = 'StraightRoad';
   override readonly mode: RoadMode = RoadMode.One;
 
   lpA = Vec3.zero;
   lpB = Vec3.zero;
-  /** Width at the start. */
+  /** Width of the road at its start. */
   wA = 1;
   readonly pA = new Vec3();
   readonly pB = new Vec3();
-  /** Length of the way. */
+  /** Length of the road. */
   dAB = 0;
-  /** Which way the start faces, and the way of travel: the other one. */
+  /** `_fw` is the forward axis (-z) of the start marker. `fw` is the direction of the road, which is the opposite. */
   readonly _fw = new Vec3();
   readonly fw = new Vec3();
-  /** How steeply the ends lie to each other, radians: upright for a road that isn't askew. */
+  /** Angle in radians from the start marker's right axis to the road's end: half pi if the end lies straight ahead. */
   radAB = Math.PI / 2;
   protected markers!: RoadMarkers;
 
@@ -104,7 +104,7 @@ export class StraightRoad extends RoadSegment {
     this.measure();
   }
 
-  /** What follows from the two ends. */
+  /** Computes each marker's distance along the road, once the positions of both ends are known. */
   protected measure(): void {
     this.markers.measure((marker) => Vec3.distance(marker.transform.position, this.pA));
   }

@@ -3,16 +3,16 @@ import { RoadMode, type RoadPlace } from './road-place';
 import { along } from './road-segment';
 import { StraightRoad } from './straight-road';
 
-/** A strip along the arc that leaves the start straight on and ends in the last marker. */
+/** A road along a circular arc. It begins in the direction of the start marker and ends at the last marker. */
 export class TurnRoad extends StraightRoad {
   static override readonly _n = 'TurnRoad';
   override readonly mode = RoadMode.Turn;
 
-  /** Centre of the arc, the direction there from the start, radius. */
+  /** Centre of the arc, unit vector from the start to the centre, and radius. */
   readonly O = new Vec3();
   readonly OA = new Vec3();
   R = 0;
-  /** Side to which it turns: 1 towards -x, -1 towards +x. */
+  /** Side to which the road turns: 1 towards -x, -1 towards +x. */
   ir = 1;
   radAOB = 0;
 

@@ -12,18 +12,18 @@ import { TaskBox } from '../tasks/task-box';
 import type { PlayerCache } from './player-cache';
 import type { PlayerTables } from './player-tables';
 
-/** Hold tables of the player, so they are loaded when the save is in place. */
+/** Classes for the player's items, tasks, equipment and conditions. They get the tables once the save is restored. */
 const BOXES = { ItemBox, TaskBox, EquipBox, ConditionWatch };
-/** Rules over these tables. */
+/** Classes with the rules for items and tasks. */
 const RULES = { ItemCondition, AchieveTask, CheckinTask, DailyTask, InviteTask, TargetTask, LevelTask };
 const CLASSES = { ...BOXES, ...RULES };
 
 type Classes = typeof CLASSES;
 
-/** Where the cache has the classes: under an underscore and their name. */
+/** Static fields of `PlayerCache` with the classes for items and tasks: `_ItemBox` contains `ItemBox`, and so on. */
 export type Links = { [Name in keyof Classes as `_${Name}`]: Classes[Name] };
 
-/** An option "class_ItemBox" puts a class of the game in the place of `ItemBox`. */
+/** Options of `PlayerCache.Init` for a game's own classes: `class_ItemBox` replaces `ItemBox`, and so on. */
 export type ClassOptions = { [Name in keyof Classes as `class_${Name}`]?: Classes[Name] };
 
 export function linkClasses(cache: typeof PlayerCache, options: ClassOptions = {}): void {

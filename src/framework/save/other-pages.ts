@@ -2,18 +2,19 @@ import { page } from '../../engine';
 import { PlayerCache } from './player-cache';
 
 /**
- * Each page of the game writes the whole record from its memory. Once another one has written, this one would undo what
- * was won there: it writes no more, and loads itself anew when the player comes back to it.
+ * Handles a game that is open in several browser tabs. Each tab always saves the whole progress, so a tab with old data
+ * would overwrite newer progress. Once another tab has saved, this tab therefore stops saving, and reloads when the
+ * player returns to it.
  */
 export function giveWayToOtherPages(): void {
   const hear = ({ key }: StorageEvent) => {
-    // Before it has read the record it cannot be out of date.
+    // Ignores changes of other storage keys. If this tab hasn't read the save yet, it can't have old data.
     if (key !== PlayerCache.storageKey() || !PlayerCache.total_type) return;
     removeEventListener('storage', hear);
     PlayerCache.stopSaving();
     const reload = () => location.reload();
     page.once('show', null, reload);
-    // It may be in view already: beside the other one, or as the browser had frozen it and woke it just now.
+    // A tab that is visible already, in a second window, gets no `show` event: the player's next touch reloads it.
     addEventListener('pointerdown', reload, { once: true, capture: true });
   };
   addEventListener('storage', hear);

@@ -13,7 +13,7 @@ const SAVE_PREFIX = 'save_';
 const TABLE_FOLDER = 'data/';
 const TABLE_FILE = 'meta_tables.json';
 
-/** In the order in which they stand in the stored text. */
+/** Fields of the save, in the order in which they are written. */
 const SAVED_FIELDS = [
   'version',
   'total_type',
@@ -27,23 +27,26 @@ const SAVED_FIELDS = [
 interface CacheOptions extends ClassOptions {
   TABLE_FOLDER?: string;
   TABLE_FILE?: string;
-  /** Takes the save name from the tables even when there is a boot configuration. */
+  /** Uses the save name in the player tables, even if the boot configuration has one. */
   nameFromTables?: boolean;
   accessorClass?: typeof PlayerValues;
 }
 
-/** All progress of the player: changed in memory, written as one record when someone asks for it. */
+/** All progress of the player. Changes are made in memory; `requestSave` writes everything to the device. */
 export class PlayerCache {
   static TABLE_FOLDER = TABLE_FOLDER;
   static TABLE_FILE = TABLE_FILE;
-  /** The player's part of the storage key. */
+  /** Name of the save, which is part of its storage key. */
   static saveName = '';
-  /** The loader's own copy of the tables, changed in place; before `Init` it holds the stored settings only. */
+  /**
+   * Definitions of items and tasks, and the player's progress. `Init` takes this object from the loader and changes it
+   * in place. Before that, it contains only `res`, the settings in the save.
+   */
   static item_json: Partial<PlayerTables> = {};
-  /** The live values; none before `Init`. */
+  /** The player's current values, such as gold and level; undefined before `Init`. */
   static total_type: Values | undefined;
   static accessor = PlayerValues;
-  /** Of the last `Init` that was given any. */
+  /** Options of the last `Init` call that had any. */
   static options: CacheOptions | undefined;
   declare static _ItemBox: Links['_ItemBox'];
   declare static _TaskBox: Links['_TaskBox'];
@@ -56,32 +59,42 @@ export class PlayerCache {
   declare static _LevelTask: Links['_LevelTask'];
   declare static _EquipBox: Links['_EquipBox'];
   declare static _ConditionWatch: Links['_ConditionWatch'];
-  /** Start-up waits while an archive is to come and this is 1; 2: the cloud has had its turn. */
+  /**
+   * `cloudDownload`: whether the server's save is downloaded at the start of the game. `cloudState`: 0 before that
+   * download, 1 during it (the game waits), 2 after it.
+   */
   static cloudDownload = false;
   static cloudState = 0;
-  /** Further saves that travel in the archive. */
+  /** Other saves of the game, which are uploaded to the server together with this one. */
   static subSaves: SubSave[] | undefined;
   private static cloud: CloudArchive | null = null;
   private static bootConfig: BootConfig | undefined;
   private static readonly writer = new SaveWriter(() => PlayerCache.write());
 
-  /** Boot read, before the engine starts: save name and stored settings. */
+  /**
+   * Called before the engine starts. Reads the settings in the save, then begins to restore the save from its local
+   * copy and from the server.
+   */
   static i(config: BootConfig): void {
     PlayerCache.bootConfig = config;
     PlayerCache.saveName = config.n ?? '';
     const stored = PlayerCache.saveName ? PlayerCache.readStored() : null;
     PlayerCache.item_json = PlayerCache.saveName ? { res: readExtras(stored?.res) } : {};
-    // An empty store has also lost whether the archive was ever seen: it is fetched, and compared with what was restored.
+    // `stored` was read before `restoreCopy`: if it is null, the device had lost its save. The server's save is then
+    // downloaded too, as it may be further ahead than the local copy.
     void restoreCopy(PlayerCache.storageKey()).then(() => PlayerCache.initCloud(config, stored !== null));
   }
 
-  /** Runs on beside the start, once the device has the latest record: the cloud's is compared with that. */
+  /**
+   * Logs in to the server and, if needed, downloads the save there, in the background. The device's save must be
+   * restored from its copy first: the better of the two saves is kept.
+   */
   static initCloud(config: BootConfig, hasSave: boolean): void {
     PlayerCache.cloud = CloudArchive.forGame(PlayerCache, config);
     void PlayerCache.cloud?.start(hasSave);
   }
 
-  /** The player's save on the server, null for none. */
+  /** Downloads the player's save from the server; null if there is none. */
   static async downloadArchive(): Promise<Values | null> {
     return (await PlayerCache.cloud?.download()) ?? null;
   }
@@ -90,7 +103,7 @@ export class PlayerCache {
     return (await PlayerCache.cloud?.upload(attempt)) ?? false;
   }
 
-  /** Puts another record in the place of the save. It comes from outside: one without its tables changes nothing. */
+  /** Replaces the save, for example by the server's. Ignores a record without the player's values, items or tasks. */
   static restoreArchive({ sub_saves, ...record }: Values): void {
     const { total_type, user_item_box, user_task_box } = record;
     if (!isRecord(total_type) || !Array.isArray(user_item_box) || !Array.isArray(user_task_box)) return;
@@ -104,13 +117,13 @@ export class PlayerCache {
     }
   }
 
-  /** Start-up calls it once it has stopped waiting for the save. */
+  /** A game can replace this function. Called at the start, once the save is restored or the time limit has passed. */
   static afterWait(): void {}
 
-  /** Called at each write that the device refuses. */
+  /** A game can replace this function. Called each time the save can't be written to the device. */
   static onRefused(): void {}
 
-  /** Takes over the loaded tables, with the player's record in the place of the start values. */
+  /** Initialises the player's data from the loaded tables, whose start values are replaced by those in the save. */
   static Init(options?: CacheOptions): void {
     if (options) {
       PlayerCache.TABLE_FOLDER = options.TABLE_FOLDER ?? TABLE_FOLDER;
@@ -171,12 +184,12 @@ export class PlayerCache {
     PlayerCache.add(key, -amount);
   }
 
-  /** Frame of the last write, -1 before the first. */
+  /** Frame number of the last write of the save; -1 before the first write. */
   static get lastSaveFrame(): number {
     return PlayerCache.writer.lastFrame;
   }
 
-  /** The same at the last upload. */
+  /** Frame number at which the last uploaded save was written to the device; -1 before the first upload. */
   static get lastUploadFrame(): number {
     return PlayerCache.cloud?.lastFrame ?? -1;
   }
@@ -185,18 +198,18 @@ export class PlayerCache {
     return PlayerCache.writer.count;
   }
 
-  /** Writes at once what waits for the end of the frame. */
+  /** Writes a requested save now instead of at the end of the frame. */
   static writePending(): void {
     PlayerCache.writer.flush();
   }
 
-  /** Changes reach the device only through this: one write at the end of the frame, however many ask. */
+  /** Writes all changes to the device at the end of the frame, once for all requests. */
   static requestSave(): void {
-    // Before `Init` there are no values yet: a write would replace the player's record by an empty one.
+    // Before `Init` there are no values yet: a write would replace the player's save by an empty one.
     if (PlayerCache.total_type) PlayerCache.writer.request();
   }
 
-  /** For good: the record has become another page's. */
+  /** Stops all writes for good. Called when the game has saved in another browser tab. */
   static stopSaving(): void {
     PlayerCache.writer.stopped = true;
   }
@@ -206,7 +219,7 @@ export class PlayerCache {
     PlayerCache.requestSave();
   }
 
-  /** Name of the list that start-up preloads in place of the configured one. */
+  /** Name of the preload list that replaces the one in the boot configuration; null for none. */
   static getPf(): string | null {
     return PlayerCache.item_json.res?.pf || null;
   }
@@ -220,7 +233,7 @@ export class PlayerCache {
     PlayerCache.setExtra('ext_a', key, value);
   }
 
-  /** Nothing for a stored 0, false or empty text, too. */
+  /** An extra value that is stored with the save. Null if it is missing, 0, false or an empty text. */
   static getExtA(key: string): unknown {
     return PlayerCache.item_json.res?.ext_a[key] || null;
   }

@@ -2,18 +2,18 @@ import type { ItemRecord, ItemRow } from '../items/item-rows';
 import type { TaskRecord, TaskRow } from '../tasks/task-rows';
 import type { Values } from './stored-values';
 
-/** Settings that live in the save beside the player's values. */
+/** Settings that are stored in the save, next to the player's values. */
 export interface SaveExtras {
-  /** Name of the list to preload in place of the one in the boot configuration. */
+  /** Name of the preload list that replaces the one in the boot configuration. */
   pf?: string;
   ext_a: Values;
   ext_b: Values;
 }
 
-/** Start values, definitions and start records. From the first `Init` on it holds the player's own. */
+/** Definitions of items and tasks, and a new player's data, which `PlayerCache.Init` replaces by the player's save. */
 export interface PlayerTables {
   version: number;
-  /** Save name for a start without boot configuration. */
+  /** Name of the save if the game starts without a boot configuration. */
   name: string;
   total_type: Values;
   item_lib: ItemRow[];

@@ -10,16 +10,19 @@ const JEWEL = 'player_jewel';
 const GAOGEN = 'player_gaogen';
 const GRADE_PG = 'grade_pg';
 
-/** The player's common values by name. Nothing here tests whether there is enough, and only `saveData` saves. */
+/**
+ * Getters and setters for common values of the player, such as gold and level. Spending doesn't check the balance, and
+ * changes are only saved by `saveData`.
+ */
 export class PlayerValues {
-  /** None before the cache is ready: reads give 0 then, and writes do nothing. */
+  /** The player's data; undefined before `PlayerCache.Init`. Until then, getters return 0 and setters do nothing. */
   static _C: typeof PlayerCache | undefined;
 
   static link(cache: typeof PlayerCache): void {
     PlayerValues._C = cache;
   }
 
-  /** Asks for a write of the whole save: one a frame, at its end. */
+  /** Requests a write of the whole save at the end of the frame. */
   static saveData(): void {
     PlayerValues._C?.requestSave();
   }
@@ -32,7 +35,7 @@ export class PlayerValues {
     return read('login_time');
   }
 
-  /** When the player last left for the background. */
+  /** Stores the current time as the player's leaving time. Called when the game goes to the background. */
   static setLastLeavlTime(): void {
     PlayerValues._C?.set(LEAVE_TIME, clock.date());
   }
@@ -41,7 +44,7 @@ export class PlayerValues {
     return read(LEAVE_TIME);
   }
 
-  /** Whether the last start was on another local date; true for a new player. Ask before `setLoginTime`. */
+  /** Whether the last start was on another local date. True for a new player. Call this before `setLoginTime`. */
   static checkIsNewDay(): boolean {
     return !isSameDay(PlayerValues.readLoginTime(), clock.date());
   }
@@ -80,7 +83,7 @@ export class PlayerValues {
     PlayerValues._C?.dec('diamond', amount);
   }
 
-  /** Level counter of the runner mode. */
+  /** The player's current level in the runner mode. */
   static getGrade(): number {
     return read('grade');
   }
@@ -106,7 +109,8 @@ export class PlayerValues {
     return PlayerValues.itemMlByKey('player_skin');
   }
 
-  // Two further items in use, by item id, and their names outside the game.
+  // `player_jewel` and `player_gaogen` are two more items that the player can have in use, besides the skin. Their
+  // getters return the item's id, those that end in `Ae` its external name.
   static getPlayerJewel(): number {
     return read(JEWEL);
   }
@@ -131,7 +135,7 @@ export class PlayerValues {
     return PlayerValues.itemAeByKey(GAOGEN);
   }
 
-  /** A second counter of levels, for games that have one. */
+  /** A second level counter, for games that need one. */
   static getGradePg(): number {
     return read(GRADE_PG);
   }
@@ -148,7 +152,7 @@ export class PlayerValues {
     PlayerValues._C?.dec(GRADE_PG, 1);
   }
 
-  /** Evaluated price of an item. */
+  /** Price of an item, and whether the player can pay it. */
   static getItemState(id: number): ItemConditionSet | undefined {
     return PlayerValues._C?._ItemBox.getItemState(id);
   }
@@ -157,12 +161,12 @@ export class PlayerValues {
     return PlayerValues._C?._ItemBox.getItemByID(id)?.[field];
   }
 
-  /** Model of an item. */
+  /** Resource id of an item's model. */
   static itemMlById(id: number): ItemRow['ml'] | undefined {
     return PlayerValues.itemFieldById(id, 'ml');
   }
 
-  /** The same for the item whose id the player has under a key. */
+  /** Field of an item in use. `key` is the player's value that contains the item's id, such as "player_skin". */
   static itemFieldByKey<Field extends keyof ItemRow>(key: string, field: Field): ItemRow[Field] | undefined {
     return PlayerValues.itemFieldById(read(key), field);
   }

@@ -6,8 +6,8 @@ type Rows = Values[];
 const ROW_TABLES = ['user_item_box', 'user_task_box', 'user_watch_box', 'user_equip_box'] as const;
 
 /**
- * Puts a stored record in the place of the start values. What the record lacks or what cannot be read keeps
- * its start value. True when there is no record of this version yet, so that one has to be written.
+ * Replaces the start values in the tables by those in the save, unless these are missing or unreadable. Returns true if
+ * a new save must be written, because there was none or its version is outdated.
  */
 export function restoreSave(tables: PlayerTables, stored: Values | null): boolean {
   tables.res = readExtras(stored?.res);
@@ -28,7 +28,7 @@ export function restoreSave(tables: PlayerTables, stored: Values | null): boolea
   return outdated;
 }
 
-/** The settings of a record, with both maps in place. */
+/** Reads the settings in a save. Adds `ext_a` and `ext_b`, the records with extra values, if they are missing. */
 export function readExtras(res: unknown): SaveExtras {
   const extras = isRecord(res) ? res : {};
   if (!isRecord(extras.ext_a)) extras.ext_a = {};
@@ -36,13 +36,13 @@ export function readExtras(res: unknown): SaveExtras {
   return extras as unknown as SaveExtras;
 }
 
-/** Start values for the keys that an older record does not know; keys that only it knows stay. */
+/** Adds the start values of keys that an older save lacks. Keys without a start value are kept. */
 function addMissingValues(values: Values, start: Values): Values {
   for (const key of Object.keys(start)) values[key] ??= start[key];
   return values;
 }
 
-/** Rows match by position, and rules reach them by it: a row that is new or was lost is the start row. */
+/** Reads the rows of a table in the save. The start row at the same position replaces a missing or damaged row. */
 function readRows(stored: unknown[], start: Rows): Rows {
   return Array.from({ length: Math.max(stored.length, start.length) }, (_, i) => {
     const row = stored[i];
@@ -50,13 +50,16 @@ function readRows(stored: unknown[], start: Rows): Rows {
   });
 }
 
-/** Equipment has ids of its own: whatever is lost is left out. */
+/**
+ * Reads the player's equipment in the save. Each row has its own id, so damaged rows can be left out. If the row with
+ * id 0 is missing, the start rows are added again.
+ */
 function readPieces(stored: unknown[], start: Rows): Rows {
   const rows = stored.filter(isRecord);
   return rows[0]?.id === 0 ? rows : [...start, ...rows];
 }
 
-/** Only row 0 is asked whether a column is new: rows are always written with the same columns. */
+/** Adds the columns that an older save lacks, with their start values. All rows have the same columns as row 0. */
 function addNewColumns(rows: Rows, start: Rows): void {
   for (const column of Object.keys(start[0] ?? {})) {
     if ((rows[0][column] ?? null) !== null) continue;
@@ -64,7 +67,7 @@ function addNewColumns(rows: Rows, start: Rows): void {
   }
 }
 
-/** A number that got lost (it is stored as null) or became a text would stop the game at its next use. */
+/** Restores the start value of each number that was saved as null or as non-numeric text: the game would fail on it. */
 function mendValues(values: Values, start: Values): Values {
   for (const key of Object.keys(values)) {
     const isLost = values[key] === null || !Number.isFinite(Number(values[key]));

@@ -1,17 +1,17 @@
 import { clock, page } from '../../engine';
 
 /**
- * Decides when the save is written: at the end of a frame in which someone asked, once at most. A hidden page
- * gets no frames, so what waits is written when it hides, and a request made meanwhile at once.
+ * Writes the save at the end of each frame in which a write was requested. A hidden page has no frames: an open request
+ * is carried out when the page is hidden, later ones at once.
  */
 export class SaveWriter {
   lastFrame = -1;
-  /** Writes so far: a hidden page makes several in one frame. */
+  /** Number of successful writes, by which uploads see whether the save has changed. */
   count = 0;
-  /** Nothing is written any more. */
+  /** Set to prevent all further writes. */
   stopped = false;
   private requested = false;
-  /** The last try failed; the next request tries again. */
+  /** True if the last write failed. The next request, or hiding the page, tries again. */
   private failed = false;
   private watching = false;
 
@@ -27,14 +27,14 @@ export class SaveWriter {
     else clock.later(this, this.frameEnds);
   }
 
-  /** Does now what was asked for in this frame. */
+  /** Writes a pending save now. */
   flush(): void {
     if (this.requested) this.save();
   }
 
   private frameEnds(): void {
     if (!this.requested) return;
-    // Asked for by a later call at the end of the same frame: its change goes out with the next one.
+    // The save was already written in this frame: the next write waits for the next frame.
     if (clock.frame === this.lastFrame) clock.nextFrame(this, this.request);
     else this.save();
   }

@@ -1,10 +1,10 @@
-/** Named values of the player; lists are kept as JSON texts. */
+/** Values by name, such as the player's gold and level. Lists among the player's values are stored as JSON text. */
 export type Values = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is Values =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** What is missing or no number counts as 0. */
+/** Converts a value to a number; 0 if it is missing or not a number. */
 export function toNumber(value: unknown): number {
   const number = Number(value ?? 0);
   return Number.isFinite(number) ? number : 0;

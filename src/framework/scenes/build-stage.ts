@@ -12,7 +12,7 @@ const CAMERA_NAME = 'Main Camera';
 const LIGHT_NAME = 'Directional Light';
 const LIGHT_TURN = new Quat(-0.0131, 0.8809, 0.4326, 0.1913);
 
-/** Fills a stage; false, and nothing changes, for a scene that nobody has borrowed or loaded before. */
+/** Puts a 3D scene on a stage, set up by `record`. Returns false and changes nothing if the scene isn't loaded yet. */
 export function buildStage(stage: SpaceStage, record: StageRecord, parent: DisplayNode | null): boolean {
   const { rid, surl, ct, cm, cms = false, ud, z } = record;
   const isNew = rid === undefined && surl === undefined;
@@ -37,7 +37,7 @@ export function buildStage(stage: SpaceStage, record: StageRecord, parent: Displ
   return true;
 }
 
-/** A camera and a light such as the scenes of files have. */
+/** Adds a camera and a directional light to a new scene. Scenes from files have both already. */
 function furnish(scene: FrameworkScene): void {
   const camera = new Camera();
   camera.name = CAMERA_NAME;

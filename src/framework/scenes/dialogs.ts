@@ -9,12 +9,12 @@ const MASK_ALPHA = 0.75;
 const GROWING = 300;
 const SMALL = 0.6;
 
-/** Swings past its size once and settles. */
+/** Easing that overshoots once and settles. */
 export const easePop = elasticOut(1.3, 400 / GROWING);
 export const easePopReverse: Ease = (time, start, change, duration) =>
   easePop(duration - time, start, change, duration);
 
-/** Lets a 2D node grow in over a darkened background, or shrink away. */
+/** Shows a 2D node by growing it over a darkened background, or hides it by shrinking it (`showing` false). */
 export function popDialog(
   node: DisplayNode,
   _flag?: unknown,
@@ -37,14 +37,14 @@ export function popDialog(
     node.scaleX = node.scaleY = 1;
     const small = { scaleX: SMALL, scaleY: SMALL };
     Tween.from(node, small, GROWING, showing ? easePop : easePopReverse, done);
-    // Until the next frame a dialog that goes has its size still.
+    // `Tween.from` has just set the small size. A closing dialog must still have its full size in this frame.
     if (!showing) node.scaleX = node.scaleY = 1;
     Tween.to(node, { alpha: showing ? 1 : 0 }, 125, null, null, showing ? 0 : 175);
     Tween.to(mask, { alpha: showing ? MASK_ALPHA : 0 }, 200, null, null, showing ? 0 : 200);
   });
 }
 
-/** With `dtw` it shrinks away first. */
+/** Closes a scene. With `dtw` it first shrinks away like a dialog. */
 export function closeDialog(scene: Scene2D, { dtw }: { dtw?: unknown } = {}): void {
   if (dtw) popDialog(scene, dtw, false, scene, scene.close);
   else scene.close();

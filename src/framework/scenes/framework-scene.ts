@@ -18,18 +18,18 @@ import { PoolStore } from '../pools/pool-store';
 import { RoadCharacter } from '../roads/road-character';
 import { RoadManager } from '../roads/road-manager';
 
-/** The game's 3D scene: its frame in the fixed order, and the collision layers of its file. */
+/** The game's 3D scene: updates its parts in a fixed order, and reads the collision layers of the scene file. */
 export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
-  /** Scene time takes the same step for every drawn frame, whatever the frame really took. */
+  /** Advances the scene's time by the same step in every frame. */
   is_fix_time = true;
-  /** Stops the collisions of this scene. */
+  /** Turns off the collisions of this scene. */
   skip_phy = false;
-  /** Stops all but the collisions. */
+  /** Updates nothing but the collisions. */
   is_phy_only = false;
-  /** What things mirror, and how strongly: kept for programs that show it. */
+  /** Texture for the scene's reflections, and their intensity. Not rendered, but kept for code outside the game. */
   reflection: Texture | null = null;
   reflectionIntensity = 1;
-  /** A layer table is in force. */
+  /** True if the scene has collision layers of its own. */
   phy_cm = false;
   /** The roads of this scene. */
   readonly mm = new RoadManager();
@@ -46,11 +46,11 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     this.onInit();
   }
 
-  // For subclasses: the scene is made, an update is over, it is about to go.
+  // Hooks for subclasses: after the scene is created, after each update, before the scene is destroyed.
   protected onInit(): void {}
   protected onUpdated(): void {}
   protected onDestroy(): void {}
-  // The same for what the drawing keeps of a scene.
+  // Hooks for render data in subclasses: after the scene's creation, after each update, before its destruction.
   protected _initIS(): void {}
   protected _updateIS(): void {}
   protected _destroyIS(): void {}
@@ -60,14 +60,14 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     if (props.plm) this.parsePlm(props.plm);
   }
 
-  /** A character that follows roads gets to know those of this scene. */
+  /** Adds a node to the scene. A `RoadCharacter` on the node can then find the roads of the scene. */
   addNode(node: Node3D, values?: Placement): void {
     node.getComponent(RoadCharacter)?.bindMM(this.mm);
     this.addChild(node);
     if (values) place(node, values);
   }
 
-  /** Borrowed nodes belong to their pools: they only leave. */
+  /** Destroys the scene. Removes nodes that come from pools first, so that they can be reused. */
   override destroy(): void {
     if (!this.destroyed) {
       this.onDestroy();
@@ -78,7 +78,7 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     super.destroy();
   }
 
-  /** 0 without fog; 1 thickens evenly over its range, 2 by density, 3 by the square of density. */
+  /** Type of fog. 0: none, 1: linear over `fogRange`, 2: exponential, 3: exponential squared. */
   get fog_mode(): number {
     return this.fog ? this.fogCurve : 0;
   }
@@ -98,14 +98,14 @@ export class FrameworkScene extends Scene3D implements Partial<LayerRules> {
     this.phy_cm = true;
   }
 
-  /** The same from a record of categories and masks; without any layer when these don't belong together. */
+  /** Reads the scene's collision layers from a category and a mask for each. If any is missing, there are no layers. */
   parseCatMask(record: Record<string, number>): void {
     const rules = readCategoryTable(record);
     Object.assign(this, rules);
     this.phy_cm = rules.phy_lm.length > 0;
   }
 
-  /** One frame: contacts are told before the behaviours update, animators move after them. */
+  /** Runs one frame. Contact events are sent before the scripts update, animators run after the scripts. */
   update(): void {
     FrameMeter.pushFPS();
     const seconds = 0.001 * (this.is_fix_time ? FrameMeter.fix_d : FrameMeter.delta);

@@ -1,27 +1,30 @@
 import { clock } from '../../engine';
 import { EventBus, EventId } from '../events/event-bus';
 
-/** After each of these, in milliseconds, the bar goes half as fast as before. */
+/** The loading bar's speed halves each time this many milliseconds have passed. */
 const PHASE = 3000;
-/** How long the bar takes to fill up at the end. */
+/** Milliseconds in which the loading bar fills up once everything is loaded. */
 const CLOSING = 500;
-/** And how long it stays full. */
+/** Milliseconds for which the full loading bar stays visible. */
 const FULL = 500;
 
-/** Part of the bar that has filled after a time whose end nobody knows: half of what is left in each phase. */
+/**
+ * Fill of the loading bar after `ms` milliseconds, 0 to 1. The loading time isn't known, so every `PHASE` milliseconds
+ * the bar fills half of the rest, and never gets full.
+ */
 export function progressAfter(ms: number): number {
   const phase = Math.floor(ms / PHASE);
   const rest = (ms - phase * PHASE) / PHASE;
   return 1 - 0.5 ** phase * (1 - rest / 2);
 }
 
-/** Announces how far the start has come. */
+/** Estimates the progress of the game's start, and sends it to the loading bar by events. */
 export class LoadProgress {
   private started = 0;
   private value = 0;
-  /** When it was paused; 0 while it runs. */
+  /** Time at which the bar was paused; 0 while it runs. */
   private pausedAt = 0;
-  /** When the closing began, and from which value; 0 before it. */
+  /** Time at which `end` was called (0 before that), and the value of the loading bar at that time. */
   private ending = 0;
   private endingFrom = 0;
 
@@ -36,7 +39,6 @@ export class LoadProgress {
     if (this.pausedAt === 0) this.tell(progressAfter(clock.now - this.started));
   }
 
-  /** The time until `resume` does not count. */
   pause(): void {
     if (this.pausedAt === 0) this.pausedAt = clock.now;
   }
@@ -45,7 +47,7 @@ export class LoadProgress {
     this.pausedAt = 0;
   }
 
-  /** Fills up; `done` comes when the full bar has been seen. Only the first call counts. */
+  /** Fills the loading bar, shows it full for a moment, then calls `done`. Further calls do nothing. */
   end(done: () => void): void {
     if (this.ending > 0) return;
     this.ending = clock.now;

@@ -3,29 +3,29 @@ import { clock, eases, Timeline } from '../../engine';
 
 const SIZE = 640;
 
-/** A row of things that move one after another, over and over. */
+/** Loading animation: items that repeat the same movement, each with its own delay. */
 export class LoadingRow extends NodeScript {
   count = 1;
   itemWidth = 10;
   itemHeight = 80;
-  /** x0, y0, x1, y1 … from the middle. */
+  /** Positions of the items relative to the middle of the node: x0, y0, x1, y1 … */
   positions: readonly number[] = [0, 0];
-  /** Milliseconds until each begins. */
+  /** Milliseconds until each item starts to move. */
   delays: readonly number[] = [0];
-  /** Pictures of the things and of what holds them; without one the things are plain bars. */
+  /** Images for the items and for the node that contains them. Without an image, the items are plain bars. */
   itemSkin = '';
   holderSkin = '';
   readonly items: DisplayNode[] = [];
   private readonly lines: Timeline[] = [];
 
-  /** One turn of a thing's movement. */
+  /** Subclasses override this to add one cycle of the item's movement to the timeline. */
   protected fill(_line: Timeline, _item: DisplayNode): void {}
 
   override onAwake(): void {
     this.play();
   }
 
-  /** From the start. Whoever takes the node off the stage for a while calls `stop`, and this when it is back. */
+  /** Starts the animation anew. Call `stop` when the node leaves the stage, and `play` when it returns. */
   play(): void {
     this.stop();
     if (this.items.length === 0) this.build();

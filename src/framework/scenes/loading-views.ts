@@ -3,7 +3,7 @@ import { clock, Tween } from '../../engine';
 import { StageMetrics } from '../frame/stage-metrics';
 import { LoadingDots } from './loading-dots';
 
-/** Kinds of loading views; any other number covers the whole screen as well. */
+/** Kinds of loading views: `Dots` are moving bars in mid-screen, `Box` and any higher number cover the whole screen. */
 export enum LoadingView {
   Dots = 1,
   Box = 2,
@@ -13,16 +13,16 @@ const ORDER = 100;
 const FADING = 300;
 const PICTURE = /\.(png|jpg)$/;
 
-/** What covers the stage while something loads: one at a time, made at its first use and kept for the next. */
+/** Views that are shown while something loads, one at a time. Each is created once and then kept. */
 class LoadingViews {
-  /** The view now shown, or fading out. */
+  /** The view that is shown or fading out. */
   current: DisplayNode | null = null;
-  /** Name of the view by its kind, the views by name, and whether each was last shown with a fade. */
+  /** Name of the last view of each kind, views by name, and whether each view was last shown with a fade. */
   readonly names = new Map<number, string>();
   readonly views = new Map<string, DisplayNode>();
   readonly fades = new Map<string, boolean>();
 
-  /** A kind of 0, or whose name stands for nothing, shows nothing; `callback` comes once the view is up. */
+  /** Shows a loading view, and calls back once it is fully visible; at once for kind 0 or an unknown name. */
   show(kind: number, caller: object | null, callback: () => void, wanted?: string, fade = true): void {
     const name = wanted ?? this.names.get(kind) ?? `${kind}_1`;
     const view = kind > 0 ? (this.views.get(name) ?? make(kind, name)) : null;
@@ -44,7 +44,7 @@ class LoadingViews {
       return;
     }
     Tween.to(view, { alpha: 1 }, FADING);
-    // Also when another view takes this one's place meanwhile: two scenes may be on their way.
+    // Calls back even if another view has replaced this one by then: two scenes may be loading at once.
     clock.once(FADING, {}, () => callback.call(caller));
   }
 
@@ -52,7 +52,7 @@ class LoadingViews {
     const { current } = this;
     if (!current) return;
     Tween.clearAll(current);
-    // A fade that waits for its frame would take away a view that is shown again by then.
+    // Cancels a fade-out planned for the next frame: by then the view may be shown again.
     clock.clear(this, this.fadeOut);
     if (!immediate && this.fades.get(current.name)) clock.nextFrame(this, this.fadeOut);
     else this.remove();
@@ -71,7 +71,6 @@ class LoadingViews {
 
 export const loadingViews = new LoadingViews();
 
-/** Covers the whole stage. */
 export function fitStage(node: DisplayNode): void {
   node.x = 0;
   node.y = 0;
@@ -88,7 +87,7 @@ function make(kind: number, name: string): DisplayNode | null {
   return view;
 }
 
-/** The stage may have another height than at the last time. */
+/** Fits a loading view's content to the stage, which may have been resized since the view was last shown. */
 function placeContent({ children: [content] }: DisplayNode, kind: number): void {
   if (kind === LoadingView.Dots) {
     content.x = StageMetrics.width / 2;

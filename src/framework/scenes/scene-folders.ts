@@ -1,6 +1,6 @@
 /**
- * Where a scene file lies when content folders have been moved: the longest folder of its path that has a new place is
- * exchanged for that.
+ * Path of a scene file after content folders have moved. `folders` contains their new paths by old path. If several of
+ * them contain the file, the innermost counts.
  */
 export function movedPath(path: string, folders: Readonly<Record<string, string>>): string {
   for (let end = path.lastIndexOf('/'); end > 0; end = path.lastIndexOf('/', end - 1)) {

@@ -2,7 +2,7 @@ import { type DisplayNode, ImageNode } from '../../display';
 import { clock, loader } from '../../engine';
 import { StageMetrics } from '../frame/stage-metrics';
 
-/** Phones longer than this, width by height, have a notch at the top. */
+/** Screens with a smaller ratio of width to height are taken to have a notch at the top. */
 const LONG_SCREEN = 0.5;
 
 type Callback = (() => void) | undefined;
@@ -12,7 +12,7 @@ export function notchOffset(node: DisplayNode, offset = 100): void {
   if (StageMetrics.rate < LONG_SCREEN) node.y += offset;
 }
 
-/** Lets a node rest from touches for some milliseconds. */
+/** Ignores touches on a node for some milliseconds. */
 export function clickCooldown(caller: object, node: DisplayNode, time = 1000): void {
   node.touchable = false;
   clock.once(time, caller, () => {
@@ -20,7 +20,7 @@ export function clickCooldown(caller: object, node: DisplayNode, time = 1000): v
   });
 }
 
-/** The same picture once more, at the origin. */
+/** Copies an image with its name, size, scale and anchor, but not its position. */
 export function cloneImage(image: ImageNode, parent: DisplayNode | null = null): ImageNode {
   const copy = new ImageNode(image.skin);
   const { name, scaleX, scaleY, anchorX, anchorY } = image;
@@ -30,7 +30,7 @@ export function cloneImage(image: ImageNode, parent: DisplayNode | null = null):
   return copy;
 }
 
-/** Loads a picture, which can be had under the name from then on; one that fails is passed over. */
+/** Loads an image and caches it under a name. Calls back even if the image can't be loaded. */
 export function cacheImage(url: string, name: string, caller: object | null, callback?: Callback): void {
   const take = (picture: unknown) => {
     if (picture) loader.put(name, picture);
@@ -39,7 +39,7 @@ export function cacheImage(url: string, name: string, caller: object | null, cal
   loader.load(url, take, undefined, 'image');
 }
 
-/** One after another. */
+/** Loads images one after another, and caches each under the name at the same position in `names`. */
 export function cacheImages(
   urls: readonly string[],
   names: readonly string[],

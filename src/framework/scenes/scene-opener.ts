@@ -7,44 +7,44 @@ import { fitStage, LoadingView, loadingViews } from './loading-views';
 import { movedPath } from './scene-folders';
 import { cacheImage, cacheImages, clickCooldown, cloneImage, notchOffset } from './scene-helpers';
 
-/** Milliseconds of a frame for put-off steps: while a scene is being opened, and in play. */
+/** Milliseconds per frame for queued loading steps: while a scene is being opened, and during play. */
 const OPENING_BUDGET = 100;
 const PLAY_BUDGET = 33;
 
 export interface OpenOptions {
-  /** Close the other scenes. */
+  /** Closes the other scenes. */
   clo?: boolean;
-  /** Handed to the scene. */
+  /** Parameter for the scene. */
   pa?: unknown;
-  /** Receiver of the callbacks. */
+  /** The `this` value in the callbacks. */
   ca?: object;
-  /** At the beginning, or once the loading view is up. */
+  /** Called before loading starts, when the loading view (if any) is visible. */
   twcb?: () => void;
-  /** The scene's content groups are there. */
+  /** Called when the scene's content groups are loaded. */
   rescb?: () => void;
-  /** Just before the scene opens; false for one that was open already. */
+  /** Called just before the scene opens. `isNewLoad` is false if the scene was open already. */
   cb?: (scene: Scene2D, isNewLoad: boolean) => void;
-  /** The scene has opened. */
+  /** Called when the scene has opened. */
   scb?: (scene: Scene2D) => void;
-  /** Loading view: its kind, its name, and whether it fades (it does when left out). */
+  /** Loading view: kind, name, and whether it fades in and out (the default). */
   spm?: LoadingView | number;
   spname?: string;
   spf?: boolean;
-  /** Show it also when nothing has to be loaded; leave it up afterwards. */
+  /** Show the loading view even if nothing has to be loaded (`spbm`), and leave it up afterwards (`spkeep`). */
   spbm?: boolean;
   spkeep?: boolean;
-  /** Make a new scene even when one of that name is open. */
+  /** Load a new scene even if one with this name is open. */
   reload?: boolean;
-  /** Let it pop in like a dialog. */
+  /** Let the scene pop up like a dialog. */
   dtw?: unknown;
 }
 
-/** Opens 2D scenes by the name of their file, with what covers the stage meanwhile. */
+/** Opens 2D scenes by file name, with a loading view over the stage if wanted. */
 export class SceneOpener {
   static readonly splashNames = loadingViews.names;
   static readonly splashViews = loadingViews.views;
   static readonly splashFades = loadingViews.fades;
-  /** The loading view that is shown, or fading out. */
+  /** The loading view that is shown or fading out. */
   static get splashView(): DisplayNode | null {
     return loadingViews.current;
   }
@@ -114,7 +114,7 @@ export class SceneOpener {
   static readonly cacheImages = cacheImages;
 }
 
-/** A phone maker's runtime may have the content folders elsewhere. */
+/** Path of a scene's file. Some phone makers' runtimes keep the content folders elsewhere. */
 function fileOf(name: string): string {
   const isMoved = host.quickGame && !host.honor && ResourceRegistry.spe;
   return isMoved ? movedPath(name, ResourceRegistry._OPP) : name;
@@ -129,7 +129,7 @@ function show(scene: Scene2D, isNewLoad: boolean, options: OpenOptions): void {
   end(options);
 }
 
-/** Also for a scene that could not be had. The dots go without fading. */
+/** Closes the loading view when a scene has opened or failed to load. The kind `Dots` closes without fading. */
 function end({ spkeep, spm }: OpenOptions): void {
   if (!spkeep) loadingViews.close(spm === LoadingView.Dots);
   FrameMeter.max_fd = PLAY_BUDGET;

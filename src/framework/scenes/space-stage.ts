@@ -6,55 +6,54 @@ import type { FrameworkScene } from './framework-scene';
 import type { StageLook } from './stage-look';
 import type { StagePicture } from './stage-picture';
 
-/** What a mode wants its 3D stage to be. */
+/** Describes the 3D stage that a game mode needs. */
 export interface StageRecord extends StageLook {
-  /** Resource id of the scene, which has been borrowed before, or address of a loaded one; a new one without both. */
+  /** Resource id (`rid`) or address (`surl`) of the stage's loaded scene. Without both, a new scene is created. */
   rid?: number;
   surl?: string;
-  /** Higher ones are drawn over lower ones. */
+  /** Drawing order: higher stages cover lower ones. */
   z?: number;
-  /** Place of the camera. */
+  /** Position, rotation and scale of the camera. */
   ct?: Placement;
-  /** Shows it in this image only, with `cms` as sharp as the screen is. */
+  /** `cm`: draws the stage into this image instead of the screen. `cms`: does that in the screen's full resolution. */
   cm?: ImageNode;
   cms?: boolean;
-  /** Neither show nor update it yet. */
+  /** Builds the stage without showing or updating it yet. */
   na?: boolean;
-  /** Kept with the stage for its mode. */
+  /** Any data that the mode wants to keep with the stage. */
   ud?: unknown;
 }
 
 /**
- * A 3D scene on show, with its camera and light. A slot keeps its stage: each build fills it anew. While it is empty,
- * with all three null, nobody gets it from its slot.
+ * Draws a 3D scene with its camera, and updates the scene in every frame. A stage is reused for the next level's scene.
+ * While the stage is empty, its scene, camera and light are null.
  */
 export class SpaceStage {
-  /** In the order of drawing. */
+  /** The visible stages, in drawing order. */
   static readonly shown: readonly SpaceStage[] = [];
 
   scene3D!: FrameworkScene;
   camera!: Camera;
-  /** Directional light. */
   dl!: DirectionalLight;
-  /** The 2D scene that shows it: when that one goes, the picture stands still until the next build. */
+  /** The 2D scene to which the stage belongs. Once that scene is destroyed, the 3D scene is no longer updated. */
   parent: DisplayNode | null = null;
   ud: unknown;
-  /** How strongly things mirror the sky. */
+  /** Intensity with which objects reflect the sky. */
   weight = 1;
-  /** In place of the screen. */
+  /** Image that shows the stage; null if the stage is drawn to the screen. */
   picture: StagePicture | null = null;
-  /** The scene was made for this stage and ends with it. */
+  /** True if the scene was made for this stage and is destroyed with it. */
   ownsScene = false;
-  /** Higher ones are drawn over lower ones. */
+  /** Drawing order: higher stages cover lower ones. */
   order = -1;
-  /** Goes up with every scene that leaves: what arrives late may be meant for an earlier one. */
+  /** Increased each time a 3D scene leaves the stage, to detect objects that were loaded for an earlier scene. */
   build = 0;
 
   add(node: Node3D, values?: Placement): void {
     this.scene3D.addNode(node, values);
   }
 
-  /** Gives the scene its frames and its place in the picture. */
+  /** Shows the stage: from now on, its scene is drawn and updated in every frame. */
   show(): void {
     const shown = SpaceStage.shown as SpaceStage[];
     let at = shown.length;
@@ -72,7 +71,7 @@ export class SpaceStage {
     this.picture = null;
   }
 
-  /** Ends what it shows and is empty from then on. */
+  /** Hides the stage and empties it. The scene is destroyed if it was made for this stage. */
   destroy(): void {
     if (!this.scene3D) return;
     this.hide();

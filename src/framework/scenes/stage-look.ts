@@ -5,13 +5,13 @@ import type { FrameworkScene } from './framework-scene';
 import type { SpaceStage } from './space-stage';
 import { fogColorOf, type SkyLook, setSky } from './stage-sky';
 
-/** What a mode may ask of its stage; for what it leaves out the scene's file holds. Colours are 0 to 1. */
+/** Look of a stage. Missing fields, except the fog's, keep the values of the scene's file. Colours are 0 to 1. */
 export interface StageLook extends SkyLook {
-  /** Colour of the light from all sides. */
+  /** Ambient light colour. */
   ac?: Vec3;
   /**
-   * Camera: end of sight, height of a view without perspective, colour behind everything, height of its part of the
-   * screen from the top (0 to 1), field of view, start of sight.
+   * Camera: far plane (`fp`), height of an orthographic view (`os`), clear colour (`cc`), height of the viewport from
+   * the top of the screen, 0 to 1 (`vh`), field of view (`cam_a`), near plane (`cam_b`).
    */
   fp?: number;
   os?: number;
@@ -19,18 +19,21 @@ export interface StageLook extends SkyLook {
   vh?: number;
   cam_a?: number;
   cam_b?: number;
-  /** Directional light: colour, intensity, and its turn or its angles in the authoring tool. */
+  /**
+   * Directional light: colour (`lc`), intensity (`li`), and either its rotation (`lq`) or its Euler angles as in the
+   * authoring tool (`le`).
+   */
   lc?: Vec3;
   li?: number;
   lq?: Quat;
   le?: Vec3;
-  /** Shadows on, their distance and the size of their picture: kept with the light. */
+  /** Shadows: on or off (`sh`), distance (`sdist`), size of the shadow map (`sres`). Stored, but not drawn. */
   sh?: boolean;
   sdist?: number;
   sres?: number;
   /**
-   * Fog: off (0), by distance (1), by density (2) or by its square (3); colour, start and length of the way to full
-   * fog, density.
+   * Fog: type (`fog`: 0 none, 1 linear, 2 exponential, 3 exponential squared), colour (`fc`), start (`fs`), distance
+   * from the start to full fog (`fr`), density (`fd`).
    */
   fog?: boolean | number;
   fc?: Vec3;
@@ -44,7 +47,7 @@ const FOG_START = 30;
 const FOG_RANGE = 100;
 const FOG_DENSITY = 0.01;
 
-/** Brings back how the scenes' files have them: the next stage on the same scene asks for other things. */
+/** For each scene, a function that restores its original look (but not the fog) before a stage sets a new one. */
 const restorers = new WeakMap<FrameworkScene, () => void>();
 
 export function dressStage(stage: SpaceStage, look: StageLook): void {
@@ -57,7 +60,7 @@ export function dressStage(stage: SpaceStage, look: StageLook): void {
   setFogAndSky(stage, look);
 }
 
-/** With `keep` the scene goes on with what the look leaves out. */
+/** Sets fog and sky. Missing fog values get their defaults or, with `keep`, stay as they are. */
 export function setFogAndSky(stage: SpaceStage, look: StageLook, keep = false): void {
   setSky(stage, look);
   setFog(stage.scene3D, look, keep);

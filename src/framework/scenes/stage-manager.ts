@@ -14,7 +14,7 @@ export class StageManager extends StageStore {
   private static record: StartRecord | null = null;
   private static readonly progress = new LoadProgress();
 
-  /** Tables and player's record, then the Home scene, unless the record opens it by hand. */
+  /** Starts the game: loads the tables and the player's save, then opens the Home scene unless `open_manual` is set. */
   static iV2(record: StartRecord, callback?: () => void): void {
     StageManager.record = record;
     StageManager.progress.start();
@@ -26,8 +26,8 @@ export class StageManager extends StageStore {
   }
 
   /**
-   * The same for a game whose player's record is there: only the design tables are read. A record that names no Home
-   * scene opens the one in the boot configuration's `pf`.
+   * Starts a game whose save is loaded already: loads only the design tables, then opens the scene `record.hn` or, if
+   * that is missing, the scene `pf` of the boot configuration. With `open_manual`, the game opens the scene itself.
    */
   static startTables(record: StartRecord, callback?: () => void): void {
     StageManager.record = { ...record, hn: record.hn ?? MainObject.p.pf };
@@ -46,8 +46,10 @@ export class StageManager extends StageStore {
   }
 
   /**
-   * A mode scene has opened: hides its 2D part until `setUp` reports that it is done, then calls `after`. With a stage
-   * that was made ready behind the main one there is nothing to set up: the carried node goes to its anchor there.
+   * Called when a mode's 2D scene has opened. Hides the scene until `setUp` has called `done`, then calls `after`.
+   *
+   * If the stage `NEXT` already has a 3D scene, `setUp` is skipped. The carried node (see `StageStore.carry`) is then
+   * attached to the node named `param` in that 3D scene.
    */
   static onHomeOpened<Scene extends DisplayNode>(
     caller: Scene,
@@ -72,7 +74,7 @@ export class StageManager extends StageStore {
     else setUp.call(caller, arrive);
   }
 
-  /** Covers the change from one mode to another, and ends it by opening the scene that the player goes to. */
+  /** Opens the loading scene between two modes. `leaveBetween` then opens the scene of the new mode. */
   static openBetween(name = LOADING_SCENE, options: OpenOptions = {}): void {
     SceneOpener.oS(name, { clo: false, spm: LoadingView.Box, spf: true, spbm: true, ...options });
   }
@@ -96,7 +98,7 @@ export class StageManager extends StageStore {
   static resumeLoadProBar(): void {
     StageManager.progress.resume();
   }
-  /** Closes the loading scene, if one is open, behind the full bar. */
+  /** Fills the loading bar, then closes the loading scene if it is open. */
   static endLoadProBar(loading = LOADING_SCENE): void {
     StageManager.progress.end(() => SceneOpener.findOpenScene(loading)?.close());
   }

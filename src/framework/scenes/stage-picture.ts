@@ -4,7 +4,7 @@ import { StageMetrics } from '../frame/stage-metrics';
 import { spaceRenderer } from './space-picture';
 import type { SpaceStage } from './space-stage';
 
-/** Shows a stage in a 2D image. */
+/** Draws a 3D stage into an image of the 2D display. */
 export class StagePicture {
   private readonly target: PictureTarget;
   private readonly external: ExternalPicture;

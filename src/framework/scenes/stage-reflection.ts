@@ -4,15 +4,15 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import type { FrameworkScene } from './framework-scene';
 import { resolveTarget, type StageTarget } from './stage-targets';
 
-/** Slot of a sky's material. */
+/** Name of the cube texture in a sky's material. */
 export const SKY_TEXTURE = 'textureCube';
 
-/** Reflections that came from a file of their own. */
+/** Reflection textures that come from a sky's material. */
 const loaded = new WeakSet<Texture>();
-/** The first one that didn't: what things mirror when there is no sky either. */
+/** The first reflection texture that didn't come from a sky. `resetReflection` uses it if there is no sky. */
 let usual: Texture | null = null;
 
-/** Lets the things of a scene mirror the pictures of a loaded sky. */
+/** Makes the objects of a scene reflect a loaded sky. */
 export function mirrorSky(scene: FrameworkScene, sky: Material, intensity: number): void {
   const { reflection } = scene;
   const texture = sky.values.getTexture(SKY_TEXTURE);
@@ -22,13 +22,13 @@ export function mirrorSky(scene: FrameworkScene, sky: Material, intensity: numbe
   scene.reflectionIntensity = intensity;
 }
 
-/** The pictures of the sky that is seen there. */
+/** Cube texture of the sky that the camera or the scene shows. */
 export function getSkyTexture(target: StageTarget): Texture | null {
   const { scene, camera } = resolveTarget(target);
   return (camera?.skyMaterial ?? scene?.skyMaterial)?.values.getTexture(SKY_TEXTURE) ?? null;
 }
 
-/** Lets things mirror the sky of a material, by its address or resource id. */
+/** Loads a sky's material, by address or resource id, and makes the scene's objects reflect that sky. */
 export function setReflection(
   sky: string | number,
   target: StageTarget,
@@ -44,7 +44,7 @@ export function setReflection(
   });
 }
 
-/** Lets them mirror their own sky again; `destroyOld` frees what nothing uses any more. */
+/** Makes objects reflect the sky of their own scene again. `destroyOld` frees resources that are no longer used. */
 export function resetReflection(target: StageTarget, destroyOld = false): void {
   const { stage, scene } = resolveTarget(target);
   if (!scene?.reflection || !loaded.has(scene.reflection)) return;

@@ -8,24 +8,24 @@ import type { SpaceStage } from './space-stage';
 import { mirrorSky, SKY_TEXTURE } from './stage-reflection';
 
 export interface SkyLook {
-  /** Pictures of a sky, or the resource id of a sky's material. */
+  /** Cube texture of a sky, or resource id of a sky's material. */
   sky?: Texture | number;
-  /** What lies behind everything: the sky or a plain colour, and that colour. */
+  /** Background of the stage: the sky or a plain colour (`skm`), and that colour (`skc`). */
   skm?: ClearFlag;
   skc?: Vec4;
-  /** So many levels have the same sky, chosen by the player's level. */
+  /** If above 0, the sky depends on the player's level, and changes each time this many levels are passed. */
   skl?: number;
-  /** How strongly things mirror it. */
+  /** Intensity with which objects reflect the sky. */
   weight?: number;
 }
 
-/** Resource ids of the skies that levels choose from. */
+/** First and last resource id of the skies among which the player's level chooses. */
 const FIRST_SKY = 21000;
 const LAST_SKY = 21999;
 
 const isTexture = (sky: SkyLook['sky']): sky is Texture => typeof sky === 'object';
 
-/** Without a mode, or levels to choose by, the sky stays as it is. */
+/** Sets the sky or the background colour. Without `skm` and `skl` both stay as they are. */
 export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }: SkyLook): void {
   const { scene3D: scene, camera } = stage;
   if (skm === undefined && skl <= 0) return;
@@ -51,12 +51,12 @@ export function setSky(stage: SpaceStage, { sky, skm, skc, skl = 0, weight = 1 }
   });
 }
 
-/** A sky's pictures carry the colour of its fog in their name, behind the first "_". */
+/** Fog colour for a sky texture: the hex colour after the first "_" in its name. Null if `sky` isn't a texture. */
 export function fogColorOf(sky: SkyLook['sky']): Vec3 | Vec4 | null {
   return isTexture(sky) ? Colors.hex(sky.name.slice(sky.name.indexOf('_') + 1)) : null;
 }
 
-/** -1 while there are none to choose from. */
+/** Resource id of the sky for the player's level; -1 if there are no skies. */
 export function skyForLevel(levelsPerSky: number): number {
   const count = ResourceRegistry.countInRange(FIRST_SKY, LAST_SKY);
   if (count === 0) return -1;

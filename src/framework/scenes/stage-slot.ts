@@ -1,7 +1,7 @@
-/** Places that a stage can take; each is also a member of the stage manager. */
+/** The 3D stages that can exist at the same time. `StageManager` has a getter for each of them. */
 export enum StageSlot {
   MAIN = 0,
-  /** Made ready behind the main one. */
+  /** The next stage, which is prepared while the main stage is visible. */
   NEXT = 1,
   MAP = 2,
   VIEW = 3,

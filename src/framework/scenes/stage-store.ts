@@ -12,7 +12,7 @@ import { skyForLevel } from './stage-sky';
 import { StageSlot } from './stage-slot';
 import { type Slot, stageFor, stageIn } from './stage-targets';
 
-/** The 3D stages by their slots, and what goes from one to the next. */
+/** The 3D stages, a node that is carried from one stage to the next, and lists of values by name. */
 export class StageStore {
   static get main(): SpaceStage | null {
     return stageIn(StageSlot.MAIN);
@@ -44,7 +44,7 @@ export class StageStore {
     return stageIn(slot)?.scene3D ?? null;
   }
 
-  /** Puts a scene on show; null when it is one that nobody has borrowed before. */
+  /** Builds a stage in a slot and shows it. Returns null if the 3D scene in `record` isn't loaded yet. */
   static bu(
     record: StageRecord,
     slot: Slot = StageSlot.MAIN,
@@ -61,7 +61,7 @@ export class StageStore {
     return stage;
   }
 
-  /** Gives everything on the stage back to the pools, the scene too; with `lists` the named lists go as well. */
+  /** Returns a stage's scene and pooled objects to their pools. With `lists`, also deletes the lists of `addValue`. */
   static cleanTrust(slot: Slot, lists = false, removeBehaviours = true): void {
     InstancePools.stopLoads();
     if (lists) StageStore.clearLists();
@@ -70,12 +70,12 @@ export class StageStore {
     const { scene3D: scene, camera } = stage;
     StageStore.empty(scene, removeBehaviours);
     stage.destroy();
-    // With the sky goes what mirrored it.
+    // The scene's reflection shows the sky of this camera, so both are removed.
     if (camera.skyMaterial) scene.reflection = null;
     camera.skyMaterial = null;
   }
 
-  /** The carried node waits for the next stage, everything else on loan goes home. */
+  /** Returns all pooled nodes of a scene to their pools, except the carried node, which the next stage needs. */
   private static empty(scene: FrameworkScene, removeBehaviours: boolean): void {
     if (StageStore.carried?.scene === scene) StageStore.carried.removeSelf();
     InstancePools.rec(scene, { self: true, rcom: removeBehaviours });
@@ -89,7 +89,7 @@ export class StageStore {
   }
   static readonly setFogAndSky = setFogAndSky;
 
-  /** Registers the sky of the player's level with the pools. */
+  /** Registers a pool for the sky of the player's level, so that the sky is loaded before a stage needs it. */
   static preloadSky(): void {
     const id = skyForLevel(1);
     if (id >= 0) InstancePools.setMenu({ id }, { snc: 1, nc: true });
@@ -98,9 +98,9 @@ export class StageStore {
   static readonly setReflection = setReflection;
   static readonly resetReflection = resetReflection;
 
-  // One node can go from stage to stage.
+  // Functions for the carried node: a node that is moved from one stage to the next instead of being created again.
 
-  /** The maker gets the scene and its argument, and hands the node over; it is asked only while there is none. */
+  /** Puts the carried node on a stage. If there is none yet, `make` creates one and passes it to `done`. */
   static carry<Argument>(
     slot: Slot,
     position: Placement | null,
@@ -111,7 +111,7 @@ export class StageStore {
     if (!scene) return;
     const put = (node: Node3D) => {
       StageStore.carried = node;
-      // The next stage gives it behaviours of its own.
+      // Removes the node's scripts, as the new stage adds its own.
       ComponentTools.destroy(node);
       scene.addNode(node);
       if (position) place(node, position);
@@ -140,7 +140,7 @@ export class StageStore {
     return StageStore.carried;
   }
 
-  // Lists of anything, by name.
+  // Functions for lists of any values, which are found by name.
 
   static addValue(name: string, value: unknown): void {
     const list = StageStore.lists.get(name);

@@ -3,25 +3,25 @@ import { FrameworkScene } from './framework-scene';
 import { SpaceStage } from './space-stage';
 import type { StageSlot } from './stage-slot';
 
-/** A place of the list, its name, or any other name. */
+/** Slot of a stage: a `StageSlot`, the slot's name such as "main", or any other name for a further slot. */
 export type Slot = StageSlot | string;
-/** A slot, or what stands in it. */
+/** Identifies a stage by its slot, by the stage itself, or by its scene or camera. */
 export type StageTarget = Slot | SpaceStage | FrameworkScene | Camera;
 
-/** In the order of the list. */
+/** Names of the slots, in the order of `StageSlot`. */
 const SLOT_NAMES = ['main', 'next', 'map', 'view', 's0', 's1', 's2'];
 
-/** The stage of each slot, also while it is empty. */
+/** Stages by slot, including the empty ones. */
 const stages = new Map<Slot, SpaceStage>();
 
-/** A place of the list goes by its number, also when it is named. */
+/** Replaces the name of a `StageSlot` by its number, so that both mean the same stage. */
 function keyOf(slot: Slot): Slot {
   if (typeof slot === 'number') return slot;
   const place = SLOT_NAMES.indexOf(slot);
   return place < 0 ? slot : place;
 }
 
-/** Made when the slot is used for the first time, and kept for good. */
+/** Returns a slot's stage, which is created at its first use and then kept. */
 export function stageFor(slot: Slot): SpaceStage {
   const key = keyOf(slot);
   const stage = stages.get(key) ?? new SpaceStage();
@@ -29,7 +29,7 @@ export function stageFor(slot: Slot): SpaceStage {
   return stage;
 }
 
-/** Null also while its stage is empty. */
+/** Returns a slot's stage; null if the stage is empty or was never used. */
 export function stageIn(slot: Slot): SpaceStage | null {
   return filled(stages.get(keyOf(slot)));
 }

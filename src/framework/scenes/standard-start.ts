@@ -5,28 +5,28 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { PlayerCache } from '../save/player-cache';
 import { ShaderSources } from '../shaders/shader-sources';
 
-/** How the game goes on from its first screen. */
+/** Settings for the standard start of a game: it loads the tables and the player's save, then opens the Home scene. */
 export interface StartRecord {
   caller: object;
-  /** What begins before the tables are read. */
+  /** Objects whose `Start` method is called before the tables are loaded. */
   plan_res?: readonly { Start(): void }[];
-  /** Reader of the design tables. */
+  /** Class that reads the design tables. */
   dt?: typeof DesignTable;
-  /** Name of the Home scene, and whether the game opens it itself. */
+  /** File name of the Home scene, which opens at the end of the start unless `open_manual` is true. */
   hn?: string;
   open_manual?: boolean;
-  /** Runs on `caller` once the tables and the player's record are there. */
+  /** Called after the tables and the player's save have been loaded. */
   cache_func?: (() => void) | (() => void)[];
-  /** At the end, and with how far the start has come, 0 to 1. */
+  /** `done_func`: called at the end of the start. `pro_func`: called during the start with the progress, 0 to 1. */
   done_func?: () => void;
   pro_func?: (part: number) => void;
 }
 
 export const HOME_SCENE = 'HomeScene.scene';
-/** Shown while one mode makes way for another, and at the start of a game without a first screen. */
+/** Scene that is shown between two modes and, in a game without a first screen, at the start. */
 export const LOADING_SCENE = 'LoadingScene.scene';
 
-/** Loads the player's tables and the design tables, takes them over and hands on to the game. */
+/** Loads the player tables and the design tables, and initialises the game's data from them. */
 export function loadTables(record: StartRecord, done: () => void): void {
   const { plan_res = [], dt = DesignTable } = record;
   const begin = () => {
@@ -36,13 +36,13 @@ export function loadTables(record: StartRecord, done: () => void): void {
       takeTables(record, done);
     });
   };
-  // Only what begins here needs the programs so early.
+  // Loads the shader text now if objects in `plan_res` may need it, otherwise with the first material that does.
   ResourceRegistry.ls(BASE_GROUP, {
     fcb: () => ShaderSources.loadSources(null, begin, plan_res.length === 0),
   });
 }
 
-/** Without the player's. */
+/** Loads and initialises only the design tables. */
 export function loadDesignTables(record: StartRecord, done: () => void): void {
   loader.load((record.dt ?? DesignTable).tablePath(), () => takeTables(record, done));
 }

@@ -1,7 +1,7 @@
 import { CharacterController, type Collider, RigidBody, StaticCollider } from '../../collision';
 import { Component, type Node3D } from '../../scene3d';
 
-/** Behaviour that has its node and the node's collider at hand. */
+/** Base of scripts that need their node (`sp3`) and the node's collider (`phy0`). */
 export class BaseScript extends Component {
   sp3!: Node3D;
 

@@ -1,6 +1,6 @@
 import { Component, type Node3D } from '../../scene3d';
 
-/** Behaviour that content files set up. */
+/** Base of scripts whose settings are read from content files. */
 export class ParseScript extends Component {
   sp3!: Node3D;
 

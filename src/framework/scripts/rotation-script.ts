@@ -2,14 +2,14 @@ import { Vec3 } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import { BaseScript } from './base-script';
 
-/** What a script moves its node by. */
+/** How a script moves its node. */
 export enum DriveMode {
   Transform = 0,
-  /** By the speed of a body in the plane, of which this game has none. */
+  /** Sets the velocity of the node's 2D physics body. This game has no such bodies. */
   Velocity = 1,
 }
 
-/** Turns its node about the node's own upright axis. */
+/** Rotates its node steadily about the node's local y axis. */
 export class RotationScript extends BaseScript {
   /** Milliseconds for a full turn. */
   cycle_time = 1000;

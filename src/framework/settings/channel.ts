@@ -1,4 +1,4 @@
-/** Release channels of mini-game platforms. This build has none: the current one is -1. */
+/** Mini-game platforms on which the game can be released. In other builds, like this one, the channel is -1. */
 export enum Channel {
   WX = 0,
   QQ = 1,
@@ -16,7 +16,6 @@ export enum Channel {
   WEB_4399 = 13,
 }
 
-/** Where the app was opened from. */
 export enum LaunchSource {
   OTHER = 0,
   QR = 1,

@@ -1,15 +1,14 @@
 import { LaunchSource } from './channel';
 
 /**
- * Lowest layer of the runtime flags. The advert layer's class and the game's class extend it; a value is read from
- * the nearest class that has it and written on the class that the game registered.
+ * Default flags and counters of a session. The settings classes of the advert layer and of the game extend this class;
+ * all code should use the game's class.
  *
- * No settings to tune: callers from outside know them in this order, with these values. The game reads only `game_num`,
- * which counts the levels that were started.
+ * Don't tune or reorder these values: callers outside the game rely on them. The game itself reads only `game_num`, the
+ * number of levels started.
  */
 export class RuntimeDefaults {
   static scene_limit = 3;
-  /** Where the app was launched from. */
   static source_type: number = LaunchSource.OTHER;
   static game_num = 1;
   static scene_num = 1;

@@ -4,11 +4,11 @@ export interface SwitchRecord {
 }
 
 /**
- * Lowest layer of the remote switches: numbers that an operator changes from outside while the game runs. Layered
- * like the runtime flags.
+ * Defaults of the remote switches: numbers that an operator changes while the game runs. The switch classes of the
+ * advert layer and of the game extend this class.
  *
- * No settings to tune: callers from outside know them in this order, with these values. The advert layer reads only
- * `delay_screen_time`, `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches stand in
+ * Don't tune or reorder these values: callers outside the game rely on them. The advert layer reads only
+ * `delay_screen_time`, `get_rank_time_dele`, `isShowRank` and `install_shortcut`; its own switches are in
  * `ads/settings/switch-table.ts`.
  */
 export class SwitchDefaults {
@@ -45,7 +45,7 @@ export class SwitchDefaults {
   static log_enable = 1;
   static log_errors = 1;
 
-  /** Names come from outside: none may replace an operation or a member that every class has. */
+  /** Whether a remote switch may have this name: it must not replace a method or built-in member of this class. */
   static isSwitchName(name: string): boolean {
     return name !== '' && !(name in Function) && typeof Reflect.get(this, name) !== 'function';
   }

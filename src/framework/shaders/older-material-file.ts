@@ -1,19 +1,19 @@
 import type { MaterialFile, TextureEntry } from '../../scene3d';
 
-/** The value by which files of the older form are known. */
+/** A material file with this value has the older format. */
 const OLDER_MARK = '_AlbedoIntensity';
 
 const VALUES: Record<string, string> = { [OLDER_MARK]: 'albedoIntensity', _Cutoff: 'alphaTestValue' };
 const TEXTURES: Record<string, string> = { _MainTex: 'albedoTexture', _BumpMap: 'normalTexture' };
 const VECTORS: Record<string, string> = { _Color: 'albedoColor', _SpecColor: 'specularColor' };
-/** Settings that say what the mesh or the render state says by itself. */
+/** Values that only the older format has: now they follow from the mesh or from the render state. */
 const NEEDLESS = ['_AlphaTest', '_IsVertexColor', '_AlphaBlend'];
 
-/** Material types with an outline, and the value that asks it to leave depth. */
+/** Material types with an outline. The outline writes depth if the file has the value `OUTLINE_DEPTH`. */
 const OUTLINED = /^T.*O$/;
 const OUTLINE_DEPTH = '_IsOutlineDepth';
 
-/** A material file as the classes of today read it. */
+/** Converts a material file to the current format. */
 export function renewMaterialFile(file: MaterialFile): MaterialFile {
   const type = OUTLINED.test(file.type) && file.values?.[OUTLINE_DEPTH] ? `${file.type}s` : file.type;
   return file.values && OLDER_MARK in file.values ? { ...renamed(file), type } : { ...file, type };

@@ -1,16 +1,16 @@
 import { BODY_END, HEAD_END } from '../../scene3d';
 
-/** A built-in program for new ones to build on: the whole text, then its declarations, its body and its end. */
+/** Source text of a built-in shader: whole, then its declarations, body and end. New shaders insert text in between. */
 export type ProgramPieces = [whole: string, head: string, body: string, tail: string];
 
-/** The text must hold both marks. */
+/** Splits the source text of a shader at the marks `HEAD_END` and `BODY_END`, which it must contain. */
 export function cutProgram(whole: string): ProgramPieces {
   const [head, main] = whole.split(HEAD_END);
   const [body, tail] = main.split(BODY_END);
   return [whole, head, body, tail];
 }
 
-/** Both inserts follow their piece. `editTail` and `editBody` may change one; an edited body takes no insert. */
+/** Joins a shader's pieces, with inserts after head and body. `editBody` rewrites the body in place of an insert. */
 export function composeProgram(
   [, head, body, tail]: ProgramPieces,
   headInsert = '',

@@ -19,7 +19,7 @@ import { renewMaterialFile } from './older-material-file';
 import { composeProgram, cutProgram, type ProgramPieces } from './program-pieces';
 import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
 
-/** Vertex inputs, uniforms and settings of a captured pass. */
+/** Attributes, uniforms and render states of a shader pass. */
 export type PassFrame = [AttributeMap, UniformMap, StateMap | undefined];
 
 export interface MaterialClass {
@@ -27,54 +27,57 @@ export interface MaterialClass {
   init(): void;
 }
 
-/** Captured kinds of programs by number: lit ones, those of trails. */
+/**
+ * Built-in shaders on which the game's materials build: 0 for lit objects, 2 for trails. Each value is the prefix of
+ * the `ShaderSources` fields with this shader, such as `BPVS`.
+ */
 const FAMILIES = { 0: 'BP', 2: 'Tr' } as const;
 export type Family = keyof typeof FAMILIES;
 const LIT = 0;
 export const TRAIL = 2;
 
-/** Uniforms by which the lit pass and that of trails are known. */
+/** Uniforms by which the built-in passes for lit objects and for trails are recognised. */
 const LIT_MARK = 'albedoIntensity';
 const TRAIL_MARK = 'tag_pos';
 const EXTENSION = '.glsl';
-/** Endings of the variants that a material can be exchanged for. */
+/** Suffixes in the class names of material variants, such as "O" in `ToonLite1O`, which has an outline. */
 const VARIANTS = ['O', 'X', 'Yarn', 'Water'];
 
 /**
- * Programs of the game's own materials: loads their packaged text, and keeps the frames of the built-in
- * lit and shadow passes, on which the material classes build.
+ * Shader sources for the game's own materials: the packaged text, and copies of the built-in passes for lit objects,
+ * trails and shadows, on which the material classes build.
  */
 export class ShaderSources {
-  /** Record texts by key. */
+  /** Source texts by key. Each can have several parts, such as a vertex and a fragment shader. */
   static _sdict = new Map<string, string>();
-  /** The built-in lit pass: its frame, vertex program and fragment program. */
+  /** Built-in pass for lit objects, with vertex shader (`BPVS`) and fragment shader (`BPPS`). */
   static BPM: PassFrame | null = null;
   static BPVS: ProgramPieces | null = null;
   static BPPS: ProgramPieces | null = null;
-  /** The same of trails. */
+  /** Built-in pass for trails, with vertex shader (`TrVS`) and fragment shader (`TrPS`). */
   static TrM: PassFrame | null = null;
   static TrVS: ProgramPieces | null = null;
   static TrPS: ProgramPieces | null = null;
-  /** The shadow pass: vertex program, fragment program, settings. */
+  /** The built-in shadow pass: vertex shader, fragment shader, render states. */
   static SCPV: [string, string, StateMap | undefined] | null = null;
-  /** Shaders by name that get no passes, so that they draw nothing. */
+  /** Names of shaders that get no passes, so that they draw nothing. */
   static readonly excn = new Set<string>();
-  /** Edits of program texts. */
+  /** Functions that edit shader sources. */
   static readonly INS = insertAt;
   static readonly DL = deleteLine;
   static readonly IIE = freeOfCondition;
   static readonly IEVI = runWhile;
   static readonly IEVO = runWhile;
-  /** The capture is installed. */
+  /** True once `IS` has installed its hooks in the 3D engine. */
   static _i = false;
-  /** Lit passes are still captured: until the text is parsed. */
+  /** True until the shader text is parsed. Only until then, a new pass can be the built-in one for lit objects. */
   static _sf = true;
-  /** The text is parsed. */
+  /** True once the shader text is parsed. */
   static _spf = false;
-  /** Material classes that a material file may name; each builds itself at its first use. */
+  /** Material classes by their names in material files and boot data. Each creates its shaders at its first use. */
   static readonly classes = new Map<string, MaterialClass>();
 
-  /** Loads and parses the text once; `force` claims that it is there. */
+  /** Loads and parses the shader text, then calls back. If it is already parsed or `force` is true, only calls back. */
   static loadSources(caller: object | null, callback: () => void, force = false): void {
     if (ShaderSources._spf || force) {
       callback.call(caller);
@@ -87,7 +90,10 @@ export class ShaderSources {
     loader.load(SHADER_TEXT_FILE.replace('bin', packages.extension), take, undefined, 'text');
   }
 
-  /** Loads the text and builds the named material classes; those with a "_" in front wait for their first use. */
+  /**
+   * Loads the shader text and creates the shaders of the named material classes. Names that begin with "_" are skipped:
+   * these classes follow at their first use.
+   */
   static ready(names: readonly string[] | undefined, next: () => void): void {
     if (!names) {
       next();
@@ -99,7 +105,7 @@ export class ShaderSources {
     });
   }
 
-  /** Takes the loaded text over. Without one, or any sense in it, the game's materials fall back to plain lit colours. */
+  /** Parses the shader text. If it is missing or unreadable, the game's materials fall back to plain lit colours. */
   static _PoS(text: string | null): void {
     if (ShaderSources._spf) return;
     if (text) ShaderSources.parseSources(decipherShaderText(text));
@@ -115,14 +121,17 @@ export class ShaderSources {
     ShaderSources._sdict = readShaderRecords(text);
   }
 
-  /** Parts of a record: vertex program, fragment program, further ones. */
+  /** Parts of the source text with this key: vertex shader, fragment shader, possibly further ones. */
   static _dicts(key: string): string[] {
     const record = ShaderSources._sdict.get(key);
     if (record === undefined) throw new Error(`No shader text for "${key}"`);
     return shaderParts(record);
   }
 
-  /** Watches the built-in passes as they are registered, and readies material classes for the files that name them. */
+  /**
+   * Installs hooks in the 3D engine that copy the built-in passes, convert material files of the older format, and
+   * create the shaders of a material class when a material file first names it.
+   */
   static IS(): void {
     if (ShaderSources._i) return;
     ShaderSources._i = true;
@@ -146,7 +155,7 @@ export class ShaderSources {
     };
   }
 
-  /** Looks at a pass that is registered: keeps the first lit one, the first of a trail and the shadow pass. */
+  /** Keeps a copy of a new pass if it is the first for lit objects, the first for trails, or any for shadows. */
   static sa(
     subShader: SubShader,
     vertex: string,
@@ -162,7 +171,7 @@ export class ShaderSources {
     }
   }
 
-  /** Captures a pass for its family. */
+  /** Stores the built-in pass for lit objects in the fields `BP…`, or the one for trails in the fields `Tr…`. */
   static hd(
     family: Family,
     vertex: string,
@@ -180,12 +189,12 @@ export class ShaderSources {
     return captured(ShaderSources[`${FAMILIES[family]}M`]);
   }
 
-  /** A family's vertex program with texts put in after its declarations and after its body. */
+  /** Vertex shader for lit objects or trails, with `head` inserted after its declarations and `body` after its body. */
   static gVS(family: Family, head?: string, body?: string, editTail?: (tail: string) => string): string {
     return composeProgram(captured(ShaderSources[`${FAMILIES[family]}VS`]), head, body, editTail);
   }
 
-  /** The same for the fragment program; an edited body takes no insert. */
+  /** Fragment shader for lit objects or trails, as in `gVS`. `editBody` rewrites the body in place of an insert. */
   static gPS(
     family: Family,
     head?: string,
@@ -196,7 +205,7 @@ export class ShaderSources {
     return composeProgram(captured(ShaderSources[`${FAMILIES[family]}PS`]), head, body, editTail, editBody);
   }
 
-  /** The class of a material's variant, ready for use; null where there is none. */
+  /** Class for the variant of a material with this suffix, ready for use; null if there is none. */
   static _gExt({ shaderName }: Material, suffix: string): MaterialClass | null {
     const variant = VARIANTS.includes(suffix) && ShaderSources.classes.get(shaderName + suffix);
     if (!variant || !ShaderSources._spf) return null;
@@ -204,20 +213,20 @@ export class ShaderSources {
     return variant;
   }
 
-  /** Makes part 0 of each record an include of its name. */
+  /** Lets shaders `#include` source texts as "<key>.glsl". Uses only the first part of each text. */
   static addIncludes(keys: string[]): void {
     for (const key of keys) {
       if (!hasInclude(key + EXTENSION)) addInclude(key + EXTENSION, ShaderSources._dicts(key)[0]);
     }
   }
 
-  /** The include that all toon programs share is a whole record. */
+  /** Registers "UG.glsl", which all toon shaders include: all parts of its source text, not only the first. */
   static __UG__(): void {
     if (!hasInclude(`UG${EXTENSION}`)) addInclude(`UG${EXTENSION}`, ShaderSources._sdict.get('UG') ?? '');
   }
 }
 
-/** A class whose programs are missing costs no more than itself: its materials fall back to plain lit colours. */
+/** Creates the shaders of a material class. On an error, only its own materials fall back to plain lit colours. */
 function build(type: MaterialClass | undefined): void {
   if (!type || !ShaderSources._spf) return;
   try {

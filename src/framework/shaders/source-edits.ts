@@ -1,9 +1,6 @@
-/**
- * Edits of program texts. A mark is any text that stands in the program once; without it the program comes back as it
- * was.
- */
+/** Edits of shader sources. A mark is a text that occurs once; if it is missing, the source is returned unchanged. */
 
-/** A negative position counts back from the end, which is -1. */
+/** Inserts text at a position. Negative positions count back from the end, which is -1. */
 export function insertAt(text: string, position: number, insert: string): string {
   const at = position < 0 ? text.length + 1 + position : position;
   return text.slice(0, at) + insert + text.slice(at);
@@ -16,7 +13,7 @@ export function deleteLine(text: string, mark: string): string {
   });
 }
 
-/** Takes the effect of the conditional around a mark away: its lines become comments. */
+/** Comments out the `#if` and `#endif` around a mark: the lines between them are always compiled. */
 export function freeOfCondition(text: string, mark: string): string {
   return editLines(text, (lines) => {
     const at = lineOf(lines, mark);
@@ -28,7 +25,7 @@ export function freeOfCondition(text: string, mark: string): string {
   });
 }
 
-/** The lines between two marked ones run only while the uniform is on, else the statement where there is one. */
+/** Makes the lines between two marked lines run only while `uniform` is above 0.5; else, `otherwise` runs. */
 export function runWhile(
   text: string,
   [first, last]: readonly [first: string, last: string],

@@ -6,17 +6,17 @@ import { toNumber } from '../save/stored-values';
 import { isSameDay } from '../tasks/calendar';
 import type { ShareRecord } from './share-record';
 
-/** Limits how often a day the player may share, and picks what is shared. */
+/** Limits how often the player can share the game per day, and chooses the shared title and picture. */
 export class OperationManager {
   static LIMIT_SHARE_PRE_DAY = 5;
-  /** Keys in the player cache. */
+  /** Keys in the player cache: time of the last share, and number of shares on that day. */
   static KEY_SHARE_LAST_TIME = 'share_last_time';
   static KEY_SHARE_NUM_TODAY = 'share_num_today';
   static DB_PATH = 'data/share_db.json';
-  /** A game that shares fills it. */
+  /** Titles and pictures to choose from when the player shares the game; null if the game has set none. */
   static shareData: ShareRecord[] | null = null;
 
-  /** Calls back only where there is something to share. */
+  /** Calls `loaded` only if `shareData` contains something to share. */
   static shareDataLoad(loaded?: () => void): void {
     if (OperationManager.shareData?.length) loaded?.();
   }
@@ -42,7 +42,7 @@ export class OperationManager {
   }
 }
 
-/** The stored count belongs to the day of the last share. */
+/** Number of shares today. Resets the stored number if the last share was on another day. */
 function sharesToday(): number {
   const last = toNumber(PlayerCache.get(OperationManager.KEY_SHARE_LAST_TIME));
   if (!OperationManager.isToday(last)) PlayerCache.set(OperationManager.KEY_SHARE_NUM_TODAY, 0);

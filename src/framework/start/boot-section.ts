@@ -1,7 +1,10 @@
 import type { Vec2MappingType } from '../../engine';
 import type { CloudConfig } from '../cloud/cloud-platform';
 
-/** Registry row: id, group, file relative to the group's folder, size, remote flag, remote version. */
+/**
+ * A resource in the registry, as a row. `file` is the path within the group's folder. `remote` is 1 if the file is
+ * loaded from the remote server, `version` is the file's version there.
+ */
 export type RegistryRow = readonly [
   id: number,
   group: number,
@@ -11,95 +14,111 @@ export type RegistryRow = readonly [
   version: number,
 ];
 
-/** The same as an object: id, group (`t`), file (`p`), and for each release channel a remote flag and a version. */
+/**
+ * A resource in the registry, as an object. `t`: content group. `p`: path within the group's folder. Further keys: for
+ * each release channel, whether the file is loaded from the remote server, and its version there.
+ */
 export type RegistryRecord = Readonly<Record<string, number | string>> & {
   readonly id: number;
   readonly t: number;
   readonly p: string;
 };
 
-/** A pool that is filled with its group: ids, objects made ahead, then the limit and the frames until return. */
+/**
+ * An object pool that is filled when its content group is loaded. `ids`: id of the pooled resource. `counts`: number of
+ * objects to create. Only the first entry of these two lists is used. `limits`: planned size of the pool, and number of
+ * frames after which an object returns to the pool by itself.
+ */
 export type PoolRow = readonly [
   ids: readonly number[],
   counts: readonly number[],
   limits: readonly [limit: number, frames?: number],
 ];
 
-/** List of groups under a name. */
+/** A preload list's name with the content groups that it loads, or a group's name with the groups that it needs. */
 export type NamedGroups = readonly [list: string, ...groups: (string | number)[]];
 
-/** What the game is made of and how it starts; the boot data carry one. */
+/** The game's resources, and how the game starts. Part of the boot data. */
 export interface BootSection {
   pub?: {
-    /** Read the map from resource names to packaged file names. */
+    /** Whether to load the name map, which contains the packaged file name for each resource path. */
     mf?: boolean;
-    /** A phone maker's own runtime has the groups apart (on when left out), but for these. */
+    /**
+     * `spe`: whether the content groups are separate packages, which the phone app around the game fetches (default
+     * true). `esp`: groups that are part of the main package instead.
+     */
     spe?: boolean;
     esp?: (string | number)[];
-    /** Groups whose files come in one pack. From 1 on it has the name that some apps want, which take no others. */
+    /**
+     * `pkl`: content groups that each come as a single pack file. `pk`: if this is 1 or more, the pack files end in
+     * ".bin" in phone apps that don't accept the usual ".pak".
+     */
     pkl?: (string | number)[];
     pk?: number;
   };
-  /** Address of the content that is fetched from outside; empty for none. */
+  /** Address of the remote server with content; empty for none. */
   base_url?: string;
-  /** The live boot configuration. */
+  /** Boot configuration. The start-up fills in some of its fields. */
   m2: BootConfig;
   sub?: {
     /** Content groups as a flat list of triples: index, name, folder. */
     spc?: (string | number)[];
-    /** Groups that are preloaded first, and those that follow. */
+    /** Content groups by preload list. The start-up waits for those in `spnl`; `spsl` loads in the background. */
     spnl?: NamedGroups[];
     spsl?: NamedGroups[];
-    /** What a group needs besides itself. */
+    /** For each group, further groups that it needs. */
     spd?: NamedGroups[];
   };
   rl: RegistryRow[];
-  /** In place of `rl`. */
+  /** Resources as objects. If given, they are used instead of the rows in `rl`. */
   rows?: RegistryRecord[];
-  /** By group. */
+  /** Pools to fill when a group is loaded, by group name. */
   rp?: Record<string, PoolRow[]>;
 }
 
 export interface BootConfig {
-  /** Channel index, -1 for none. */
+  /** Release channel; -1 for none. */
   h?: number;
   /** Name of the player's save. */
   n?: string;
-  /** Copies of the save on a server. */
+  /** Settings for copies of the save on a server. */
   cloud?: CloudConfig;
-  /** Loading image. */
+  /** Address of the picture that is shown while the game loads. */
   lbg?: string;
-  /** Pack with what the first level needs. */
+  /** Address of the pack with the files for the first level. */
   pack?: string;
-  /** Component that is shown as the first view. */
+  /** Name of the UI component for the first screen. */
   fgm?: string;
-  /** Preload list, and a list that wins over it and over the player's own. */
+  /** Names of preload lists. `pf` is used unless the player's save names another one, `dp` in any case. */
   pf?: string;
   dp?: string;
-  /** Colour behind everything. */
+  /** Background colour of the stage. */
   c?: string;
-  /** Collisions in space (on when left out), and a second kind in the plane. */
+  /** Whether 3D collisions (`b3d`, default true) and 2D collisions (`b2d`, default false) are on. */
   b3d?: boolean;
   b2d?: boolean;
-  /** With both, those in the plane are the main ones. */
+  /** If true, nodes from files get 2D colliders instead of 3D ones. Only matters with both 2D and 3D collisions on. */
   swap?: boolean;
-  /** For those in the plane: do bodies follow their nodes, and which plane is it? */
+  /** For 2D collisions. `trR`: whether bodies follow their nodes. `mapt`: the plane of 3D space in which they lie. */
   trR?: boolean;
   mapt?: Vec2MappingType;
-  /** Material classes that are made ready at the start; those after a "_" wait until a material needs them. */
+  /** Names of material classes, built during the start-up or, with a "_" in front, when a material first needs them. */
   dsh?: string[];
-  /** Which list of shader variants the start compiles; 0 is none. */
+  /** Shader variants to compile at the start: 0 none, 1 those of all resources, else those of resources with a pool. */
   psh?: number;
-  /** Switches of the 2D display, and of drawing in 3D. */
+  /** Switches for the 2D display (`opt`) and 3D rendering (`opt3`), with one character for each, "1" for on. */
   opt?: string;
   opt3?: string;
-  /** Where pictures come from: compressed where the device can, else from outside unless it is 100. */
+  /**
+   * If set, devices that support compressed pictures load these. All others load the usual pictures, from the remote
+   * server unless the value is 100.
+   */
   ktx?: number | string;
-  /** Ending of program text and screen packages in browsers whose name has one of the marks. */
+  /** File extension of the shader text and the UI packages in browsers whose user agent contains one of the `marks`. */
   ending?: { marks: string[]; ending: string };
-  /** Called when drawing in 3D, its programs and the name map are there; only a configuration made by code has one. */
+  /** Called when 3D rendering, its shaders and the name map are ready. Only for configurations created in code. */
   ready?: () => void;
-  /** Set while starting: name map wanted; first group of the preload list. */
+  /** Set by the start-up: whether to load the name map (`mf`), and the preload list's first content group (`sf`). */
   mf?: boolean;
   sf?: number;
 }

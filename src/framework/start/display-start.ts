@@ -7,10 +7,10 @@ import type { BootConfig } from './boot-section';
 import { EnginePatches } from './engine-patches';
 
 const STAGE_COLOR = '#63f2f3';
-/** Milliseconds of a frame for finished loads, until the first screen sets its own. */
+/** Milliseconds per frame for processing loaded files, until the first screen sets its own value. */
 const START_LOAD_BUDGET = 200;
 
-/** Canvas, sound, timers and the main loop. A device that cannot show the game ends the start with an error. */
+/** Starts canvas, sound, timers and main loop. Ends the start with an error if the device can't show the game. */
 export function startDisplay(config: BootConfig, next: Next): void {
   const begun = clock.wallClock();
   const canvas = document.createElement('canvas');

@@ -11,20 +11,20 @@ import { installPictureFormat } from './engine-steps/picture-format';
 import { installSceneFiles } from './engine-steps/scene-files';
 import { isOn } from './flags';
 
-/** Switches for the 2D display when the configuration has none, and places of those that change something. */
+/** Default for the boot setting `opt`. The next two constants are positions of switches in this text. */
 const DISPLAY_FLAGS = '100';
 const TEXT_WIDTHS = 2;
 const MOUSE_LIST = 3;
 
-/** What the framework puts in the place of the engine's own steps; each once, in the order of the start. */
+/** Replaces parts of the engine by the framework's own versions, in several steps during the start-up. */
 export class EnginePatches {
-  /** Before anything is loaded. */
+  /** Sets how phone makers' runtimes read files, and which loaded resources may be freed. Called before any loading. */
   static M(): void {
     RuntimeFiles.__init__();
     loader.keeper = resourceKeeper;
   }
 
-  /** The display is there. Only the second and the third switch of `opt` change something here. */
+  /** Sets the picture format, the main loop and the optimisations in `opt`. Called when the 2D display is ready. */
   static i({ ktx, opt = DISPLAY_FLAGS }: BootConfig = {}): void {
     installPictureFormat(ktx, graphicsContext());
     loader.preloaded.taken = (url) => watcher()?.WSRes?.('_endLoad', url);
@@ -33,12 +33,12 @@ export class EnginePatches {
     if (isOn(opt, MOUSE_LIST)) pointers.find = useMouseList();
   }
 
-  /** What was loaded before under this address, read. */
+  /** Content of a preloaded file, by address; undefined if the file isn't preloaded. */
   static B(url: string): unknown {
     return loader.preloaded.read(url);
   }
 
-  /** Before the first 3D node is made. */
+  /** Gives 3D nodes tags by which they can be found. Called before the first 3D node is created. */
   static sp3(): void {
     installNodeTags();
   }
@@ -46,7 +46,7 @@ export class EnginePatches {
     installSceneFiles();
   }
 
-  /** 3D drawing has started. */
+  /** Restricts HDR cameras to devices that can render HDR. Called when 3D rendering has started. */
   static i3(): void {
     installColorDepthRule();
   }

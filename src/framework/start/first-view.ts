@@ -1,14 +1,17 @@
 import { loadFont, loadScene, type Scene2D } from '../../display';
 import { type ComponentClass, packages, root, type UIComponent } from '../../ui';
 
-/** The first screen; `start` goes on with the game, `onStartEnd` hears when the whole start is over. */
+/**
+ * The first screen. The start-up calls `start` when the engine and the screen are ready, and `onStartEnd` when the
+ * preload list is loaded as well.
+ */
 export type FirstView = UIComponent & { start(): void; onStartEnd?(): void };
 
 const FIRST_PACKAGE = 'loading/Loading';
-/** Letters of all screens. */
+/** Name and file of the font that all screens use. */
 const FONT = ['Game', 'fonts/game.otf'] as const;
 
-/** Shows the component of this name with its class, or the start scene when there is no class. */
+/** Opens the first screen, the UI component `name` with the class `type`, or the start scene if `type` is null. */
 export function openFirstView(
   type: (new () => FirstView) | null,
   name: string,
@@ -27,7 +30,7 @@ export function openFirstView(
 function makeView(type: new () => FirstView, name: string): FirstView {
   const [, packageName] = FIRST_PACKAGE.split('/');
   const view = packages.create(packageName, name, type as ComponentClass) as FirstView | null;
-  // Without its picture the view still takes the game on.
+  // If the UI component is missing, the first screen shows nothing, but the game still starts.
   if (!view) return new type();
   root.cover(view);
   root.add(view);

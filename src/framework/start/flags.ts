@@ -1,2 +1,2 @@
-/** Switches of the boot configuration stand in one text: "1" at a switch's position, counted from 1, is on. */
+/** Whether the switch at `position`, counted from 1, is on. `flags` has one character for each switch. */
 export const isOn = (flags: string, position: number): boolean => flags[position - 1] === '1';

@@ -4,7 +4,10 @@ import type { Next } from '../frame/step-runner';
 
 declare global {
   interface Window {
-    /** The loading picture once it has loaded, where it comes from, and how to take the start page's off the page. */
+    /**
+     * `ldi_img`: the loading picture. `ldi_url`, which the game doesn't read: address of the picture if the game loaded
+     * it, otherwise of the page. `_CFR`: removes the picture from the page.
+     */
     ldi_img?: HTMLImageElement;
     ldi_url?: string;
     _CFR?: () => void;
@@ -15,16 +18,16 @@ const ORDER = 2;
 const FADING = 200;
 
 /**
- * The picture that shows from the page's first moment until the first view stands. The page's own stays on the page:
- * to draw it on the stage, too, would cost a slow phone a third of a second.
+ * Picture on the stage until the first view is ready. Not drawn if the page already shows one: on a slow phone, drawing
+ * takes a third of a second.
  */
 export class LoadingPicture {
-  /** On the stage, when the page had none. */
+  /** The picture on the stage; null if the page shows its own. */
   node: ImageNode | null = null;
   private isWanted = false;
   private image: HTMLImageElement | null = null;
 
-  /** When the page has none, the configured one shows whenever it comes: nobody waits for it. */
+  /** Loads the configured picture if the page shows none. The start doesn't wait for it. */
   find(next: Next, path: string | undefined): void {
     if (!window.ldi_img && path) {
       const take = (image: unknown) => {
@@ -38,17 +41,17 @@ export class LoadingPicture {
     next();
   }
 
-  /** The stage can draw now. */
+  /** Draws the picture on the stage, now or as soon as it has loaded. Called when the stage can draw. */
   show(next: Next): void {
     this.isWanted = true;
     this.draw();
     next();
   }
 
-  /** Once the first view stands. */
+  /** Fades the picture out. Called when the first view is ready. */
   fade(): void {
     this.isWanted = false;
-    // The page's picture stays until the stage has drawn the view.
+    // Removes the page's picture only after the stage has drawn the first view.
     clock.whenDrawn(this, () => window._CFR?.());
     const { node } = this;
     if (!node) return;
@@ -58,7 +61,7 @@ export class LoadingPicture {
     });
   }
 
-  /** As wide as the stage, centred in the height. */
+  /** Shows the picture on the stage, with the stage's width and vertically centred. */
   private draw(): void {
     if (!this.image || !this.isWanted) return;
     const node = new ImageNode();

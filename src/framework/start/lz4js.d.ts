@@ -1,5 +1,5 @@
 declare module 'lz4js' {
-  /** Both take and give whole frames. */
+  /** Decompresses a complete LZ4 frame. `compress` returns such a frame. */
   export function decompress(frame: Uint8Array): Uint8Array;
   export function compress(content: Uint8Array): Uint8Array;
 }

@@ -32,48 +32,48 @@ import { runStart } from './start-graph';
 import { loadStartPack } from './start-pack';
 import { reportStart } from './start-report';
 
-/** What the game script brings along, filled before anything reads it. */
+/** Data in the global variable `MediaMetaMap`, which is set before the game starts. */
 export interface BootData {
   boot?: BootSection;
-  /** The configuration of a game that has none. */
+  /** Configuration for a game without a `boot` section. */
   bare?: BootConfig;
-  /** The scene that a start without a first screen opens. */
+  /** The scene to open if there is no first screen. */
   ls3?: SceneView;
-  /** The player's start values and meta tables. */
+  /** Definitions of the game's items and tasks, and a new player's values. */
   il5: PlayerTables;
-  /** Shader variants that are compiled before they show. */
+  /** Shader variants that can be compiled before anything is drawn with them. */
   psh6: VariantLists;
-  /** Pictures that come from atlases. */
+  /** Names of the pictures in each atlas file. */
   fc7?: AtlasIndex;
 }
 
-/** How the game wants its stage. */
+/** Settings that the game passes to `MainObject`. */
 interface StageConfig {
   readonly scaleMode: string;
   readonly screenMode: string;
-  /** Opened when there is no first screen. */
+  /** Path of the scene to open if there is no first screen. */
   readonly startScene: string;
   readonly physicsDebug: boolean;
 }
 
-/** Switches for drawing in 3D when the configuration has none, and the place of the one that readies the game's shaders. */
+/** Default for the boot setting `opt3`. `GAME_SHADERS` is the position of the switch for the game's own shaders. */
 const SPACE_FLAGS = '111100';
 const GAME_SHADERS = 5;
 
 /**
- * Milliseconds for which the start waits for a file while the line is away. Without the programs' text all soldiers look
- * alike, and without the font letters are missing: nothing asks for the two later.
+ * Milliseconds for which the start-up requests a failed file again and again. Without the shader text and the font,
+ * which aren't requested later, all soldiers look alike and letters are missing.
  */
 const PATIENCE = 10_000;
 
-/** Starts engine, framework and first screen. Made once, at the end of the game script. */
+/** Starts the engine, the framework and the first screen. Created once, at the end of the game script. */
 export class MainObject {
-  /** The live boot configuration. */
+  /** The current boot configuration. */
   static p: BootConfig = {};
-  /** The game's hook, called once when drawing in 3D has started. */
+  /** Hook of the game, called once when 3D rendering has started. */
   static ci: (() => void) | null = null;
 
-  /** Takes over how the page's boot data want the game to start. */
+  /** Reads the boot configuration from the boot data and stores it in `main.p`. */
   static _p(main: Pick<typeof MainObject, 'p'>): BootConfig {
     const { boot, bare = {} } = bootData();
     main.p = boot ? readBootConfig(boot) : bare;
@@ -81,9 +81,9 @@ export class MainObject {
     return main.p;
   }
 
-  /** The first view, or the start scene, once it stands. */
+  /** The first screen or, if there is none, the start scene. Null until it is ready. */
   lu: FirstView | Scene2D | null = null;
-  /** Name of the first view's component. */
+  /** Name of the UI component for the first screen. */
   readonly fgm: string | undefined;
   private readonly picture = new LoadingPicture();
 
@@ -152,7 +152,7 @@ export class MainObject {
           reportStart();
           if (config.psh) {
             ShaderPrewarm.parsePSh(psh6);
-            // All in the queue at once, the first level's programs in front.
+            // Queues the shaders of all content groups for compilation. The group for the first level comes first.
             for (const group of new Set([config.sf ?? -1, ...ResourceRegistry.groups.folders.keys()]))
               ShaderPrewarm.pShForRes(() => {}, group, config.psh);
           }
@@ -166,13 +166,13 @@ export class MainObject {
     );
   }
 
-  /** The picture behind the first view, while there is one. */
+  /** Node that shows the loading picture on the stage; null if there is none. */
   get sp(): ImageNode | null {
     return this.picture.node;
   }
 }
 
-/** Whoever loads one of these addresses gets the boot data's own object. */
+/** Puts parts of the boot data into the loader's cache, by address. Loading them then needs no request. */
 function keepAsFiles(sections: Record<string, unknown>): void {
   for (const [url, section] of Object.entries(sections)) if (section) loader.put(url, section);
 }

@@ -4,22 +4,22 @@ import { ResourceRegistry } from '../resources/resource-registry';
 import { Unpacking } from './unpacking';
 
 interface NameMap {
-  /** Packaged file name by resource path, and back. */
+  /** `fm`: a file's name in the package, by resource path. `dm`: the resource path, by that name. */
   fm: Record<string, string>;
   dm: Record<string, string>;
 }
 
 const NAME_MAP_FILE = 'names.map';
-/** Milliseconds until a map that could not be had is asked for again. */
+/** Milliseconds after which the name map is requested again if it couldn't be loaded. */
 const NEXT_TRY = 3000;
-/** Stands for the page's own folder where a group index is expected. */
+/** Number of the page's own folder in the name map's keys. Other numbers are indexes of content groups. */
 const PAGE_FOLDER_ID = 0;
-/** With it a path begins in the address of a file that lies outside; names are the same there. */
+/** Folder with which the resource path begins in the address of a remote file. */
 const OUTSIDE_FOLDER = '/res/';
 
 /**
- * Reads the map from resources to their packaged names: a compressed JSON object whose keys are a folder's group
- * index, a slash and the rest of the path. Throws when it is damaged.
+ * Reads the name map: compressed JSON with the packaged file name for each resource path. In a key such as "3/tree.lh",
+ * the number stands for the folder of the content group with this index. Throws if the data is damaged.
  */
 function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): NameMap {
   const names = JSON.parse(Unpacking.u(bytes, true)) as Record<string, string>;
@@ -29,7 +29,7 @@ function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): N
     const id = Number(key.slice(0, slash));
     const folder = id === PAGE_FOLDER_ID ? '' : (folders.get(id) ?? '');
     const path = folder + key.slice(slash + 1);
-    // One app has the files in the folders of their groups.
+    // One phone app keeps the packaged files in the folders of their content groups.
     const file = host.name === 'my' ? folder + packaged : packaged;
     map.fm[path] = file;
     map.dm[file] = path;
@@ -37,13 +37,16 @@ function readNameMap(bytes: Uint8Array, folders: ReadonlyMap<number, string>): N
   return map;
 }
 
-/** From then on files are fetched under their packaged names. The start goes on without a map that can't be had. */
+/** Loads the name map if `wanted`: files are then loaded by their packaged names. A failure doesn't stop the start. */
 export function loadNameMap(next: Next, wanted: boolean): void {
   if (wanted) askForNames(next);
   else next();
 }
 
-/** Hardly anything behind the first level can be had without the map: it is asked for until it is there. */
+/**
+ * Requests the name map, and again every few seconds until it arrives: without it, hardly anything after the first
+ * level can be loaded. `next` is called after the first attempt.
+ */
 function askForNames(next: Next): void {
   const take = (bytes: unknown) => {
     const taken = bytes !== null && takeNames(bytes as ArrayBuffer);
@@ -53,7 +56,7 @@ function askForNames(next: Next): void {
   loader.load(NAME_MAP_FILE, take, undefined, 'arraybuffer');
 }
 
-/** False for a damaged map, or for something else in its place. */
+/** Applies the loaded name map. Returns false if the data is damaged or isn't a name map. */
 function takeNames(bytes: ArrayBuffer): boolean {
   try {
     useNames(readNameMap(new Uint8Array(bytes), ResourceRegistry.groups.folders));

@@ -3,7 +3,7 @@ import { CollisionLayers } from '../physics/collision-layers';
 import { PhysicsKind } from '../physics/physics-kind';
 import type { BootConfig } from './boot-section';
 
-/** Starts the configured kinds of collisions: those in space are the main ones when there are both, unless `swap` is set. */
+/** Starts the configured collisions. If 3D and 2D are on, nodes from files get 3D colliders, with `swap` 2D ones. */
 export function startPhysics(
   { b3d = true, b2d = false, swap = false, trR, mapt }: BootConfig,
   debug: boolean,

@@ -1,20 +1,20 @@
 import { host, type PlatformObject } from '../../engine';
 import { LoadFacade } from '../resources/load-facade';
 
-/** The engine that an app offers as a plugin, as far as it is needed: it brings a collision library along. */
+/** An engine with a collision library that some phone apps offer as a plugin. Only members used here are declared. */
 interface PluginEngine {
-  /** While it is on, the engine draws frames of its own. */
+  /** Whether the engine runs a frame loop of its own. */
   frameSystem: boolean;
   registerComponent(name: string, type: new () => BridgeComponent): void;
   loadSettings(address: string): Promise<void>;
   loadModule(address: string): Promise<void>;
-  /** Answers once its main object is ready. */
+  /** Creates the engine's main object, to which the loaded resources are added. */
   createMain(width: number, height: number): Promise<{ add(resource: unknown): void }>;
   loadResource(address: string): Promise<unknown>;
   start(): void;
-  /** Its own work, by name. */
+  /** The functions that do the engine's work, by name. `EnginePluginBridge` replaces them by empty ones. */
   systems: Record<string, () => void>;
-  /** Where it is kept while it is silenced. */
+  /** The original functions of `systems`, kept when these are replaced by empty ones. */
   ownSystems?: Record<string, () => void>;
   isBridged: boolean;
 }
@@ -26,10 +26,10 @@ interface BridgeComponent {
 
 type Plugin = (systemInfo: unknown, settings: typeof SETTINGS) => PluginEngine;
 
-/** What an app with such a plugin has. */
+/** API object of a phone app that offers an engine as a plugin. */
 interface PluginPlatform extends PlatformObject {
   loadPlugin(name: string, options: object): Promise<Plugin>;
-  /** Where the plugin's engine is found by others. */
+  /** The plugin's engine. `EnginePluginBridge` stores it here when the plugin is loaded. */
   engine?: PluginEngine;
 }
 
@@ -54,12 +54,12 @@ const SETTINGS = {
 };
 
 const COMPONENT = 'S2';
-/** Milliseconds after which an app that does not answer counts as one without the plugin. */
+/** Milliseconds after which starting the plugin counts as failed. */
 const PATIENCE = 30_000;
 
-/** Fetches a collision library from an engine that an app offers as a plugin. */
+/** Starts a phone app's plugin engine, for its collision library only: all other work of the engine is switched off. */
 export class EnginePluginBridge {
-  /** Addresses for builds that have such an app. */
+  /** Addresses of the plugin and its files. Only filled in by builds for a phone app with the plugin. */
   static readonly addresses = {
     plugin: '',
     prefix: '',
@@ -67,7 +67,7 @@ export class EnginePluginBridge {
     resources: [] as string[],
   };
 
-  /** Done when the engine's main object is ready; fails without one, or when a step of it fails or never ends. */
+  /** Loads the plugin and starts its engine. Rejects if there is no plugin, a step fails or takes too long. */
   static m(): Promise<void> {
     const late = LoadFacade.delay(PATIENCE).then(() => {
       throw new Error('The plugin does not answer');
@@ -75,7 +75,7 @@ export class EnginePluginBridge {
     return Promise.race([EnginePluginBridge.start(host.platform as PluginPlatform | null), late]);
   }
 
-  /** Makes the component that keeps the engine quiet known to it, once the platform's object has the engine. */
+  /** Registers a component that, once started, replaces the engine's functions by empty ones and starts the engine. */
   static n(): void {
     const platform = host.platform as PluginPlatform;
     const engine = platform.engine!;

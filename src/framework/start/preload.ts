@@ -4,7 +4,11 @@ import { ResourceRegistry } from '../resources/resource-registry';
 
 const SOUND_GROUP = 6;
 
-/** Loads the groups of the preload list: those of the first pass with their pools, then the others with their news. */
+/**
+ * Loads the content groups of a preload list. Calls `next` when the groups that the start-up waits for are loaded and
+ * their pools are filled. The others load in the background: one event is sent when the sounds have arrived, another
+ * when all groups have.
+ */
 export function preloadGroups(next: Next, list: string | undefined): void {
   const { groups } = ResourceRegistry;
   ResourceRegistry.loadGroups(groups.firstPass(list), { b: 1, m: 1, fcb: next });

@@ -1,7 +1,7 @@
 import { loader } from '../../engine';
 import { ResourceRegistry } from '../resources/resource-registry';
 
-/** From now on a file that cannot be had is asked for once more, where the content lies outside. */
+/** Makes the loader request a file once more, from the remote server, if the first attempt fails. */
 export function installRemoteFallback(): void {
   const { request } = loader;
   loader.request = (url, form, done) =>

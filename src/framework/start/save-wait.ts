@@ -5,7 +5,7 @@ import { isRestoring } from '../save/second-copy';
 
 const COPYING = 1;
 
-/** Goes on once no copy of the player's save is on its way any more. */
+/** Delays the start-up while the save is being restored from its copy in the browser's database or from the cloud. */
 export function waitForSave(next: Next): void {
   if (isRestoring() || (PlayerCache.cloudDownload && PlayerCache.cloudState === COPYING)) {
     clock.nextFrame(PlayerCache, () => waitForSave(next));

@@ -1,33 +1,33 @@
 import { type Next, type Runnable, type StepFunction, StepRunner } from '../frame/step-runner';
 
-/** The work of the start-up. Each step calls its continuation once, whenever it is done. */
+/** Steps of the start-up. Each one calls its callback once, when it is done. */
 export interface StartSteps {
-  /** The first group of the preload list, where an app has to fetch it. */
+  /** Makes the first group of the preload list available, and loads the pack for the first level. */
   startGroup: StepFunction;
-  /** The loading picture, when the page could not show it. */
+  /** Fetches the loading picture, if the page shows none. */
   picture: StepFunction;
-  /** Clock, 2D display and main loop. */
+  /** Starts the clock, the 2D display and the main loop. */
   engine: StepFunction;
-  /** Takes the loading picture over from the page. */
+  /** Shows the loading picture on the stage, if the page shows none. */
   background: StepFunction;
-  /** Drawing in 3D. */
+  /** Starts 3D rendering. */
   space: StepFunction;
   physics: StepFunction;
   spacePatches: StepFunction;
   shaderText: StepFunction;
   nameMap: StepFunction;
-  /** Everything about drawing is settled. */
+  /** Runs when all steps for 3D rendering are done, and calls the `ready` callback of the boot configuration. */
   drawingReady: StepFunction;
   registry: StepFunction;
   pools: StepFunction;
-  /** Continues once the first view stands. */
+  /** Opens the first view, and continues when it is ready. */
   firstView: StepFunction;
-  /** Everything above is there: the first view goes on with the game. */
+  /** Runs when all steps above are done, and lets the first screen start the game. */
   startView: StepFunction;
   preload: StepFunction;
 }
 
-/** Heavy steps wait until a frame has time for them, the higher number first. */
+/** Priorities of the heavy steps, which wait until a frame has time for them. The higher number runs first. */
 const SPACE_PRIORITY = 10;
 const PATCH_PRIORITY = 9;
 
@@ -37,7 +37,7 @@ const step = (work: StepFunction) => StepRunner.c(work);
 const heavy = (work: StepFunction, priority: number) =>
   StepRunner.fse([StepRunner.c(work, [], null, priority)]);
 
-/** Runs every step as soon as those are done that it needs. */
+/** Runs each step as soon as the steps that it depends on are done. */
 export function runStart(steps: StartSteps, done: Next): void {
   const framework = together(
     series(

@@ -1,13 +1,14 @@
 import { loader } from '../../engine';
 import type { Next } from '../frame/step-runner';
 
-/** One file with what the first level needs. Without it, or when it is damaged, each part is fetched by itself. */
+/** Loads the pack, a single file with all files for the first level. Without it, these are loaded one by one later. */
 export function loadStartPack(url: string | undefined, next: Next): void {
   if (!url) {
     next();
     return;
   }
   loader.load(url, () => next(), undefined, 'pack');
-  // From here on the request above is the only one: when it falls silent, the next try begins anew.
+  // Removes the page's own `link` element that preloads the pack. If the request above stalls, the loader's next
+  // attempt then starts a new download.
   document.querySelector(`link[href="${url}"]`)?.remove();
 }

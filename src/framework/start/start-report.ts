@@ -1,12 +1,15 @@
 import { clock, host } from '../../engine';
 
-/** What an app that measures starts puts on the page: its list of times, and since when the next one counts. */
+/**
+ * Set by a phone app that measures how long games take to start. `start_report`: durations in milliseconds.
+ * `start_mark`: time from which the next duration is measured.
+ */
 interface Reporter {
   start_report?: number[];
   start_mark?: number;
 }
 
-/** Tells such an app, in milliseconds, how long the start took. */
+/** Reports the duration of the start, in milliseconds, to an app that measures it. */
 export function reportStart(): void {
   const page = globalThis as Reporter;
   if (!host.platform || !page.start_report) return;

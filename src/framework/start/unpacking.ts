@@ -1,8 +1,8 @@
 import { decompress } from 'lz4js';
 
-/** Unpacks what the build has compressed. */
+/** Decompresses data that the build has compressed. */
 export class Unpacking {
-  /** The bytes of a whole LZ4 frame, or the text in them. */
+  /** Decompresses a complete LZ4 frame, to bytes or to text. */
   static u(packed: Uint8Array, asText: true): string;
   static u(packed: Uint8Array, asText?: false): Uint8Array;
   static u(packed: Uint8Array, asText = false): Uint8Array | string {

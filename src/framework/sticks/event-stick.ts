@@ -3,20 +3,26 @@ import { FingerFollower } from './finger-follower';
 
 type StickEvent = Event4<number, number, number, number>;
 
-/** Values of `bgf` besides a distance. */
+/** Special values of `EventStick.bgf`: the stick's centre is where the finger touches down, or never moves. */
 export enum StickCentre {
   touch = -1,
   fixed = -2,
 }
 
-/** A stick that tells by events: the finger's way in stage units, its angle in radians, and 1. */
+/**
+ * A touch joystick without pictures. Its events carry the finger's offset from the centre in stage units, the angle of
+ * this offset in radians, and the strength, which is always 1.
+ */
 export class EventStick extends FingerFollower {
   readonly Down: StickEvent = new Event4();
   readonly Up: StickEvent = new Event4();
   readonly Move: StickEvent = new Event4();
-  /** The centre: where the finger came down, fixed, or never further from the finger than this. */
+  /**
+   * A value of `StickCentre` or, only in `RingEventStick`, the distance in stage units that the finger can move away
+   * before the stick's centre follows.
+   */
   bgf: number = StickCentre.touch;
-  /** The fixed centre, in the panel. */
+  /** Position of a fixed centre, in the panel's own coordinates. */
   _oX = 0;
   _oY = 0;
 
@@ -27,7 +33,7 @@ export class EventStick extends FingerFollower {
       this._cY = centre.y;
     }
     this.tellDown(x - this._cX, y - this._cY);
-    // A pressed mouse need not move again.
+    // A mouse often stays still while its button is pressed, so its position is reported as a first move.
     if (this._dw) this.exeMove(x - this._cX, y - this._cY);
   }
   protected override exeMove(x: number, y: number): void {

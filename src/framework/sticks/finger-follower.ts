@@ -4,21 +4,21 @@ import { clock } from '../../engine';
 type Touch = StagePointerEvent['changedTouches'][0];
 
 /**
- * Follows one finger (or the mouse) from its touch-down on a panel, in stage units. Other fingers are left alone until
- * it is lifted.
+ * Tracks one finger, or the mouse, from its touch on a panel until it is lifted. Ignores other fingers meanwhile. All
+ * positions are in stage units.
  */
 export abstract class FingerFollower {
-  /** Did an app report touches in a way that has to be corrected? None does here. */
+  /** True in apps whose touch positions need a correction. This build is for none of them. */
   static readonly needFix = false;
 
-  /** The finger that it follows; -1 for none. */
+  /** Identifier of the tracked finger; -1 for none. */
   _id = -1;
-  /** The centre from which its way counts. */
+  /** Centre from which the finger's offset is measured. */
   _cX = -1;
   _cY = -1;
-  /** Frame of the last release. */
+  /** Number of the frame in which the finger was last lifted. */
   _uf = 0;
-  /** It follows the mouse. */
+  /** True while the mouse is tracked, not a finger. */
   _dw = false;
 
   constructor(public touch_panel: DisplayNode | null) {
@@ -32,12 +32,12 @@ export abstract class FingerFollower {
     return this._cY;
   }
 
-  /** Heading in the 3D scene for an offset on the stage, radians: up 2 pi, left half pi, down pi. */
+  /** Converts a joystick's offset to a heading in the 3D scene, in radians: left π/2, down π, right 3π/2, up 2π. */
   static Joystick2DTo3DForward(x: number, y: number): number {
     return Math.atan2(x, y) + Math.PI;
   }
 
-  /** Where a touch is on the stage. */
+  /** Position of a touch on the stage. */
   static _Touch2MP({ stageX, stageY }: Touch): { x: number; y: number } {
     return { x: stageX, y: stageY };
   }
@@ -49,7 +49,8 @@ export abstract class FingerFollower {
     this._cX = touch.stageX;
     this._cY = touch.stageY;
     this._dw = event.isMouse;
-    // The stage hears the finger wherever it goes. Before the report, which may close the screen.
+    // Listens on the stage, since the finger may leave the panel. This must happen before `exeDown`, whose callback may
+    // close the screen and so remove the listeners again.
     stage.on('move', this, this.onMouseMove);
     stage.on('up', this, this.onMouseUp);
     this.exeDown(touch.stageX, touch.stageY);
@@ -60,7 +61,7 @@ export abstract class FingerFollower {
     if (touch) this.exeMove(touch.stageX - this._cX, touch.stageY - this._cY);
   }
 
-  /** Also for a touch that the system has taken away. */
+  /** Called when a finger is lifted or the system cancels the touch. */
   onMouseUp(event: StagePointerEvent): void {
     if (this._dw || event.changedTouches.some(({ identifier }) => identifier === this._id))
       this.exeUp(event.cancelled);
@@ -72,7 +73,7 @@ export abstract class FingerFollower {
     this.tellUp(cancelled);
   }
 
-  /** To be called before the panel goes. A finger still down reports nothing any more. */
+  /** Stops tracking, even if a finger is still down. Must be called before the panel is destroyed. */
   destroy(): void {
     this.touch_panel?.off('down', this, this.onMouseDown);
     this.letGo();
@@ -80,7 +81,7 @@ export abstract class FingerFollower {
   }
 
   protected abstract exeDown(x: number, y: number): void;
-  /** With the way from the centre. */
+  /** Called with the finger's offset from the centre. */
   protected abstract exeMove(x: number, y: number): void;
   protected abstract tellUp(cancelled: boolean): void;
 

@@ -6,17 +6,19 @@ import { type RingOptions, StickRing, type StickValues } from './stick-ring';
 
 interface RingEventOptions extends Omit<RingOptions, 'sc'> {
   bgf?: number;
-  /** Tell the last values in every frame while the finger is down. */
+  /** Sends the event `EXE` with the latest values in every frame while the finger is down. */
   auto?: boolean;
-  /** The dot stays where it was left. */
+  /** Leaves the dot where it is when the finger is lifted. */
   vmf?: boolean;
-  /** The dot is always on the rim. */
+  /** Always keeps the dot on the rim of the ring. */
   rim?: boolean;
 }
 
-/** The same with a ring and a dot: events carry the way as shares of the reach, its angle and its length, 0 to 1. */
+/**
+ * A touch joystick that shows a ring, and a dot that follows the finger. Its events carry the values of `StickValues`.
+ */
 export class RingEventStick extends EventStick {
-  /** In every frame, with `auto`. */
+  /** Sent in every frame while the finger is down, if `auto` is set. */
   readonly EXE = new Event4<number, number, number, number>();
   readonly ring: StickRing;
   _data: StickValues = [0, 0, 0, 0];
@@ -40,7 +42,7 @@ export class RingEventStick extends EventStick {
   get radius(): number {
     return this.ring.radius;
   }
-  /** The present angle, radians. */
+  /** Direction in which the stick is pushed, as an angle in radians. */
   get FwV(): number {
     return this._data[2];
   }
@@ -51,7 +53,7 @@ export class RingEventStick extends EventStick {
   moveDot(x: number, y: number): StickValues {
     return this.ring.moveDot(this._cX, this._cY, x, y, this.pa.rim);
   }
-  /** Puts the dot on the rim. */
+  /** Moves the dot to the rim of the ring, at an angle in radians. */
   dotAngle(angle: number): void {
     this.ring.moveDot(this._cX, this._cY, Math.cos(angle), Math.sin(angle), true);
   }

@@ -6,13 +6,13 @@ type Report = ((...values: StickValues) => void) | undefined;
 
 interface RingStickOptions extends RingOptions {
   caller?: object | null;
-  /** Down, up, move. */
+  /** Callbacks: `dcb` for the touch-down, `ucb` for the release, `mcb` for each move. */
   dcb?: () => void;
   ucb?: Report;
   mcb?: Report;
 }
 
-/** A stick that shows a ring where the finger came down, and a dot that follows it. */
+/** A touch joystick that shows a ring where the finger touches down, and a dot that follows the finger. */
 export class RingStick extends TouchStick {
   readonly ring: StickRing;
   private last: StickValues = [0, 0, 0, 0];
@@ -54,7 +54,7 @@ export class RingStick extends TouchStick {
   protected override exeDown(x: number, y: number): void {
     this.last = [0, 0, 0, 0];
     super.exeDown(x, y);
-    // The report may have ended the stick.
+    // The callback for the touch-down may have destroyed this stick.
     if (this.touch_panel) this.showRing();
   }
   protected override exeMove(x: number, y: number): void {

@@ -1,24 +1,27 @@
 import { type DisplayNode, ImageNode } from '../../display';
 import { StageMetrics } from '../frame/stage-metrics';
 
-/** Path of a picture, or a node that has it: its picture is taken, the node ends. */
+/** Address of a picture, or a node that shows the picture. The node is destroyed once its picture is copied. */
 type Skin = string | ImageNode;
 
 export interface RingOptions {
   bg_skin?: Skin;
   dot_skin?: Skin;
-  /** Of the ring without a picture, and the reach while the pictures load. */
+  /** Radius of the ring if it has no picture. Until the pictures are loaded, it is also how far the dot can move. */
   radius?: number;
-  /** Where both rest, in design units. */
+  /** Position of ring and dot while no finger is down, in design units. */
   x?: number | null;
   y?: number | null;
-  /** Hide both while no finger is down; on when left out. */
+  /** Hides ring and dot while no finger is down (default true). */
   up_hide?: boolean;
-  /** Size of both pictures, 1 as they are. */
+  /** Scale of the ring's and the dot's picture. */
   sc?: number;
 }
 
-/** What a stick tells of a finger: the way as shares of the reach, its angle (radians) and its length, 0 to 1. */
+/**
+ * Values that a stick reports: offset of the dot from the centre (x and y from -1 to 1), angle of this offset in
+ * radians, and its length as the strength, 0 to 1.
+ */
 export type StickValues = [x: number, y: number, angle: number, strength: number];
 
 const RADIUS = 150;
@@ -26,11 +29,14 @@ const DOT = 2 / 3;
 
 const place = { x: 0, y: 0 };
 
-/** The ring and the dot that show where the finger is. Places are stage units; both lie in the panel. */
+/**
+ * Pictures of a touch joystick: a ring, and a dot that follows the finger. Both are children of the touch panel, but
+ * all positions passed to this class are on the stage.
+ */
 export class StickRing {
   readonly bg: ImageNode;
   readonly dot: ImageNode;
-  /** How far the dot goes from the middle. */
+  /** Largest distance of the dot from the ring's centre. */
   radius = 100;
   private readonly restX: number;
   private readonly restY: number;
@@ -49,7 +55,7 @@ export class StickRing {
     this.hide();
   }
 
-  /** Brings the ring to the finger. */
+  /** Shows ring and dot, and moves both to a position on the stage, or only the ring if `withDot` is false. */
   show(x: number, y: number, withDot = true): void {
     if (this.hides) this.bg.visible = this.dot.visible = true;
     this.put(this.bg, x, y);
@@ -62,14 +68,17 @@ export class StickRing {
     if (withDot) this.put(this.dot, this.restX, this.restY);
   }
 
-  /** Pictures come late: until both have a size the reach is the given one. */
+  /** Computes how far the dot can move inside the ring: `RingOptions.radius` until both pictures are loaded. */
   measure(scale = 1): void {
     const room = 0.5 * (this.bg.width - this.dot.width) * scale;
     const isKnown = this.dot.width > 0 && room > 0;
     this.radius = isKnown ? room : (this.options.radius ?? RADIUS);
   }
 
-  /** Puts the dot so far from a centre, no further than it reaches; with `rim` just so far. */
+  /**
+   * Moves the dot to an offset (`x`, `y`) from the centre (`cx`, `cy`), but no further than the rim; with `rim`, always
+   * to the rim. Returns the values that the stick reports.
+   */
   moveDot(cx: number, cy: number, x: number, y: number, rim = false): StickValues {
     const length = Math.hypot(x, y);
     const angle = Math.atan2(y, x);

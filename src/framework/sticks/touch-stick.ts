@@ -1,7 +1,10 @@
 import type { DisplayNode } from '../../display';
 import { FingerFollower } from './finger-follower';
 
-/** Reports how far a finger has gone from its touch-down on a panel, in stage units, and whether the system took it. */
+/**
+ * Calls back when a finger touches a panel, moves, and is lifted. `onMove` gets the finger's offset from the touch-down
+ * in stage units, `onUp` whether the system cancelled the touch.
+ */
 export class TouchStick extends FingerFollower {
   constructor(
     touch_panel: DisplayNode | null,

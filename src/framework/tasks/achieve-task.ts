@@ -4,9 +4,9 @@ import { TaskState } from './task-state';
 
 const ACHIEVEMENT = 5;
 
-/** Achievements: a chain for each thing that is counted. */
+/** Achievements. For each value that they count, there is one chain of tasks with rising targets. */
 export class AchieveTask extends ChainedTask {
-  /** How many can be claimed. */
+  /** Number of achievements whose reward can be claimed. */
   static findCompleteTaskNum(): number {
     this.refresh();
     return this.tasks().filter((task) => this.stateOf(task) === TaskState.Claimable).length;

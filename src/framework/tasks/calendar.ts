@@ -1,4 +1,4 @@
-/** Year, month and day of the player's own time zone. */
+/** Date in the player's own time zone, as text. */
 export function localDate(time: number): string {
   const date = new Date(time);
   return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${date.getDate()}`;

@@ -8,17 +8,17 @@ import { TaskState } from './task-state';
 const CHECK_IN = 'check_in';
 const DAYS = 7;
 
-/** A gift for each of seven days, one a local date; behind the seventh the round starts anew. */
+/** Daily check-in: the player can claim one gift per local date. A new round begins after the seventh gift. */
 export class CheckinTask extends TaskFamily {
-  /** Set in tests: whether today counts as done. */
+  /** For tests: overrides whether a gift was claimed today. */
   static test_today: boolean | undefined;
 
-  /** The rows of the days 1 to 7. */
+  /** The check-in tasks, one for each of the days 1 to 7. */
   static getList(): TaskRow[] {
     return box().task_lib.filter((task) => task.prty === CHECK_IN);
   }
 
-  /** Whether a day was claimed today, and the last claimed day of this round (0 for none). */
+  /** Whether a gift was claimed today, and the last claimed day of this round (0 for none). */
   static getLastCheckinDay(): [doneToday: boolean, day: number] {
     const tasks = CheckinTask.getList();
     let last = 0;
@@ -30,7 +30,8 @@ export class CheckinTask extends TaskFamily {
         claimed = ft;
       }
     }
-    // A damaged count that stands behind the claimed days would leave no day to claim, for good.
+    // `next` is the day whose gift can be claimed next. If the stored count is damaged and too low, the last claimed
+    // day is used instead: otherwise no gift could ever be claimed again.
     const count = Math.trunc(toNumber(TaskFamily._C.get(CHECK_IN))) % DAYS;
     const next = Math.max(count, last % DAYS) + 1;
     for (const task of tasks) recordOf(task).prc = next;
@@ -38,7 +39,7 @@ export class CheckinTask extends TaskFamily {
     return [CheckinTask.test_today ?? isToday, last];
   }
 
-  /** 2 claimed, 1 can be claimed now, 0 neither. */
+  /** State of a day's gift: 2 claimed, 1 can be claimed now, 0 neither. */
   static getState(day: number): TaskState {
     const [doneToday] = CheckinTask.getLastCheckinDay();
     const state = box().getTaskState(taskOf(day));
@@ -46,7 +47,7 @@ export class CheckinTask extends TaskFamily {
     return state === TaskState.Claimable && !doneToday ? state : TaskState.Open;
   }
 
-  /** False when the day cannot be claimed now. The caller hands out the gift and saves. */
+  /** Claims a day's gift; false if that isn't possible now. The caller hands out the gift and saves. */
   static completeTask(day: number): boolean {
     const task = taskOf(day);
     if (!task || CheckinTask.getState(day) !== TaskState.Claimable) return false;
@@ -56,14 +57,14 @@ export class CheckinTask extends TaskFamily {
     return true;
   }
 
-  /** Starts the next round on a date after the seventh day's. */
+  /** Starts a new round if the seventh day was claimed on an earlier date. */
   static refresh(): void {
     const [doneToday, last] = CheckinTask.getLastCheckinDay();
     if (last !== DAYS || doneToday) return;
     for (const task of CheckinTask.getList()) recordOf(task).ft = 0;
   }
 
-  /** Whether nothing can be claimed now. */
+  /** True if no gift can be claimed now. */
   static checkTodayBoolCheck(): boolean {
     return CheckinTask.getList().every((task) => CheckinTask.getState(task.prt) !== TaskState.Claimable);
   }

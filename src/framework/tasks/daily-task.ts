@@ -4,7 +4,7 @@ import type { TaskState } from './task-state';
 
 const DAILY = 2;
 
-/** Tasks that start anew at local midnight. */
+/** Tasks whose progress is reset at local midnight. */
 export class DailyTask extends TaskFamily {
   static refresh(): void {
     const { box } = this;
@@ -18,7 +18,7 @@ export class DailyTask extends TaskFamily {
     }
   }
 
-  /** Those of a group. */
+  /** Daily tasks with this value in their field `sid`; 1 and "1" count as equal. */
   static getList(sid: number | string): TaskRow[] {
     return this.box.task_lib.filter((task) => this.owns(task) && String(task.sid) === String(sid));
   }
@@ -34,7 +34,7 @@ export class DailyTask extends TaskFamily {
     return task && this.box.getProgress(task);
   }
 
-  /** Takes tasks of any family. */
+  /** Adds progress to a task, even to one that isn't a daily task. */
   static incProgress(id: number, n = 1): TaskRecord | undefined {
     this.refresh();
     const task = this.box.task_lib[id];

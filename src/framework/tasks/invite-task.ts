@@ -13,7 +13,7 @@ export class InviteTask extends TaskFamily {
     return task && this.box.getProgress(task);
   }
 
-  /** Takes tasks of any family. */
+  /** Adds 1 to the progress of a task, even of one that doesn't count invitations. */
   static incProgress(id: number): TaskRecord | undefined {
     const task = this.box.task_lib[id];
     return task && this.box.incUserTaskProgress(task, 1);

@@ -5,7 +5,7 @@ import type { TaskState } from './task-state';
 
 const LEVEL = 'level';
 
-/** A prize for each of some levels. */
+/** Tasks that reward the player for reaching certain levels of the game. */
 export class LevelTask extends TaskFamily {
   static refresh(): void {
     for (const task of this.box.task_lib) {

@@ -3,7 +3,7 @@ import type { TaskRow } from './task-rows';
 
 const TARGET = 3;
 
-/** One chain of targets, whatever each of them counts. */
+/** A single chain of tasks, each of which may count a different value. */
 export class TargetTask extends ChainedTask {
   protected static override owns(task: TaskRow): boolean {
     return task.ty === TARGET;

@@ -6,10 +6,10 @@ import { endOfDay, localDate } from './calendar';
 import type { TaskRecord, TaskRow } from './task-rows';
 import { TaskState, taskState } from './task-state';
 
-/** Numbers and their texts count as equal. */
+/** Value to find in a column of the task table. 3 and "3" count as equal; null and undefined match every row. */
 type Wanted = number | string | null | undefined;
 
-/** Task definitions and the player's progress in them. */
+/** Definitions of all tasks, and the player's progress in each. */
 export class TaskBox {
   static _C: typeof PlayerCache;
   static item_json: PlayerTables;
@@ -25,7 +25,7 @@ export class TaskBox {
     cache._DailyTask.refresh();
   }
 
-  /** 2 finished, 1 claimable, 0 open, -1 locked. */
+  /** State of a task: 2 finished, 1 claimable, 0 open, -1 locked. */
   static getTaskState(task: TaskRow | undefined): TaskState | undefined {
     return taskState(task, TaskBox.task_lib, TaskBox.user_task_box, clock.date());
   }
@@ -34,7 +34,7 @@ export class TaskBox {
     return TaskBox.user_task_box[id];
   }
 
-  /** Marks the task as finished, whatever its state: callers ask for that first. */
+  /** Marks a task as finished, whatever its state. Callers must check the state first. */
   static completeTask(task: TaskRow): TaskRow {
     TaskBox.getUserTaskByID(task.id).ft = clock.date();
     return task;
@@ -44,7 +44,7 @@ export class TaskBox {
     return [task.prt, TaskBox.getUserTaskByID(task.id).prc];
   }
 
-  /** Nothing, and no progress, for a task that is not open. */
+  /** Adds progress to a task. Does nothing and returns undefined if the task isn't open. */
   static incUserTaskProgress(task: TaskRow, n: number): TaskRecord | undefined {
     if (TaskBox.getTaskState(task) !== TaskState.Open) return undefined;
     const record = TaskBox.getUserTaskByID(task.id);
@@ -60,7 +60,7 @@ export class TaskBox {
     return TaskBox.findOneTask(ty, pid);
   }
 
-  /** The first task with these columns; those that are not given may hold anything. */
+  /** The first task whose columns have these values. An argument that is left out isn't compared. */
   static findOneTask(ty?: Wanted, pid?: Wanted, prty?: Wanted, prt?: Wanted): TaskRow | undefined {
     const matches = (value: Wanted, column: number | string) =>
       value === undefined || value === null || String(value) === String(column);
@@ -74,7 +74,7 @@ export class TaskBox {
     );
   }
 
-  /** The local date as a text, to compare days. */
+  /** Local date as text, to compare days. */
   static timestampToDate(time: number): string {
     return localDate(time);
   }
@@ -83,7 +83,10 @@ export class TaskBox {
     return endOfDay(clock.date());
   }
 
-  /** Whether the record holds today; one without a limit has never been used and does not. */
+  /**
+   * Whether a task's progress still counts: false if the time `vt` in its record has passed or was never set. With
+   * `force`, always true.
+   */
   static isValidTime(record: TaskRecord, force = false): boolean {
     return force || record.vt >= clock.date();
   }

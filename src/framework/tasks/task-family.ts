@@ -2,7 +2,7 @@ import type { PlayerCache } from '../save/player-cache';
 import type { TaskRow } from './task-rows';
 import { TaskState } from './task-state';
 
-/** Tasks of one kind. A family reaches the task box through the cache that links it. */
+/** Base class for the functions of one kind of task, such as daily tasks. The tasks are in `PlayerCache._TaskBox`. */
 export class TaskFamily {
   static _C: typeof PlayerCache;
 
@@ -10,7 +10,6 @@ export class TaskFamily {
     TaskFamily._C = cache;
   }
 
-  /** Whether the task is one of this family. */
   protected static owns(_task: TaskRow): boolean {
     return false;
   }
@@ -19,13 +18,13 @@ export class TaskFamily {
     return TaskFamily._C._TaskBox;
   }
 
-  /** The family's task with this id. */
+  /** The task with this id; undefined if there is none or if it is of another kind. */
   protected static taskAt(id: number): TaskRow | undefined {
     const task = this.box.task_lib[id];
     return task && this.owns(task) ? task : undefined;
   }
 
-  /** Locked for a task of another family. */
+  /** State of a task; locked if there is no such task. */
   protected static stateOf(task: TaskRow | undefined): TaskState {
     return this.box.getTaskState(task) ?? TaskState.Locked;
   }

@@ -1,27 +1,27 @@
-/** A task as the tables define it. */
+/** Definition of a task: a row of the game's task table. */
 export interface TaskRow {
   id: number;
-  /** Family: 1 unlock, 2 daily, 3 target, 4 check-in, 5 achievement. */
+  /** Kind of task: 1 unlock, 2 daily, 3 target, 4 check-in, 5 achievement. */
   ty: number;
   sid: number | string;
-  /** Task that has to be finished before; 0 for none. */
+  /** Id of the task that must be finished first; 0 for none. */
   pid: number;
-  /** What the progress counts. */
+  /** Name of the value that the task counts. */
   prty: string;
-  /** Target; the day 1 to 7 of a check-in. */
+  /** The task is complete when its progress reaches this number. For a check-in task, this is the day, 1 to 7. */
   prt: number;
-  /** Reward: "item", "gold" or "diamond". */
+  /** The reward. `pt` is its kind ("item", "gold" or "diamond"), `eid` the id of the item, `pq` the amount. */
   pt: string;
   eid: number;
   pq: number;
 }
 
-/** How far the player is; times are epoch milliseconds. */
+/** The player's progress in a task. Times are epoch milliseconds. */
 export interface TaskRecord {
   id: number;
   prc: number;
-  /** Valid until; 0 without limit. */
+  /** Time until which the task is open; 0 for no limit. */
   vt: number;
-  /** Finished at; 0 for not yet. */
+  /** Time at which the task was finished; 0 if it isn't. */
   ft: number;
 }

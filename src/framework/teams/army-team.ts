@@ -1,16 +1,16 @@
 import { removeFrom } from '../../engine';
 
-/** Anything with an id that is unique among roles; the game's roles are scene nodes. */
+/** A fighter. In the game, roles are scene nodes, but teams only need their ids. */
 export interface Role {
   readonly id: number;
 }
 
-/** Roles that fight side by side, each with an optional main script and AI script. */
+/** A team of fighters, called roles. Each role can have a main script and an AI script. */
 export class ArmyTeam {
   role_list: Role[] = [];
   role_main_script_list = new Map<number, unknown>();
   role_ai_script_list = new Map<number, unknown>();
-  /** None: every other team is an enemy. */
+  /** Ids of the enemy teams; null if every other team is an enemy. */
   enemy_team_ids: number[] | null;
   /** A role that the whole team aims at. */
   common_target: Role | null = null;

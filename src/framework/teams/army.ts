@@ -1,7 +1,10 @@
 import { ArmyTeam, type Role } from './army-team';
 
 interface RoleOptions {
-  /** Main script, AI script, enemy teams of a team that has to be made. */
+  /**
+   * `ms`: the role's main script. `ai`: the role's AI script. `eids`: ids of the enemy teams, only used if the role's
+   * team has to be created.
+   */
   ms?: unknown;
   ai?: unknown;
   eids?: number[] | null;
@@ -9,7 +12,7 @@ interface RoleOptions {
 
 type RoleCall = (role: Role) => void;
 
-/** The fighting roles of one mode scene in numbered teams. A team keeps its number for good. */
+/** The teams of fighters in a game mode's scene. A team's id is its index in `team_list` and never changes. */
 export class Army {
   team_list: ArmyTeam[] = [];
   role_team_dict = new Map<number, ArmyTeam>();
@@ -20,7 +23,7 @@ export class Army {
     return team;
   }
 
-  /** A team that does not exist is made, under the next free number. */
+  /** Adds a role to a team. If the team doesn't exist, a new one is created, with the next free id. */
   addRoleV2(id: number, role: Role, options?: RoleOptions | null): void {
     const team = this.getTeamByID(id) ?? this.addTeam(options?.eids);
     this.role_team_dict.set(role.id, team);
@@ -70,12 +73,12 @@ export class Army {
     return this.role_team_dict.get(role.id);
   }
 
-  /** Each role of the team has its turn, also when those before it leave in theirs. */
+  /** Calls `fn` for each role of a team. `fn` may remove roles from the team. */
   forTeam(team: ArmyTeam | null | undefined, caller: object | null, fn: RoleCall): void {
     for (const role of [...(team?.role_list ?? [])]) fn.call(caller, role);
   }
 
-  /** The role's own team, itself included. */
+  /** Calls `fn` for each role in the team of `role`, including `role` itself. */
   getFriends(role: Role, caller: object | null, fn: RoleCall): void {
     this.forTeam(this.getTeamByRole(role), caller, fn);
   }
@@ -94,7 +97,7 @@ export class Army {
     return team !== undefined && team === this.getTeamByRole(b);
   }
 
-  /** Empties a team; its number, place and enemies stay. */
+  /** Removes all roles from a team. The empty team keeps its id and its enemies. */
   removeTeam(id: number): void {
     const team = this.getTeamByID(id);
     for (const role of team?.role_list ?? []) this.role_team_dict.delete(role.id);
@@ -106,7 +109,7 @@ export class Army {
     this.role_team_dict.clear();
   }
 
-  /** The team's common target with its main script, while it stands in a team. */
+  /** Common target of a team, with the target's main script. Undefined if either is missing. */
   getTeamCommon(id: number): { role: Role; script: unknown } | undefined {
     const role = this.getTeamByID(id)?.common_target;
     const script = role && this.getMainScript(role);

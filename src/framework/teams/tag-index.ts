@@ -1,10 +1,10 @@
 import type { Node3D } from '../../scene3d';
 
-/** Active nodes by tag, in the order in which they became active. Node activation keeps it current. */
+/** Active nodes by tag, in the order in which they became active. */
 export class TagIndex {
   static readonly _m = new Map<string, Set<Node3D>>();
 
-  /** The live set: copy it before changing tags. */
+  /** Active nodes with the tag. This is the index's own set: copy it before a loop that changes tags. */
   static Fs(tag: string): Set<Node3D> | undefined {
     return this._m.get(tag);
   }
@@ -13,7 +13,7 @@ export class TagIndex {
     return this._m.get(tag)?.values().next().value;
   }
 
-  /** An active node moves to the end of its new tag's order. */
+  /** Changes a node's tag. If the node is active, it comes last among the nodes with the new tag. */
   static set(node: Node3D, tag: string): void {
     this.remove(node);
     node.tag = tag;
@@ -24,7 +24,7 @@ export class TagIndex {
     return node.tag;
   }
 
-  /** For a node that has become active. */
+  /** Adds a node that has become active. */
   static add(node: Node3D): void {
     if (!node.tag) return;
     const nodes = this._m.get(node.tag);
@@ -32,7 +32,7 @@ export class TagIndex {
     else this._m.set(node.tag, new Set([node]));
   }
 
-  /** For a node that is no longer active. */
+  /** Removes a node that is no longer active. */
   static remove(node: Node3D): void {
     this._m.get(node.tag)?.delete(node);
   }

@@ -3,7 +3,7 @@ import type { Pixels } from '../pictures/pixels';
 
 type Axis = 'x' | 'y' | 'z';
 
-/** Which axis points up; the picture lies over the two others. */
+/** The axis that points up. The height map lies in the plane of the other two. */
 export enum UpAxis {
   y = 0,
   z = 1,
@@ -16,13 +16,13 @@ const AXES: Record<UpAxis, [up: Axis, across: Axis, along: Axis]> = {
   [UpAxis.x]: ['x', 'y', 'z'],
 };
 
-/** How a place's red and green byte tell its height, 0 to 1. */
+/** Decodes the height, 0 to 1, from the red and green values of a pixel. */
 export type HeightCode = (red: number, green: number) => number;
 
 export const byteHeight: HeightCode = (red) => red / 255;
-/** Both as one number. */
+/** Height with 16 bits: red is the high byte, green the low byte. */
 export const wordHeight: HeightCode = (red, green) => (red * 256 + green) / 65535;
-/** Red has the odd bits, green the even ones. */
+/** Height with 16 interleaved bits: red has the odd ones, green the even ones. */
 export const wovenHeight: HeightCode = (red, green) => {
   let value = 0;
   for (let bit = 0; bit < 8; bit++) {
@@ -33,27 +33,30 @@ export const wovenHeight: HeightCode = (red, green) => {
 };
 const noHeight: HeightCode = () => 0;
 
-/** What a file tells of a picture of heights. */
+/** Settings of a height map, as they are stored in a file. */
 export interface HeightRecord {
-  /** The picture's path relative to the file. */
+  /** Path of the picture that contains the heights, relative to the file with these settings. */
   image: string;
   min: Xyz;
   max: Xyz;
   up?: UpAxis;
   offset?: number;
   rising?: boolean;
-  /** Number of its code; each kind of file counts its own. */
+  /** Number of the `HeightCode` for the picture. `HeightmapSampler` and `HeightmapTerrain` number them differently. */
   encoding?: number;
 }
 
-/** A picture of heights and the box that it is stretched over. */
+/**
+ * Settings of a height map. Its picture is stretched over the box from `min` to `max`. The heights range from just
+ * below the box (`BELOW`) to `offset` above it.
+ */
 export interface HeightBox {
   min: Xyz;
   max: Xyz;
   up: UpAxis;
-  /** Added to the top. */
+  /** How far the highest ground lies above the top of the box. */
   offset: number;
-  /** The darkest place is the lowest; else it is the highest. */
+  /** True if dark pixels are low ground, false if they are high ground. */
   rising: boolean;
   code: HeightCode;
 }
@@ -63,12 +66,15 @@ export function heightBox(record: HeightRecord, code: HeightCode = noHeight): He
   return { min, max, up, offset, rising, code };
 }
 
-/** The ground reaches a little below its box. */
+/** How far the lowest ground lies below the bottom of the box. */
 const BELOW = 0.1;
 
 export const upOf = (up: UpAxis): Axis => AXES[up][0];
 
-/** Height at a place of the box's own space; outside it counts the nearest edge. The picture's x runs the other way. */
+/**
+ * Height of the ground at a position, both in the coordinates of the box. Outside the box, the height at its nearest
+ * edge. The picture lies on the ground mirrored left to right.
+ */
 export function heightAt(box: HeightBox, { width, height, data }: Pixels, place: Xyz): number {
   const [up, across, along] = AXES[box.up];
   const u = share(-place[across] - box.min[across], box.max[across] - box.min[across]);
@@ -83,7 +89,7 @@ export function heightAt(box: HeightBox, { width, height, data }: Pixels, place:
 
 const share = (way: number, size: number): number => clamp01(size > 0 ? way / size : 0);
 
-/** Degrees from one place on the ground up to another, below 0 downwards; 0 for one and the same. */
+/** Slope from one point on the ground to another in degrees, negative downhill. 0 if both points are the same. */
 export function slopeBetween(from: Vec3, to: Vec3, up: UpAxis): number {
   const axis = upOf(up);
   to.cloneTo(level);

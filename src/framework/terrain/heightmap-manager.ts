@@ -1,6 +1,6 @@
 import { HeightmapSampler } from './heightmap-sampler';
 
-/** Loads several pictures of heights together, and keeps them by name. */
+/** Loads several height maps together, and keeps them by name. */
 export class HeightmapManager {
   private static readonly loaded = new Map<string, HeightmapSampler>();
   private static readonly waiting = new Map<string, number>();
@@ -12,7 +12,7 @@ export class HeightmapManager {
     return HeightmapManager.loaded.get(key) ?? null;
   }
 
-  /** What cannot be had waits for the next time. */
+  /** Loads all height maps that were added, then calls back. Those that fail are tried again by the next call. */
   static LoadAll(caller: object | null, fn: () => void): void {
     const { loaded, waiting } = HeightmapManager;
     let left = waiting.size;

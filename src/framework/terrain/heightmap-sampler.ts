@@ -16,14 +16,14 @@ import {
   wordHeight,
 } from './height-box';
 
-/** File that describes a picture of heights (JSON). */
+/** JSON file that describes a height map. */
 interface HeightConfig extends HeightRecord {
   encoding: number;
 }
 
 const CODES: Record<number, HeightCode> = { 1: byteHeight, 2: wordHeight };
 
-/** Tells how high the ground is, from a picture. */
+/** Finds the height of the ground from a height map. */
 export class HeightmapSampler {
   private box: HeightBox | null = null;
   private pixels: Pixels | null = null;
@@ -32,13 +32,13 @@ export class HeightmapSampler {
     return this.pixels !== null;
   }
 
-  /** Address of the picture that a loaded description names. */
+  /** Address of a height map's picture. The JSON file with the settings, at `configUrl`, must be loaded already. */
   static ImageUrl(configUrl: string): string {
     const config = loader.get(configUrl) as HeightConfig | undefined;
     return configUrl.slice(0, configUrl.lastIndexOf('/') + 1) + (config?.image ?? '');
   }
 
-  /** Without its files it stays empty. */
+  /** Loads a height map's settings and picture, then calls `fn`. If a file can't be loaded, `ready` stays false. */
   Load(id: number, caller: object | null, fn: () => void): void {
     const url = ResourceRegistry.Res(id) ?? '';
     loader.load(url, (config) => {
@@ -59,7 +59,10 @@ export class HeightmapSampler {
     this.pixels = 'data' in image ? image : pixelsOf(image);
   }
 
-  /** The point at the height of the ground of a node; null when that node is gone, or nothing is loaded. */
+  /**
+   * Point of the ground directly above or below `point`. The ground moves and turns with `node`, if given. Null if that
+   * node was removed or no height map is loaded.
+   */
   Height(point: Vec3, node: Node3D | null = null, out = new Vec3()): Vec3 | null {
     const { box, pixels } = this;
     if (!box || !pixels || (node && (node.destroyed || !node.parent))) return null;
@@ -71,7 +74,7 @@ export class HeightmapSampler {
     return out;
   }
 
-  /** Degrees from the ground at one point up to that at another. */
+  /** Slope of the ground from one point to another, in degrees. */
   Slope(a: Vec3, b: Vec3, node: Node3D | null = null): number {
     const from = this.Height(a, node, start);
     const to = this.Height(b, node, end);

@@ -17,11 +17,11 @@ import {
 
 type TerrainRecord = ComponentRecord & HeightRecord;
 
-/** Also the code of files that name none. */
+/** Value of `encoding` for heights with interleaved bits. The default for files without `encoding`. */
 const WOVEN = 2;
 const CODES: Record<number, HeightCode> = { 1: wordHeight, [WOVEN]: wovenHeight };
 
-/** Ground on a node of a scene, whose heights come from a picture. */
+/** Component for a node with uneven ground. The heights come from a height map. */
 export class HeightmapTerrain extends Component {
   static readonly _n = 'HeightmapTerrain';
   static filesOf = ({ image }: TerrainRecord): string[] => [image];
@@ -39,7 +39,7 @@ export class HeightmapTerrain extends Component {
     other.pixels = this.pixels;
   }
 
-  /** The point of the ground above or below a point; without a picture the point itself. */
+  /** Point of the ground directly above or below a point. Without a height map, the point itself. */
   Height(point: Vec3, out = new Vec3()): Vec3 {
     const { box, pixels } = this;
     point.cloneTo(out);
@@ -51,7 +51,7 @@ export class HeightmapTerrain extends Component {
     return out;
   }
 
-  /** Degrees from the ground at one point up to that at another. */
+  /** Slope of the ground from one point to another, in degrees. */
   Slope(a: Vec3, b: Vec3, isOnGround = false): number {
     return slopeBetween(
       isOnGround ? a : this.Height(a, start),

@@ -2,7 +2,7 @@ export const units = ['K', 'M', 'B', 'T'];
 
 const letter = (n: number): string => String.fromCharCode(n < 27 ? 97 + n : 65 + n - 27);
 
-/** Group 1 is thousands; from 5 on two letters count through 54 characters each. */
+/** Unit for a power of 1000: K, M, B and T for the first four, then aa, ab and so on. */
 function unitOf(group: number): string {
   return units[group - 1] ?? letter(Math.floor((group - 5) / 54)) + letter((group - 5) % 54);
 }
@@ -14,7 +14,7 @@ export function amountText(amount: number | null | undefined, decimals = 1): str
   const whole = Math.floor(value);
   const exponent = Number(whole.toExponential().split('e')[1]);
   const group = Math.ceil(exponent / 3) - 1;
-  // Counted in the last shown decimal, where halves are exact and round up.
+  // Rounds to the last decimal shown. Counted in units of this decimal, halves are exact and always round up.
   const power = 3 * group - decimals;
   const shown = Math.floor((power >= 0 ? whole / 10 ** power : whole * 10 ** -power) + 0.5);
   const digits = String(shown);

@@ -1,20 +1,19 @@
 import { amountText, units } from './amount-text';
 
-/** Small operations on texts. */
 export class Texts {
   static readonly units = units;
   static readonly toGold = amountText;
 
-  /** Puts a piece in at a position. */
+  /** Inserts `piece` into a text, at the position `index`. */
   static ins(text: string, index: number, piece: string): string {
     return text.slice(0, index) + piece + text.slice(index);
   }
-  /** Puts a piece in behind (or before) the first (or last) marker; without a marker the text stays. */
+  /** Inserts `piece` after the first `marker` (or the last one) in a text; before the marker if `after` is false. */
   static insAt(text: string, marker: string, piece: string, first = true, after = true): string {
     const at = first ? text.indexOf(marker) : text.lastIndexOf(marker);
     return at < 0 ? text : Texts.ins(text, after ? at + marker.length : at, piece);
   }
-  /** Cuts to a width in which characters beyond Latin count double, and each half of a paired one. */
+  /** Shortens a text to a width, with "…" at the end. Latin characters count 1, others 2, and most emoji 4. */
   static cut(text: string, width: number): string {
     let used = 0;
     let at = 0;
@@ -25,7 +24,7 @@ export class Texts {
     }
     return text;
   }
-  /** Whole number with leading zeros. */
+  /** Formats a whole number with leading zeros. */
   static pad0(n: number, digits: number): string {
     return (n / 10 ** digits).toFixed(digits).slice(2);
   }

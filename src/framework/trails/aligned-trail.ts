@@ -2,13 +2,13 @@ import { Vec3, Vec4 } from '../../engine';
 import { type Component, type Node3D, TrailRenderer } from '../../scene3d';
 import { TrailSmokeShader } from '../materials/lit/trail-shaders';
 
-/** What a ribbon's surface faces. */
+/** Direction that the surface of a trail faces. */
 export enum TrailFacing {
   camera = 0,
   back = 1,
   up = 2,
   side = 3,
-  /** Axes of the trail's own node. */
+  /** Axes of the trail's own node. `back`, `up` and `side` are fixed directions in the scene. */
   ownUp = 4,
   ownRight = 5,
   ownForward = 6,
@@ -19,21 +19,27 @@ const DIRECTIONS: Partial<Record<TrailFacing, Readonly<Vec3>>> = {
   [TrailFacing.up]: Vec3.UP,
   [TrailFacing.side]: Vec3.RI,
 };
-/** A point that is hardly further than it must be goes along with its node. */
+/**
+ * A new point stays in the trail if it is this much farther than `minVertexDistance` from the last point that stayed.
+ * Otherwise the next point replaces it.
+ */
 const FIRM = 1e-6;
 
-/** A ribbon that lies as it is told, and can go along with something that moves. */
+/** A trail whose surface can face a fixed direction, and which can move along with a target. */
 export class AlignedTrail extends TrailRenderer {
   mode = TrailFacing.camera;
-  /** The points stand around it. */
+  /** Node that the trail moves along with. The trail's points are relative to this node. */
   target: Node3D | null = null;
   following = true;
-  /** Where the last point that stays was made. */
+  /** Position of the last point that the next one doesn't replace. */
   private readonly last = new Vec3();
   private readonly centre = new Vec4();
   private smoke: TrailSmokeShader | null = null;
 
-  /** Only smoke can follow; other materials have no place for it. */
+  /**
+   * Makes the trail move along with a target. Only works with the smoke material, whose shader adds the target's
+   * position to the trail's points.
+   */
   goWith(target: Node3D | null): void {
     const { material } = this;
     if (!(material instanceof TrailSmokeShader)) return;
@@ -61,7 +67,7 @@ export class AlignedTrail extends TrailRenderer {
     super.advance(seconds);
   }
 
-  /** Nothing is added until the node has gone far enough: the ribbon ends a little behind it. */
+  /** Adds a point only after the node has moved far enough, so the trail ends a little behind the node. */
   protected override testDistance(place: Vec3): void {
     const way = Vec3.distance(place, this.last);
     if (this.points.list.length === 0) this.addPoint(place, true);

@@ -1,7 +1,7 @@
 import { type Node3D, TrailNode } from '../../scene3d';
 import { AlignedTrail, type TrailFacing } from './aligned-trail';
 
-/** Leaves a ribbon that lies as it is told, and can go along with something that moves. */
+/** Node that leaves a trail whose surface can face a fixed direction, and which can move along with a target. */
 export class TrailAlign extends TrailNode {
   protected override readonly rendererClass = AlignedTrail;
 
@@ -20,7 +20,7 @@ export class TrailAlign extends TrailNode {
     this.trail.goWith(target);
   }
 
-  /** Clears the ribbon, and lets the caller move things without it. */
+  /** Clears the trail, then runs `fn`. While `fn` runs, the trail doesn't follow its target. */
   ClearDo(caller: object | null, fn: () => void): void {
     const { trail } = this;
     trail.clear();

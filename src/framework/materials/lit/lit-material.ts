@@ -4,7 +4,7 @@ import { MatBuilder, type MaterialTables, type PassSpec } from '../mat-builder';
 
 type Value = Parameters<PlainMaterial['setVector']>[1] | Texture | number | boolean | null;
 
-/** What the materials share whose programs are built-in ones with lines put in. */
+/** Base of the materials whose shaders are the built-in ones with inserted code. */
 export class LitMaterial extends PlainMaterial {
   static n = '';
   static sN = '';
@@ -15,8 +15,9 @@ export class LitMaterial extends PlainMaterial {
   static B: NonNullable<MaterialTables['B']> = [];
   static K: string[] = [];
   static look: MaterialTables['look'] = [];
-  /** The built-in kind whose values these materials have besides their own. */
+  /** Built-in kind of material whose values this class has in addition to its own. */
   static kind: BuiltInKind = 'Lit';
+  /** Built-in shader that the class extends: 0 for lit objects, 2 for trails. */
   static family: Family = 0;
   static shadow = false;
 
@@ -32,27 +33,27 @@ export class LitMaterial extends PlainMaterial {
   }
 
   static init(): void {
-    // The root has nothing to build.
+    // `n` is empty in this base class, which has no shader of its own.
     if (!this.n || !MatBuilder.ci(this)) return;
     MatBuilder.i(this, this.passes(), this.shadow, false, ShaderSources.gM(this.family));
   }
 
-  /** Name of a value by its place among those that the class adds to its parent's. */
+  /** Name of the value with this index among those that this class adds to its parent's. */
   static _kp(index: number): string | undefined {
     const { K: inherited } = Object.getPrototypeOf(this) as typeof LitMaterial;
     return this.K.filter((name) => !inherited.includes(name))[index];
   }
 
-  /** The class whose tables hold for this material. */
+  /** Class whose static tables describe this material. */
   _gC(): typeof LitMaterial {
     return this.constructor as typeof LitMaterial;
   }
-  /** Hands the values of the class and its parents to a material that may be of another class. */
+  /** Copies the values of this material to `target`, except for those that the class of `target` doesn't have. */
   _clt(target: LitMaterial): void {
     for (const name of this._gC().K) target.set(name, this.get(name) ?? null);
   }
 
-  /** Values of the class and its parents by name; nothing under other names. */
+  /** A value by its name; undefined for names that neither this class nor its parents define. */
   get(name: string): Value | undefined {
     return this._gC().K.includes(name) ? (this as unknown as Record<string, Value>)[name] : undefined;
   }

@@ -2,7 +2,7 @@ import { ShaderSources } from '../../shaders/shader-sources';
 import type { PassSpec } from '../mat-builder';
 import { LitMaterial } from './lit-material';
 
-/** Spot and point lights are plain nodes here: their two switches are kept, and read by nothing. */
+/** Switches for fog and lights, with their defaults. The two for spot and point lights have no effect. */
 const SWITCHES: typeof LitMaterial.B = [
   ['u_FogEnable', true],
   ['u_LightEnable', true],
@@ -11,12 +11,12 @@ const SWITCHES: typeof LitMaterial.B = [
 ];
 
 const DECLARED = 'uniform float u_FogEnable;\nuniform float u_LightEnable;\n';
-/** Glow and highlight count as light, too. */
+/** Comment line with which `litPass` marks the end of the built-in code for light, glow and highlight. */
 const LIGHT_END = '// End of the light';
 
-/** The built-in lit pass, with fog and light behind switches. */
+/** The built-in lit pass, with switches for fog and light. */
 function litPass(declare = '', body = ''): PassSpec {
-  // Fog is all that stands between the first line of the tail and the end of the program.
+  // `tail`, the last part of the built-in shader, contains only the fog, so the switch encloses all of it.
   const foggy = (tail: string) => ShaderSources.IEVI(tail, ['', '}'], 'u_FogEnable', 1);
   const fs = ShaderSources.gPS(0, DECLARED + declare, `${LIGHT_END}\n${body}`, foggy);
   return {
@@ -26,7 +26,7 @@ function litPass(declare = '', body = ''): PassSpec {
   };
 }
 
-/** Lit like the plain kind, but its fog and light can be switched off. */
+/** Material that is lit like the built-in one, but has switches for fog and light. */
 export class BPShader extends LitMaterial {
   static override n = 'BPShader';
   static override sN = 'ShBP';
@@ -39,7 +39,7 @@ export class BPShader extends LitMaterial {
   }
 }
 
-/** With a line around it. */
+/** Lit material with an outline. */
 export class BPOutLineShader extends BPShader {
   static override n = 'BPOutLineShader';
   static override sN = 'ShBO';
@@ -55,7 +55,7 @@ export class BPOutLineShader extends BPShader {
   }
 }
 
-/** With light along its edges. */
+/** Lit material with light along its edges. */
 export class BPEdgeLightShader extends BPShader {
   static override n = 'BPEdgeLightShader';
   static override sN = 'ShBEL';

@@ -3,7 +3,7 @@ import { ShaderSources, TRAIL } from '../../shaders/shader-sources';
 import type { PassSpec } from '../mat-builder';
 import { LitMaterial } from './lit-material';
 
-/** The built-in trail, as a base for others. */
+/** Material with the built-in trail shader; base of the other trail materials. */
 export class TrailShader extends LitMaterial {
   static override n = 'TrailShader';
   static override sN = 'ShTr';
@@ -15,7 +15,7 @@ export class TrailShader extends LitMaterial {
     this.setDefine('LOCAL', false);
   }
 
-  /** From the first place on, the ribbon's points stand around it. */
+  /** Once `tag_pos` is set, the trail's points are relative to this position. */
   override setVector(name: string, value: Vec4 | ArrayLike<number>): void {
     super.setVector(name, value);
     if (name === 'tag_pos') this.setDefine('LOCAL', true);
@@ -26,13 +26,13 @@ export class TrailShader extends LitMaterial {
   }
 }
 
-/** Smoke that rises and sways; it can go along with something that moves. */
+/** Trail of smoke that rises and sways. With `tag_pos` it follows a moving object. */
 export class TrailSmokeShader extends TrailShader {
   static override n = 'TrailSmokeShader';
   static override sN = 'ShTS';
   static override V: typeof LitMaterial.V = [['tag_pos', 0]];
   static override N: typeof LitMaterial.N = [
-    // How far the oldest smoke has drifted; 0 leaves a plain ribbon.
+    // How far the oldest smoke drifts away; at 0 the trail is a plain ribbon.
     ['u_xp', 1],
     ['u_SmokeSize', 0.5],
   ];
@@ -49,7 +49,7 @@ export class TrailSmokeShader extends TrailShader {
   }
 }
 
-/** A ribbon that burns away. */
+/** Trail that burns away. */
 export class ShTA0 extends TrailShader {
   static override n = 'ShTA0';
   static override sN = 'ShTA0';
@@ -57,7 +57,7 @@ export class ShTA0 extends TrailShader {
     ['_A_Color', 1],
     ['_A_TilingOffset', 1],
     ['_NoiseTiling', 1],
-    // Shares of the picture in a second.
+    // Speeds at which the colour texture and the noise texture scroll, in texture sizes per second.
     ['_A_Panner', 0],
     ['_NoisePanner', 0],
     ['_EdgeColor', 0],

@@ -13,7 +13,7 @@ const INPUTS: AttributeMap = {
 };
 const SETTINGS = ['cull', 'blend', 'blendSrc', 'blendDst', 'depthTest', 'depthWrite'] as const;
 
-/** What the programs of sprites read besides the class's own values. */
+/** Inputs, uniforms and states of a sprite shader. `values` are the names of uniforms that a subclass adds. */
 export const spriteFrame = (values: string[]): PassFrame => [
   INPUTS,
   {
@@ -25,16 +25,16 @@ export const spriteFrame = (values: string[]): PassFrame => [
 ];
 
 /**
- * A material that draws any number of small pictures itself, in front of one camera. A picture is made after one of the
- * `templates`, lists of numbers that start at 1: its size; scale and offset of its part of the texture (2 to 5); its
- * colour (6 to 8) times a strength (9). What follows depends on the kind.
+ * Material that draws any number of small sprites in front of one camera, without nodes or meshes. Each sprite is
+ * created from one of the `templates`. Field 0 of a template is unused, 1 is the size, 2 to 5 scale and offset of the
+ * texture region, 6 to 8 the colour, 9 a factor for the colour. Subclasses define further fields.
  */
 export abstract class SpriteMaterial extends TableMaterial {
   static override sceneTime = true;
 
   templates: number[][] = [];
   protected readonly store = new SpriteStore();
-  /** Those that go when their animation has ended. */
+  /** Ids of the sprites that are removed when their animation ends. */
   protected readonly once = new Set<number>();
   private layer: SpriteLayer | null = null;
   private hasChanged = false;
@@ -45,18 +45,18 @@ export abstract class SpriteMaterial extends TableMaterial {
     this.layer.step = () => this._upS3DPost();
   }
 
-  /** Seconds that the camera's scene has run. */
+  /** Time of the camera's scene in seconds. */
   protected get time(): number {
     return this.layer?.owner.scene?.time ?? 0;
   }
 
-  /** The numbers of a sprite, for writing: they are shown from the next drawing on. */
+  /** Returns the data of a sprite, for the caller to change. Changes are visible from the next frame on. */
   protected write(id: number): Float32Array {
     this.hasChanged = true;
     return this.store.data.subarray(id * SPRITE_SIZE, (id + 1) * SPRITE_SIZE);
   }
 
-  /** A new sprite with what all kinds take from a template; the kind fills in the rest. */
+  /** Creates a sprite with position, size, texture region and colour. The subclass sets the rest of its data. */
   protected spawn(template: number, x: number, y: number, z: number): number {
     const id = this.store.take();
     const [, size, scaleX, scaleY, offsetX, offsetY, red, green, blue, strength] = this.templates[template];
@@ -73,7 +73,7 @@ export abstract class SpriteMaterial extends TableMaterial {
   _rec(id: number): void {
     this.rec(id);
   }
-  /** All when there is no list. */
+  /** Removes the sprites in the list, or all if there is no list. */
   recs(ids?: readonly number[]): void {
     if (ids) for (const id of ids) this.rec(id);
     else for (let id = this.store.end - 1; id >= 0; id--) this.rec(id);
@@ -87,7 +87,7 @@ export abstract class SpriteMaterial extends TableMaterial {
     return out;
   }
 
-  /** Lets what has ended go, and shows what has changed. */
+  /** Removes sprites whose animation has ended, then passes changed data on for drawing. Runs once per frame. */
   _upS3DPost(): void {
     this.dropEnded();
     if (!this.hasChanged) return;

@@ -3,21 +3,23 @@ import { SPRITE_SIZE, type Texture } from '../../../scene3d';
 import type { MaterialTables } from '../mat-builder';
 import { SpriteMaterial, spriteFrame } from './sprite-material';
 
-/** Hears that a sprite has arrived, and where. */
+/** Callback for a sprite that has reached its target. Gets the sprite's id and the position. */
 type Arrival = (id: number, x: number, y: number, z: number) => void;
 
 const EASES = ['_IsInQuad', '_IsOutQuad', '_IsInOutQuad', '_IsInExpo', '_IsInBack'];
 
-// Places among a sprite's numbers. Times are seconds.
+// Indices into the data of a sprite. Times are in seconds.
 const FLIGHT_TIME = 11;
 const LENGTH = 13;
 const START = 14;
 const FLIGHT_START = 15;
 
 /**
- * Animated pictures that can fly to a common target. Templates go on with the animation: its code (10), its length in
- * seconds (11) and the usual length of a flight (12). The code's last digit 0 plays once and lets the picture go then;
- * its tens are the number of pictures, its thousands how many of them stand in a row.
+ * Sprites with frame animations that can fly to a common target. Their templates have further fields: 10 is the
+ * animation's code, 11 its duration, 12 the duration of a flight, in seconds.
+ *
+ * The code is 1000 × the number of frames per row in the texture + 10 × the number of frames + 1 for a loop, or + 0 to
+ * play once and then remove the sprite.
  */
 export class UnlitAnim extends SpriteMaterial {
   static override n = 'UnlitAnim';
@@ -33,10 +35,10 @@ export class UnlitAnim extends SpriteMaterial {
   declare _MoveTarget: Vec4;
 
   private readonly flying = new Map<number, Arrival | undefined>();
-  /** Those that arrive in this frame. */
+  /** Ids of the sprites that reach the target in this frame. */
   private readonly there: number[] = [];
 
-  /** Which way of easing the flights have, by its place; -1 for an even one. */
+  /** Easing of the flights, as an index into `EASES`; -1 for linear. */
   get _Tween(): number {
     return EASES.findIndex((name) => this.hasDefine(name));
   }
@@ -46,7 +48,7 @@ export class UnlitAnim extends SpriteMaterial {
     });
   }
 
-  /** Height of the flights' arc. */
+  /** Height of the arc in which the sprites fly. */
   get _ArcH(): number {
     return this.values.getNumber('_ArcH') ?? 0;
   }
@@ -62,21 +64,21 @@ export class UnlitAnim extends SpriteMaterial {
     if (code % 10 === 0) this.once.add(id);
     return id;
   }
-  /** Each place has its template as fourth number. */
+  /** Creates a sprite at each position; `w` is the index of its template. */
   gs(places: readonly Vec4[], ids: number[]): void {
     for (const { x, y, z, w } of places) ids.push(this.g(w, x, y, z));
   }
 
-  /** Its animation begins anew. */
+  /** Restarts the sprite's animation. */
   play(id: number): void {
     if (this.store.isAlive(id)) this.write(id)[START] = this.time;
   }
 
-  /** Flies to the target and is gone then. Without a length in ms the template's holds. */
+  /** Moves a sprite to `_MoveTarget` and removes it there. `duration` is in ms; if missing, the template's applies. */
   playMove(id: number, duration?: number, arrived?: Arrival): void {
     if (!this.store.isAlive(id)) return;
     const values = this.write(id);
-    // 0 means that it doesn't fly.
+    // A start time of 0 would mean that the sprite doesn't fly.
     values[FLIGHT_START] = this.time || 1e-6;
     if (duration !== undefined) values[FLIGHT_TIME] = duration * 0.001;
     this.flying.set(id, arrived);
@@ -92,13 +94,13 @@ export class UnlitAnim extends SpriteMaterial {
     const { there } = this;
     there.length = 0;
     for (const id of this.flying.keys()) if (this.isOver(id, FLIGHT_START, FLIGHT_TIME)) there.push(id);
-    // Who hears of an arrival may spawn, and take others away.
+    // Callbacks may create and remove sprites, so each sprite is checked again.
     for (const id of there) {
       if (this.flying.has(id) && this.isOver(id, FLIGHT_START, FLIGHT_TIME)) this.arrive(id);
     }
   }
 
-  /** The sprite is gone before anybody hears of it: an error there must not bring it back. */
+  /** Ends a flight. Removes the sprite before its callback runs, since the callback may throw an error. */
   private arrive(id: number): void {
     const arrived = this.flying.get(id);
     const { x, y, z } = this._MoveTarget;

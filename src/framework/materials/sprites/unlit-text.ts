@@ -5,13 +5,13 @@ import { SpriteMaterial, spriteFrame } from './sprite-material';
 
 const MOST_GLYPHS = 64;
 
-// Places among a sprite's numbers.
+// Indices into the data of a sprite.
 const EXTRA = 11;
 const START = 13;
 
 /**
- * Numbers and letters in space that can grow and rise. Templates go on with a number for the owner (10), and 0 (11) for
- * letters that go when their animation has ended. Glyphs are shapes of the texture that two tables describe.
+ * Numbers and letters in 3D space that can grow and rise. Their templates have two more fields: 10 has no effect, 11 is
+ * 0 if a letter is removed after its animation.
  */
 export class UnlitText extends SpriteMaterial {
   static override n = 'UnlitText';
@@ -19,14 +19,14 @@ export class UnlitText extends SpriteMaterial {
   static override D: MaterialTables['D'] = ['_IsMove', '_IsScale', '_IsBillBoardY'];
   static override T: MaterialTables['T'] = [
     ['_MainTex', '_IsMainTex'],
-    // How a letter grows, from left to right, in place of the way of easing.
+    // Curve for the growth of the letters, as a texture from left to right, used instead of the easing function.
     ['_CurveTex', '_IsCurveTex'],
   ];
   static override V: MaterialTables['V'] = [
     ['u_TilingOffset', [1, 1, 0, 0]],
     ['_MTEndWOffset', 0],
   ];
-  // ST is the growing, MT the moving; lengths and starts in seconds.
+  // `ST` in a name stands for growing, `MT` for moving. Start and duration (`Duan`) are in seconds.
   static override N: MaterialTables['N'] = [
     ['_EdgeSharpness', 10],
     ['_CharSpacing', 0.08],
@@ -58,7 +58,7 @@ export class UnlitText extends SpriteMaterial {
     this._GlyphAdvTable = [];
   }
 
-  /** Scale and offset of each glyph in the texture, four numbers each. */
+  /** Scale and offset of each glyph in the texture, four numbers per glyph. */
   set _GlyphUVTable(table: ArrayLike<number>) {
     this.values.set('_GlyphUVTable', padded(table, MOST_GLYPHS * 4));
   }
@@ -67,7 +67,7 @@ export class UnlitText extends SpriteMaterial {
     this.values.set('_GlyphAdvTable', padded(table, MOST_GLYPHS));
   }
 
-  /** `value` is the way from the middle of the text, in letter heights. */
+  /** Creates a letter. `value` is its sideways distance from the middle of the text, in letter heights. */
   g(template: number, x: number, y: number, z: number, glyph: number, value = 0): number {
     const id = this.spawn(template, x, y, z);
     const [extra, repeats] = this.templates[template].slice(10);
@@ -75,7 +75,7 @@ export class UnlitText extends SpriteMaterial {
     if (repeats === 0) this.once.add(id);
     return id;
   }
-  /** The second list gives template, glyph and value for each place. */
+  /** Creates a letter at each of the `places`, with template, glyph and `value` (see `g`) from `letters`. */
   gs(
     places: readonly Vec4[],
     letters: readonly (readonly [template: number, glyph: number, value?: number])[],
@@ -87,7 +87,7 @@ export class UnlitText extends SpriteMaterial {
     });
   }
 
-  /** Its animation begins anew. */
+  /** Restarts the letter's animation. */
   play(id: number): void {
     if (this.store.isAlive(id)) this.write(id)[START] = this.time;
   }

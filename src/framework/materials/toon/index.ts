@@ -19,7 +19,7 @@ export { ToonGlass, ToonJade, ToonLite1, ToonLite2, ToonShield, ToonSkyBox, Toon
 
 const BASES = [ToonLite1, ToonLite2, ToonGlass, ToonJade, ToonWater1, ToonWater2, ToonShield, ToonSkyBox];
 
-/** Those that the boot list doesn't name are built at their first use. */
+/** All toon material classes. Those that the boot data doesn't name are built at their first use. */
 export const toonClasses: readonly TableClass[] = [...BASES, ...Object.values(variants)];
 
 for (const type of toonClasses) ShaderSources.classes.set(type.n, type);

@@ -9,8 +9,9 @@ const REPLACE = 7681;
 const COUNT_UP = 34055;
 
 /**
- * A variant that is seen through walls: what they hide of the figure is filled with one colour, and a line runs around
- * all of it. It has the values of the outlined variant and the passes of the plain class.
+ * Creates a variant of a material class for figures that are visible through walls: hidden parts are filled with a
+ * single colour, and the whole figure has an outline. The variant has the values of `outlined`, and draws the figure
+ * itself with the passes of `plain`.
  */
 export const withOcclusion = (outlined: TableClass, plain: TableClass, n: string): TableClass =>
   class extends outlined {
@@ -32,7 +33,7 @@ export const withOcclusion = (outlined: TableClass, plain: TableClass, n: string
       ['_GlowPowerDark', 2.5],
       ['_GlowPower', 2],
       ['_FlashPowerMin', 0.3],
-      // Seconds from one beat of glow and flash to the next.
+      // Duration of one pulse of glow and flash, in seconds.
       ['_FlashDuan', 1],
     ];
 

@@ -2,7 +2,10 @@ import { ShaderSources } from '../../shaders/shader-sources';
 import type { PassSpec } from '../mat-builder';
 import type { TableClass } from '../table-material';
 
-/** A variant with a line around the figure. One that leaves depth behind is never covered by what lies farther away. */
+/**
+ * Creates a variant of a material class with an outline. With `leavesDepth`, the outline is written to the depth
+ * buffer, so that objects behind it can't be drawn over it.
+ */
 export const withOutline = (base: TableClass, n: string, leavesDepth = false): TableClass =>
   class extends base {
     static override n = n;

@@ -1,6 +1,6 @@
 import type { MaterialTables } from '../mat-builder';
 
-/** What the cartoon light reads of a surface. */
+/** Textures for the toon lighting, each with the define that is set while the material has the texture. */
 export const SURFACE_PICTURES: MaterialTables['T'] = [
   ['_BaseColor', '_IsBaseColor'],
   ['_RoughnessMap', '_IsRoughnessMap'],

@@ -2,7 +2,7 @@ import { type MaterialTables, RenderMode } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 import { RIM_LOOK } from './rim-look';
 
-/** Glass: clear in the middle, with a mirrored world towards its edges. */
+/** Glass: transparent in the middle, reflecting towards its edges. */
 export class ToonGlass extends TableMaterial {
   static override n = 'ToonGlass';
   static override mode = RenderMode.transparent;

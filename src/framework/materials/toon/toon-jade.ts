@@ -4,7 +4,7 @@ import { RIM_LOOK } from './rim-look';
 
 const STONE = [0.2358491, 0.2236116, 0.2236116, 0];
 
-/** Polished stone that lets some light through. */
+/** Polished, translucent stone. */
 export class ToonJade extends TableMaterial {
   static override n = 'ToonJade';
   static override shadow = true;
@@ -12,7 +12,7 @@ export class ToonJade extends TableMaterial {
   static override D: MaterialTables['D'] = [
     '_IsGradientOverrider',
     '_IsUseNormalMap',
-    // A second, softer rim.
+    // Despite its name, the switch for a second, softer rim light.
     '_IsUseNormalMap2',
     '_FadeColorDirY',
     '_IsFog',

@@ -4,7 +4,7 @@ import { TableMaterial } from '../table-material';
 import { RIM_LOOK } from './rim-look';
 import { SURFACE_PICTURES } from './surface-pictures';
 
-/** Material of all soldiers and weapons: cartoon light, lit-sphere picture, rim. */
+/** Material of all soldiers and weapons: toon lighting, matcap texture, rim light. */
 export class ToonLite1 extends TableMaterial {
   static override n = 'ToonLite1';
   static override D: MaterialTables['D'] = [

@@ -2,7 +2,7 @@ import type { MaterialTables } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 import { SURFACE_PICTURES } from './surface-pictures';
 
-/** Cartoon light for things that can dissolve. */
+/** Toon lighting for objects that can dissolve. */
 export class ToonLite2 extends TableMaterial {
   static override n = 'ToonLite2';
   static override shadow = true;
@@ -38,7 +38,7 @@ export class ToonLite2 extends TableMaterial {
     ['_BaseCellSharpness', 0.01],
     ['_BaseCellOffset', 0],
     ['_HighLightOffset', 0],
-    // Beats of the highlight in 6.3 seconds; 0 leaves it on.
+    // Frequency at which the highlight pulses, in radians per second; 0 keeps it on.
     ['_HighLightPing', 0],
     ['_HighLightShadowMask', 0],
     ['_MatcapScale', 0],

@@ -2,7 +2,7 @@ import { ShaderSources } from '../../shaders/shader-sources';
 import { type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 
-/** A shell of light: first its far side, then the near one over it. */
+/** Glowing shield. Draws its far side first, then the near side over it. */
 export class ToonShield extends TableMaterial {
   static override n = 'ToonShield';
   static override mode = RenderMode.transparent;

@@ -2,7 +2,7 @@ import { ShaderSources } from '../../shaders/shader-sources';
 import { type MaterialTables, type PassSpec, RenderMode } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 
-/** A sky that can turn, with a belt of fog at the horizon. */
+/** Sky that can rotate, with a band of fog at the horizon. */
 export class ToonSkyBox extends TableMaterial {
   static override n = 'ToonSkyBox';
   static override mode = RenderMode.transparent;
@@ -13,7 +13,7 @@ export class ToonSkyBox extends TableMaterial {
   static override N: MaterialTables['N'] = [
     ['_Exposure', 1],
     ['_Rotation', 0],
-    // Degrees in a second.
+    // Degrees per second.
     ['_RotationSpeed', 1],
     ['_FogPosition', 0],
     ['_FogIntensity', 1],
@@ -24,7 +24,7 @@ export class ToonSkyBox extends TableMaterial {
 
   constructor() {
     super();
-    // Behind everything, where nothing is nearer than the end of the view.
+    // Drawn first. The sky has the maximum depth, so the depth test has to be "less or equal" (515).
     this.setState({ renderQueue: 1000, depthTest: 515 });
   }
 

@@ -1,7 +1,7 @@
 import type { MaterialTables } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 
-/** Open water with waves that cross. */
+/** Open water with crossing waves. */
 export class ToonWater1 extends TableMaterial {
   static override n = 'ToonWater1';
   static override sceneTime = true;

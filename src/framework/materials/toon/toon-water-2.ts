@@ -3,7 +3,7 @@ import { StageManager } from '../../scenes/stage-manager';
 import type { MaterialTables } from '../mat-builder';
 import { TableMaterial } from '../table-material';
 
-/** Clear water: what lies below shows through the waves, what stands around is mirrored. */
+/** Clear water: shows what lies below, and reflects its surroundings. */
 export class ToonWater2 extends TableMaterial {
   static override n = 'ToonWater2';
   static override sceneTime = true;
@@ -16,7 +16,7 @@ export class ToonWater2 extends TableMaterial {
     ['_FoamTex', '_IsFoamTex'],
   ];
   static override V: MaterialTables['V'] = [
-    // Of two layers of waves, each along x and z.
+    // Speeds of two layers of waves, each along x and z.
     ['_WaveSpeed', [7.97, 4, -8, -3.5]],
     ['_RefrColor', [0.34, 0.85, 0.92, 1]],
     ['_EdgeColor', 1],
@@ -32,16 +32,16 @@ export class ToonWater2 extends TableMaterial {
     ['_FoamScale', 0.2],
   ];
 
-  /** The camera whose picture shows through; the stage's when there is none. */
+  /** Camera whose rendered image is visible through the water; the main stage's camera if null. */
   static camera: Camera | null = null;
   declare _RefractionTex: Texture | null;
 
-  /** From now on a node's water shows what lies behind it. */
+  /** Makes the water of a node show what lies behind it. */
   static actGrabPass(node: Node3D): void {
     const water = node.getComponent(MeshRenderer)?.sharedMaterial;
     const camera = ToonWater2.camera ?? StageManager.main?.camera;
     if (!camera || !(water instanceof ToonWater2)) return;
-    // After the copy is taken: else the water would show itself.
+    // Draws the water after the opaque objects: in between, the camera copies its image, which the water then shows.
     water.setState({ renderQueue: 3000, blend: 0 });
     (camera.getComponent(PictureGrab) ?? camera.addComponent(PictureGrab)).setMat(water);
   }

@@ -3,7 +3,7 @@ import type { PassSpec } from '../mat-builder';
 import type { TableClass } from '../table-material';
 import { putAt, withHeight } from './program-marks';
 
-/** A figure of glass with water in it. */
+/** Creates a variant of a material class for figures of glass with water inside. */
 export const withWaterView = (base: TableClass, n: string): TableClass =>
   class extends base {
     static override n = n;
@@ -23,7 +23,7 @@ export const withWaterView = (base: TableClass, n: string): TableClass =>
     ];
     static override V: TableClass['V'] = [
       ...base.V,
-      // Heights of foot and head in units of the figure, then scale and shift of the share between them.
+      // Local heights of the figure's foot and head, then factor and offset for a point's height between them (0 to 1).
       ['_HightRemap', [0, 1, 1, 0]],
       ['_ViewTexAColor', 1],
       ['_ViewTexBColor', 1],
@@ -35,7 +35,7 @@ export const withWaterView = (base: TableClass, n: string): TableClass =>
     ];
     static override N: TableClass['N'] = [
       ...base.N,
-      // Share of the figure that is full.
+      // Water level, as a fraction of the figure's height.
       ['_WaterHight', 0.5],
       ['_WaterVaveX', 0],
       ['_WaterVaveZ', 0],

@@ -2,7 +2,7 @@ import { graphicsContext } from '../../../display';
 import { nodeSteps } from '../../../scene3d';
 import { ResourceRegistry } from '../../resources/resource-registry';
 
-/** Cameras get finer colours only on devices that can draw into half-float pictures. */
+/** Allows HDR cameras only on iOS and on devices that can render to half-float textures. */
 export function installColorDepthRule(): void {
   nodeSteps.acceptsHDR = () => ResourceRegistry.ios || drawsHalfFloats();
 }

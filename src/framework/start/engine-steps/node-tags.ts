@@ -1,7 +1,7 @@
 import { nodeSteps } from '../../../scene3d';
 import { TagIndex } from '../../teams/tag-index';
 
-/** Nodes take their tag from their file and hand it on to clones; active ones stand in the tag index. */
+/** Gives 3D nodes tags, read from scene files and copied to clones. `TagIndex` lists the active nodes by tag. */
 export function installNodeTags(): void {
   const { parse, copy, activate, deactivate } = nodeSteps;
   nodeSteps.parse = (node, props, file) => {

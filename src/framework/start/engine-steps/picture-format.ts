@@ -2,11 +2,14 @@ import { loader, readCompressedPicture } from '../../../engine';
 import { ResourceRegistry } from '../../resources/resource-registry';
 
 const PICTURE = /\.(png|jpg)$/;
-/** The mode that leaves devices alone which can't show compressed pictures. */
+/** With this value of `ktx`, devices that can't show compressed pictures load the usual ones from the package. */
 const COMPRESSED_ONLY = 100;
 const PACKAGE = '/bin/';
 
-/** Which files pictures come from; without a mode from those that content names. */
+/**
+ * Makes the loader use compressed pictures, or pictures from the remote server if the device can't show compressed
+ * ones. `mode` is the boot setting `ktx`; if it isn't set, nothing changes.
+ */
 export function installPictureFormat(
   mode: number | string | undefined,
   context: WebGL2RenderingContext | null,
@@ -16,14 +19,14 @@ export function installPictureFormat(
   else if (Number(mode) !== COMPRESSED_ONLY) loadFromOutside();
 }
 
-/** What an atlas file tells about its pages; one without frames has none here. */
+/** An atlas file's fields that name its sheets, the images with its pictures. Without `frames`, there are no sheets. */
 interface Atlas {
   frames?: object;
-  /** Pages beside the file, with commas. */
+  /** File names of the sheets, separated by commas. If missing, there is one sheet, named like the atlas. */
   meta?: { image?: string };
 }
 
-/** The pages of an atlas come with it, one after the other. */
+/** Loads the sheets of an atlas one after another. The atlas counts as loaded when all sheets have arrived. */
 function loadPages(
   atlas: Atlas,
   url: string,
@@ -41,7 +44,7 @@ function loadPages(
   next();
 }
 
-/** A compressed picture lies beside the plain one, which serves where there is none. */
+/** Makes the loader request the compressed file next to each picture, and the picture itself only if there is none. */
 function loadCompressed(): void {
   loader.handle('atlas', loadPages);
   const { request } = loader;
