@@ -10,7 +10,7 @@ import { Shoulder } from './stages/shoulder';
 import { PipelineMarker } from './virtual-camera/pipeline-marker';
 import { VirtualCamera } from './virtual-camera/virtual-camera';
 
-/** The components by the names that scene files use. */
+/** Component classes by their names in scene files. */
 const componentTypes = {
   CiBr: CameraBrain,
   CiVC: VirtualCamera,
@@ -23,7 +23,7 @@ const componentTypes = {
   CiSFT: SameAsTarget,
 };
 
-// Set from here, because every component needs the core itself.
+// Assigned here because `RigCore` can't import the components: they import it.
 RigCore.__i = () => {
   for (const [name, type] of Object.entries(componentTypes)) classes.register(name, type);
 };

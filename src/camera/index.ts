@@ -1,4 +1,4 @@
-// The camera rig under the short names that game code and scene files use.
+// Exports the camera rig under the short names that game code and scene files use.
 import './component-types';
 
 export { BlendDefinition } from './blend/blend-definition';

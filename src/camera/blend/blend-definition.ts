@@ -1,26 +1,26 @@
 import * as W from '../../framework';
 
-/** How a blend speeds up and slows down: slopes of its curve at the start and at the end. Styles 0 and above 7 are cuts. */
+/** Start and end slopes of the easing curves of styles 1 to 6. Style 7 uses `m_CustomCurve`; all others are cuts. */
 const tangents: readonly (readonly [start: number, end: number])[] = [
-  [0, 0], // 1: soft start, soft arrival
-  [1.4, 0], // 2: soft arrival
-  [0, 1.4], // 3: soft start
-  [0, 3], // 4: soft start, hard arrival
-  [3, 0], // 5: hard start, soft arrival
-  [1, 1], // 6: even
+  [0, 0], // style 1: ease in and out
+  [1.4, 0], // style 2: ease out
+  [0, 1.4], // style 3: ease in
+  [0, 3], // style 4: strong ease in
+  [3, 0], // style 5: strong ease out
+  [1, 1], // style 6: linear
 ];
 const CUSTOM = 7;
 
-/** How one camera gives way to the next. */
+/** Easing style and duration of a blend between two cameras. */
 export class BlendDefinition {
-  /** The curves by style, made at the first use; style 0 has none. */
+  /** Easing curves of styles 0 to 6, created on first use; null for a cut (style 0). */
   static sStandardCurves: readonly (W.AniCu | null)[] = [];
-  /** The curve of style 7. */
+  /** Easing curve of style 7. */
   m_CustomCurve: W.AniCu | null = null;
 
   constructor(
     public m_Style = 0,
-    /** Seconds. */
+    /** Duration in seconds. */
     public m_Time = 0,
   ) {}
 

@@ -3,7 +3,7 @@ import { CameraState } from '../state/camera-state';
 import type { CameraBlend } from './camera-blend';
 import type { RigCamera } from './rig-camera';
 
-/** Lets a blend that was cut short be the camera from which the next one starts. */
+/** Wraps a running blend as a camera, so that another blend can start from it. */
 export class BlendSourceVirtualCamera implements RigCamera {
   readonly Name = '(blend)';
   readonly Description = null;
@@ -31,7 +31,7 @@ export class BlendSourceVirtualCamera implements RigCamera {
     this.State.cloneTo(out);
   }
 
-  // The cameras inside are told by the rig themselves.
+  // Empty: the rig calls these methods on the blended cameras directly.
   InternalUpdateCameraState(): void {}
   OnTransitionFromCamera(): void {}
   OnTargetObjectWarped(): void {}

@@ -4,14 +4,14 @@ import { CameraState } from '../state/camera-state';
 import { BlendSourceVirtualCamera } from './blend-source-virtual-camera';
 import type { RigCamera } from './rig-camera';
 
-/** A change from one camera to another that takes time. */
+/** Gradual transition from one camera to another. */
 export class CameraBlend {
   constructor(
     public CamA: RigCamera | null = null,
     public CamB: RigCamera | null = null,
-    /** Weight of CamB over the part of the time that has passed. */
+    /** Easing curve: weight of `CamB` (0 to 1) by the elapsed fraction of the duration. */
     public BlendCurve: W.AniCu | null = null,
-    /** Seconds. */
+    /** In seconds, like `TimeInBlend`. */
     public Duration = 0,
     public TimeInBlend = 0,
   ) {}
@@ -29,7 +29,7 @@ export class CameraBlend {
     return this.TimeInBlend >= this.Duration || !this.IsValid;
   }
 
-  /** Also finds a camera inside an older blend from which this one started. */
+  /** True if the camera takes part in this blend, or in an unfinished one that this blend started from. */
   Uses(camera: RigCamera): boolean {
     return uses(this.CamA, camera) || uses(this.CamB, camera);
   }
@@ -46,12 +46,12 @@ export class CameraBlend {
     else (a ?? b ?? CameraState.I).cloneTo(out);
   }
 
-  /** The same blend as it stands now, which goes on by itself no more. */
+  /** Copies the blend at its current time; the copy doesn't advance. */
   snapshot(): CameraBlend {
     return new CameraBlend(this.CamA, this.CamB, this.BlendCurve, this.Duration, this.TimeInBlend);
   }
 
-  /** Nothing is left but the camera that the blend has reached. */
+  /** Ends the blend: only `CamB` is shown from now on. */
   finish(): void {
     this.CamA = null;
     this.BlendCurve = null;

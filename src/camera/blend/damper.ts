@@ -3,31 +3,31 @@ import { EPSILON } from '../geometry/tolerance';
 
 const uniform = { x: 0, y: 0, z: 0 };
 
-/** Lets an offset through little by little: 99 % of it within the damping time, at any frame rate. */
+/** Exponential damping: 99 % of an offset is applied within the damping time, at any frame rate. */
 export class Damper {
   static readonly Epsilon = EPSILON;
-  /** What is left of an offset when its damping time has passed. */
+  /** Fraction of an offset that is left after its damping time. */
   static readonly ResidualFraction = 0.01;
   static readonly kLogNegligibleResidual = Math.log(Damper.ResidualFraction);
 
-  /** How fast (per second) an offset has to shrink to leave this part of it when the time has passed. */
+  /** Decay rate per second that leaves the fraction `residual` of an offset after `time` seconds. */
   static RateForResidual(time: number, residual: number): number {
     return Math.log(1 / residual) / time;
   }
 
-  /** What is left of an offset that has shrunk at this rate. */
+  /** What is left of an offset after decaying at this rate for `deltaTime` seconds. */
   static ValueAfterDecay(initial: number, rate: number, deltaTime: number): number {
     return initial / Math.exp(rate * deltaTime);
   }
 
-  /** The part of the offset to apply in this step. Times are seconds. */
+  /** Returns the part of the offset `initial` to apply in this step. Times are in seconds. */
   static DampNNN(initial: number, dampTime: number, deltaTime: number): number {
     if (dampTime < EPSILON || Math.abs(initial) < EPSILON) return initial;
     if (deltaTime < EPSILON) return 0;
     return initial - Damper.ValueAfterDecay(initial, -Damper.kLogNegligibleResidual / dampTime, deltaTime);
   }
 
-  /** The same for a vector, in place, with one time for all axes or one for each. */
+  /** Replaces the offset `vector` by the part to apply in this step. `dampTime` is one time, or one for each axis. */
   static Damp<T extends Xyz>(vector: T, dampTime: number | Xyz, deltaTime: number): T {
     const times = typeof dampTime === 'number' ? onAllAxes(dampTime) : dampTime;
     vector.x = Damper.DampNNN(vector.x, times.x, deltaTime);

@@ -1,7 +1,7 @@
 import type { CameraState } from '../state/camera-state';
 import type { RigCamera } from './rig-camera';
 
-/** Lets a shot that stands still be a camera from which a blend starts. */
+/** Wraps a fixed `CameraState` as a camera, so that a blend can start from it. */
 export class FixedStateCamera implements RigCamera {
   readonly Description = '';
   readonly VirtualCameraGameObject = null;
@@ -21,7 +21,7 @@ export class FixedStateCamera implements RigCamera {
     return false;
   }
 
-  // Nothing ever changes here.
+  // Empty: the state never changes.
   UpdateCameraState(): void {}
   InternalUpdateCameraState(): void {}
   OnTransitionFromCamera(): void {}

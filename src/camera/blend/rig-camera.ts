@@ -2,25 +2,25 @@ import type { Xyz } from '../../engine';
 import type { Node3D } from '../../scene3d';
 import type { CameraState } from '../state/camera-state';
 
-/** Whatever can be shown: a virtual camera, or a running blend that stands in for one. */
+/** Anything that can be shown or blended as a camera: a virtual camera, a running blend or a fixed `CameraState`. */
 export interface RigCamera {
   readonly Name: string;
   readonly Description: string | null;
-  /** The camera's own object, overwritten at every update. */
+  /** Current position, rotation and lens of the camera. Every update overwrites the same object. */
   readonly State: CameraState;
   readonly VirtualCameraGameObject: Node3D | null;
-  /** The camera can produce a state. */
+  /** False once the camera has been destroyed, so that it can't be shown any more. */
   readonly IsValid: boolean;
-  /** The camera that manages this one. */
+  /** The virtual camera on the parent node; null if there is none. */
   readonly ParentCamera: RigCamera | null;
-  /** The given camera is live inside this one. */
+  /** True if this camera currently shows `camera`, as a child camera or as part of a blend. */
   IsLiveChild(camera: RigCamera): boolean;
-  /** Brings `State` up to date, at most once a frame. */
+  /** Updates `State`, at most once a frame. */
   UpdateCameraState(worldUp: Xyz, deltaTime: number): void;
-  /** Computes `State` now. */
+  /** Computes `State` even if that has already been done in this frame. */
   InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void;
-  /** This camera has just become live. */
+  /** Called when this camera goes live. `from` is the camera that was live before. */
   OnTransitionFromCamera(from: RigCamera | null, worldUp: Xyz, deltaTime: number): void;
-  /** A target jumped by this much. */
+  /** Call this after teleporting a target by `positionDelta`: the camera jumps along with it. */
   OnTargetObjectWarped(target: Node3D, positionDelta: Xyz): void;
 }

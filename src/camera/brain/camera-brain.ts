@@ -12,12 +12,18 @@ import { LiveCameras } from './live-cameras';
 import { type OutputCamera, showState } from './output-camera';
 
 const ALL_LAYERS = -1;
-/** When the virtual cameras are updated: on the fixed clock, late, late where the targets move late, or never. */
+/**
+ * Which virtual cameras a `CameraBrain` updates in every frame:
+ * - `Fixed`: only those it shows
+ * - `Late`: those it shows, and one of the others in turn
+ * - `Smart`: like `Late`, but without shown cameras whose target moves in fixed steps
+ * - `Manual`: none
+ */
 const UpdateMethod = { Fixed: 0, Late: 1, Smart: 2, Manual: 3 } as const;
-/** Switches blending and the engine camera off; any other value leaves them on. */
+/** Value of `m_BlendUpdateMethod` with which the brain neither blends nor moves the engine camera. */
 const NO_BLENDS = 0;
 
-/** What the scene files give of a brain. */
+/** Fields of a `CameraBrain` that scene files may set. */
 interface CameraBrainRecord {
   m_ShowCameraFrustum?: boolean;
   m_IgnoreTimeScale?: boolean;
@@ -26,35 +32,34 @@ interface CameraBrainRecord {
   m_DefaultBlend?: { m_Style?: number; m_Time?: number };
 }
 
-/** Blends for single pairs of cameras. */
+/** Lookup of blends for particular pairs of cameras. */
 interface CustomBlends {
-  /** By the names of the cameras, empty for none; `usual` where the pair has none of its own. */
+  /** Returns the blend for two cameras by name ('' for no camera), or `usual` if the pair has none of its own. */
   BlendFor(from: string, to: string, usual: BlendDefinition): BlendDefinition;
 }
 
-/** What holds between two updates, by update method. */
+/** `RigCore.CurrentUpdateFilter` for cameras that are updated between the brain's own updates, by `UpdateMethod`. */
 const filterAfter: readonly number[] = [ClockKind.Fixed, ClockKind.Late, SMART | ClockKind.Late];
 
 const up = new W.Vec3();
 const shot = new CameraState();
 
-/** Sits on the engine camera and shows the virtual camera with the highest priority, blending when that changes. */
+/** Component of the engine camera: shows the virtual camera of highest priority, and blends when another takes over. */
 export class CameraBrain extends LiveCameras {
-  // For tools: the rig never reads these two.
+  // `m_ShowCameraFrustum` and `m_IgnoreTimeScale` are only stored for outside tools: the rig never reads them.
   m_ShowCameraFrustum = true;
   m_IgnoreTimeScale = false;
   m_UpdateMethod: number = UpdateMethod.Smart;
   m_BlendUpdateMethod = 1;
-  /** Holds for every change of camera at the moment when it happens. */
+  /** Blend for pairs of cameras without an entry in `m_CustomBlends`. Changes apply from the next camera switch on. */
   readonly m_DefaultBlend = new BlendDefinition(1, 2);
   m_CustomBlends: CustomBlends | null = null;
-  /** Its up direction replaces the world's. */
+  /** Node whose up direction replaces the world's. */
   m_WorldUpOverride: Node3D | null = null;
   readonly m_CameraCutEvent = new CameraBrainEvent();
   readonly m_CameraActivatedEvent = new VcamActivatedEvent();
   /** The state that was last written to the engine camera. */
   readonly CurrentCameraState = new CameraState();
-  /** The frame of the last update. */
   private m_LastFrameUpdated = 0;
   private mPreviousLiveCamera: RigCamera | null = null;
 
@@ -87,24 +92,24 @@ export class CameraBrain extends LiveCameras {
     this.UpdateVirtualCameras(ClockKind.Late, -1);
   }
 
-  /** After everything that moves in this frame. */
+  /** Runs after everything else in this frame has moved. */
   override onLateUpdate(): void {
     if (this.m_UpdateMethod !== UpdateMethod.Manual) this.RunBrainUpdate(this.BrainDeltaSeconds(false));
   }
 
-  /** For whoever switches cameras after the brain's turn: the change shows in this frame already. */
+  /** Makes a change of camera visible in this frame: if the brain has already been updated, it is updated once more. */
   UpdateAgain(): void {
     if (this.running && this.m_LastFrameUpdated === engineClock.frame) this.RunBrainUpdate(0);
   }
 
-  /** A scene that comes back later starts with a cut, even to the camera that was live. */
+  /** Forgets the live camera: if the scene is shown again, it starts with a cut. */
   override onDisable(): void {
     RigCore.Instance.RemoveActiveBrain(this);
     this.forgetCameras();
     this.mPreviousLiveCamera = null;
   }
 
-  /** The same for a step of the fixed clock. */
+  /** Time step in seconds, the same for fixed steps and late updates. */
   BrainDeltaSeconds(_fixedStep: boolean): number {
     return RigCore.FrameDeltaSeconds;
   }
@@ -113,7 +118,7 @@ export class CameraBrain extends LiveCameras {
     return this.owner as Node3D as OutputCamera;
   }
 
-  /** The camera's node lies on a layer that the picture shows. */
+  /** True if the camera's node is on a layer that the engine camera draws. */
   Sees(camera: RigCamera): boolean {
     return (this.layers & (1 << (camera.VirtualCameraGameObject?.layer ?? 0))) !== 0;
   }
@@ -126,7 +131,7 @@ export class CameraBrain extends LiveCameras {
     return null;
   }
 
-  /** Without a camera the change begins or ends at an empty picture. */
+  /** Chooses the blend for a change of camera. `from` is null if no camera was live, `to` if none is now. */
   ChooseBlend(from: RigCamera | null, to: RigCamera | null): BlendDefinition {
     const { BlendChooserHook } = RigCore;
     const usual = this.m_DefaultBlend;
@@ -139,7 +144,7 @@ export class CameraBrain extends LiveCameras {
     else W.Vec3.UP.cloneTo(out);
   }
 
-  /** Tells the listeners of this brain and those of the whole rig. */
+  /** Fires the cut events of this brain and of the whole rig. */
   FireCut(): void {
     this.m_CameraCutEvent.Invoke(this);
     RigCore.CameraCutEvent.Invoke(this);
@@ -173,7 +178,7 @@ export class CameraBrain extends LiveCameras {
     core.CurrentUpdateFilter = filter;
     core.UpdateAllActiveVirtualCameras(this.layers, up, deltaTime);
     LiveCameras.SoloCamera?.UpdateCameraState(up, deltaTime);
-    // Also reaches the camera that is being left: its node may be off by now.
+    // Needed for the outgoing camera of a blend: the update above skips it if its node is disabled.
     this.mLiveBlend.UpdateCameraState(up, deltaTime);
     core.CurrentUpdateFilter = filterAfter[this.m_UpdateMethod] ?? ClockKind.Late;
   }
@@ -190,7 +195,7 @@ export class CameraBrain extends LiveCameras {
     shot.cloneTo(this.CurrentCameraState);
     showState(shot, this.OutputCamera);
     const { CameraUpdatedEvent } = RigCore;
-    // A call makes new lists, and this is every frame's: only when somebody listens.
+    // Skipped without listeners: `Invoke` allocates, and this runs in every frame.
     if (CameraUpdatedEvent._d._.size > 0) CameraUpdatedEvent.Invoke(this);
   }
 

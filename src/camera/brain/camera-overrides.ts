@@ -3,28 +3,31 @@ import { BlendSourceVirtualCamera } from '../blend/blend-source-virtual-camera';
 import { CameraBlend } from '../blend/camera-blend';
 import type { RigCamera } from '../blend/rig-camera';
 
-/** An even way: the time in the blend is the weight. */
+/** Linear easing: with a duration of 1, the time in the blend equals the weight. */
 const even = W.AniCu.Linear(0, 0, 1, 1);
 
-/** Two cameras that an application mixes by hand; one that is missing is the picture below. */
+/**
+ * Blend of two cameras with a weight set by an outside caller. A null camera stands for what would be shown without
+ * this override.
+ */
 class OverrideFrame {
   CamA: RigCamera | null = null;
   CamB: RigCamera | null = null;
-  /** The same with the picture below in the place of a missing camera. */
+  /** The blend to show: null cameras are replaced by what would be shown without this override. */
   readonly workingBlend = new CameraBlend(null, null, even, 1);
   readonly workingBlendSource = new BlendSourceVirtualCamera();
-  /** As the application gave it; nothing reads it. */
+  /** Stored as passed by the caller, but unused. */
   frameDeltaOverride = 0;
 
   constructor(readonly id: number) {}
 }
 
-/** What an application shows above the game's own cameras. */
+/** Stack of camera overrides that outside callers show on top of the game's own cameras. */
 export class CameraOverrides {
   private readonly frames: OverrideFrame[] = [];
   private mNextFrameId = 1;
 
-  /** A negative id makes a new frame on top. Returns the id for the next calls. */
+  /** Sets the cameras of an override; a negative id adds a new one on top. Returns the id for later calls. */
   push(
     id: number,
     camA: RigCamera | null,
@@ -56,7 +59,7 @@ export class CameraOverrides {
     this.frames.length = 0;
   }
 
-  /** The blend that is to be seen: the game's own when nothing lies above it. */
+  /** Returns the blend to show: the topmost override, or the game's own blend if there is none. */
   resolve(game: CameraBlend): CameraBlend {
     let shown = game;
     for (const frame of this.frames) {

@@ -8,7 +8,7 @@ export interface BlendChooser {
   ChooseBlend(from: RigCamera, to: RigCamera): BlendDefinition;
 }
 
-/** Lets a blend go on by so many seconds. */
+/** Function that advances the running blend of a `CameraSwitch`. */
 type BlendStep = (state: CameraSwitch, seconds: number) => void;
 
 export const goOn: BlendStep = ({ blend }, seconds) => {
@@ -17,11 +17,14 @@ export const goOn: BlendStep = ({ blend }, seconds) => {
   if (blend.IsComplete) blend.finish();
 };
 
-/** Leads from one live camera to the next: by a cut, by a blend, or out of a blend that is still running. */
+/** Changes from one live camera to the next, by a cut or by a blend, which can start from an unfinished blend. */
 export class CameraSwitch {
-  /** What is live: CamB alone, or on the way from CamA to CamB. */
+  /** What is shown: `CamB` alone, or the transition from `CamA` to `CamB`. */
   readonly blend = new CameraBlend();
-  /** The part of the way that was already done when the running blend began as a way back. */
+  /**
+   * For a blend that reverses an unfinished one: fraction of the full way that it skips, such as 0.7 if it turned back
+   * after 30 %. 0 for all other blends.
+   */
   private reverseStartWeight = 0;
 
   advance(top: RigCamera | null, deltaTime: number, chooser: BlendChooser, step: BlendStep): void {
@@ -39,13 +42,13 @@ export class CameraSwitch {
     const { BlendCurve } = definition;
     let duration = definition.BlendTime;
     let startWeight = 0;
-    // A cut keeps what was live as CamA; having no duration it ends within the same update.
+    // For a cut, `CamA` doesn't matter: a blend without a duration ends within this update.
     if (BlendCurve && duration > EPSILON) {
       if (blend.IsComplete) {
         blend.CamA = from;
       } else {
         if (comesFrom(blend.CamA, to)) {
-          // The way back takes as long as the way that was done.
+          // Reversing an unfinished blend is shorter: from 30 % of the way, the way back takes 30 % of the time.
           const done = blend.TimeInBlend / blend.Duration;
           const progress = this.reverseStartWeight + (1 - this.reverseStartWeight) * done;
           duration *= progress;
@@ -61,7 +64,7 @@ export class CameraSwitch {
   }
 }
 
-/** The blend began at this camera, or at an older blend that was heading for it. */
+/** True if a blend that started from `start` began at `camera`, or during an older blend towards it. */
 function comesFrom(start: RigCamera | null, camera: RigCamera): boolean {
   return start === camera || (start instanceof BlendSourceVirtualCamera && start.Blend?.CamB === camera);
 }

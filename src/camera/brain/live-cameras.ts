@@ -7,18 +7,18 @@ import { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { CameraOverrides } from './camera-overrides';
 import { type BlendChooser, CameraSwitch, goOn } from './camera-switch';
 
-/** Which cameras a brain shows: the game's own, those that an application lays above them, or a single one. */
+/** Decides which cameras a brain shows: the game's own, outside callers' overrides on top, or a solo camera alone. */
 export abstract class LiveCameras extends W.SCRU {
   private static mSoloCamera: RigCamera | null = null;
 
   private game = new CameraSwitch();
   private readonly overrides = new CameraOverrides();
-  /** How the game's blends go on. */
+  /** Function that advances the game's blends. */
   protected blendStep = goOn;
-  /** What is seen while there is no solo camera. */
+  /** Blend that is shown while there is no solo camera. */
   protected mLiveBlend = this.game.blend;
 
-  /** Takes the place of everything else in all brains, until it is set to none or destroyed. */
+  /** Camera that all brains show instead of anything else, until it is destroyed or set to null. */
   static get SoloCamera(): RigCamera | null {
     if (!LiveCameras.mSoloCamera?.IsValid) LiveCameras.mSoloCamera = null;
     return LiveCameras.mSoloCamera;
@@ -43,14 +43,14 @@ export abstract class LiveCameras extends W.SCRU {
     return this.ActiveBlend !== null;
   }
 
-  /** The camera at which the blend ends, looking through blends inside it. */
+  /** The camera that will be shown alone once this blend, and any blend that it leads to, is complete. */
   static DeepestIncoming(blend: CameraBlend): RigCamera | null {
     let camera = blend.CamB;
     while (camera?.IsValid && camera instanceof BlendSourceVirtualCamera) camera = camera.Blend!.CamB;
     return camera?.IsValid ? camera : null;
   }
 
-  /** Shown alone or in a blend, itself or through the cameras that manage it. */
+  /** True while the camera is shown, alone or in a blend, directly or through a parent camera. */
   IsLive(camera: RigCamera): boolean {
     const { SoloCamera } = LiveCameras;
     let child = camera;
@@ -63,8 +63,8 @@ export abstract class LiveCameras extends W.SCRU {
   }
 
   /**
-   * Shows two cameras, mixed by hand, above the game's own from the next update on; a missing one is the picture below.
-   * A negative id begins a new override. Returns the id for later calls.
+   * Blends `camA` and `camB` on top of the game's own cameras, from the next update on. A null camera stands for what
+   * would be shown without this override. A negative id adds an override. Returns the id.
    */
   PushCameraOverride(
     id: number,
@@ -77,7 +77,7 @@ export abstract class LiveCameras extends W.SCRU {
     return this.overrides.push(id, camA, camB, weightB, deltaTime);
   }
 
-  /** The place of an override, from 1 on: the game's own picture is 0. One that is missing is made on top. */
+  /** Position of an override in the stack, counted from 1 at the bottom. An unknown id adds an override on top. */
   FrameSlotOf(id: number): number {
     return this.overrides.slotOf(id);
   }
@@ -86,7 +86,7 @@ export abstract class LiveCameras extends W.SCRU {
     this.overrides.drop(id);
   }
 
-  /** Lets the game's blend go on towards the top camera. */
+  /** Advances the game's own blend. Starts a new one if `top`, the camera with the highest priority, has changed. */
   protected advance(top: RigCamera | null, deltaTime: number, chooser: BlendChooser): void {
     this.game.advance(top, deltaTime, chooser, this.blendStep);
   }

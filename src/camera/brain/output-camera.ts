@@ -3,7 +3,7 @@ import type { Camera } from '../../scene3d';
 import { BlendHint } from '../state/blend-hint';
 import type { CameraState } from '../state/camera-state';
 
-/** The engine camera that shows the picture. A mask of layers is honoured when the camera has one. */
+/** The engine camera that renders the scene, optionally only the layers in a mask. */
 export interface OutputCamera extends Camera {
   readonly cullingMask?: number;
 }
@@ -11,7 +11,7 @@ export interface OutputCamera extends Camera {
 const position = new W.Vec3();
 const rotation = new W.Quat();
 
-/** Writes a shot into the engine camera, but for the parts that the state leaves out. */
+/** Applies a camera state to the engine camera, except for parts skipped by its `BlendHint`. */
 export function showState(state: CameraState, camera: OutputCamera): void {
   const { BlendHint: hints, Lens } = state;
   if (!(hints & BlendHint.SkipPosition)) {
@@ -20,7 +20,7 @@ export function showState(state: CameraState, camera: OutputCamera): void {
   }
   if (!(hints & BlendHint.SkipOrientation)) {
     state.FinalOrientation(rotation);
-    // Shots look along +z, engine cameras along -z: half a turn about the camera's own y axis.
+    // An unrotated `CameraState` looks along +z, the engine camera along -z: adds half a turn about the local y axis.
     const { x, y, z, w } = rotation;
     rotation.setValue(-z, w, x, -y);
     camera.transform.rotation = rotation;

@@ -8,24 +8,24 @@ interface CameraUpdateRecord {
   lastUpdateFrame: number;
   lastUpdateFixedFrame: number;
   lastUpdateMode: number;
-  /** Seconds, as the caller gave them: without the frames that were made up for. */
+  /** Time step passed to the last update, in seconds, without the time added for missed frames. */
   lastDeltaSeconds: number;
 }
 
-/** Brings virtual cameras up to date: live ones in every pass, the others one at a time. */
+/** Updates virtual cameras: in each frame all live ones, and one of the others in turn. */
 export abstract class CameraUpdates {
-  /** A clock of `ClockKind`, plus `SMART`: which cameras the running pass is for. */
+  /** Kind of the current update: a `ClockKind`. The flag `SMART` skips cameras whose target moves in the other kind. */
   CurrentUpdateFilter: number = ClockKind.Fixed;
   FixedPassCount = 0;
-  /** Enabled cameras by the number of cameras that manage them. */
+  /** Enabled cameras by hierarchy level: index 0 has those without a parent camera, index 1 their child cameras. */
   protected readonly mAllCameras: VirtualCameraBase[][] = [];
   private readonly mUpdateStatus = new Map<VirtualCameraBase, CameraUpdateRecord>();
-  /** The camera off air that had its turn in the last pass. */
+  /** The camera that had its turn in the last update. Cameras that aren't live take turns, one per update. */
   private mRoundRobinVcamLastFrame: VirtualCameraBase | null = null;
 
   abstract IsLive(camera: VirtualCameraBase): boolean;
 
-  /** Forgets when the cameras were updated. */
+  /** Clears the records of when each camera was last updated. */
   InitializeModule(): void {
     this.mUpdateStatus.clear();
   }
@@ -46,12 +46,13 @@ export abstract class CameraUpdates {
     this.mUpdateStatus.delete(camera);
   }
 
-  /** Managed cameras come before those that manage them. */
+  /** Updates child cameras before their parent cameras. */
   UpdateAllActiveVirtualCameras(layerMask: number, worldUp: Xyz, deltaTime: number): void {
     const filter = this.CurrentUpdateFilter;
     const standbyAllowed = filter !== (SMART | ClockKind.Fixed);
     const last = this.mRoundRobinVcamLastFrame;
-    // Set while the camera of the last pass is still ahead, and again once somebody had the turn.
+    // Cameras that aren't live take turns: only the next one after `last` is updated. `turn` is null while the loop,
+    // past `last`, looks for that camera.
     let turn = last;
     for (let level = this.mAllCameras.length - 1; level >= 0; level--) {
       const cameras = this.mAllCameras[level];
@@ -72,8 +73,8 @@ export abstract class CameraUpdates {
   }
 
   /**
-   * At most once for a frame, clock and time step, but for a camera that was switched on since; frames that the camera
-   * missed are made up for in one longer step.
+   * Updates the camera, but not twice in a frame with the same kind of update (fixed or late) and the same time step,
+   * unless its state has been reset. After missed frames, one longer step makes up for them.
    */
   RefreshCamera(camera: VirtualCameraBase | null, worldUp: Xyz, deltaTime: number): void {
     if (!camera) return;
@@ -93,7 +94,7 @@ export abstract class CameraUpdates {
     status.lastDeltaSeconds = deltaTime;
   }
 
-  /** The node whose movement decides when the camera is updated. */
+  /** The node whose movement decides whether the camera is updated in fixed steps or in the late update. */
   TrackedTargetOf(camera: VirtualCameraBase | null): Node3D | null {
     return camera && (camera.LookAt ?? camera.Follow ?? camera.owner);
   }
@@ -109,7 +110,7 @@ export abstract class CameraUpdates {
   private statusOf(camera: VirtualCameraBase): CameraUpdateRecord {
     let status = this.mUpdateStatus.get(camera);
     if (!status) {
-      // Two frames ahead, so that the first update neither counts as done nor as late.
+      // Future frame numbers: the first late update is neither skipped as done nor lengthened for missed frames.
       status = {
         lastUpdateFrame: engineClock.frame + 2,
         lastUpdateFixedFrame: this.FixedPassCount + 2,

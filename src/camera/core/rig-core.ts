@@ -16,24 +16,24 @@ type BlendChooserHook = (
   brain: CameraBrain,
 ) => BlendDefinition;
 
-/** The meeting point of the rig: which brains and cameras are enabled, who comes first, and what time it is. */
+/** Central registry of the enabled `CameraBrain` components, and of the enabled virtual cameras by priority. */
 export class RigCore extends CameraUpdates {
   private static sInstance: RigCore | null = null;
   private static lastCountedTime = Number.NaN;
 
-  /** Seconds. From 0 on it replaces the measured time. */
+  /** Fixed frame time in seconds, used instead of the measured one; ignored while negative. */
   static ForcedDeltaTime = -1;
-  /** After a brain has written its engine camera. */
+  /** Fires after a `CameraBrain` has moved its engine camera. */
   static readonly CameraUpdatedEvent = new CameraBrainEvent();
   static readonly CameraCutEvent = new CameraBrainEvent();
-  /** May replace the blend that a brain has chosen. */
+  /** Callback that may replace the blend chosen by a `CameraBrain`. */
   static BlendChooserHook: BlendChooserHook | null = null;
-  /** Registers the components under the names that scene files use; runs once, before the first scene. */
+  /** Registers the camera components by their names in scene files. Called once, before the first scene loads. */
   static __i: () => void;
 
   /** Enabled brains, the most recently enabled first. */
   private readonly mActiveBrains: CameraBrain[] = [];
-  /** Cameras that can go live: highest priority first, among equals the latest first. */
+  /** Cameras that can go live, by descending priority. Among equals, the most recently queued one comes first. */
   private readonly mActiveCameras: VirtualCameraBase[] = [];
 
   static get Instance(): RigCore {
@@ -51,7 +51,7 @@ export class RigCore extends CameraUpdates {
     RigTime.override = seconds;
   }
 
-  /** Mean of the last frames in seconds: the crowd moves by it too, so both stay in step. */
+  /** Average frame time in seconds. The crowd moves by the same average, so the camera stays in step with it. */
   static get FrameDeltaSeconds(): number {
     return RigCore.ForcedDeltaTime >= 0 ? RigCore.ForcedDeltaTime : W.FPS.avg_d * 0.001;
   }
@@ -81,7 +81,7 @@ export class RigCore extends CameraUpdates {
     return this.mActiveCameras[index];
   }
 
-  /** Puts the camera on top of its priority. */
+  /** Inserts the camera before all others of the same priority. */
   QueueCamera(camera: VirtualCameraBase): void {
     this.UnqueueCamera(camera);
     let place = 0;
@@ -106,13 +106,13 @@ export class RigCore extends CameraUpdates {
     super.UpdateAllActiveVirtualCameras(layerMask, worldUp, deltaTime);
   }
 
-  /** Some brain shows the camera, alone or in a blend. */
+  /** True while any brain shows the camera, alone or in a blend. */
   IsLive(camera: RigCamera): boolean {
     for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) return true;
     return false;
   }
 
-  /** Tells the listeners of all brains that show the incoming camera. */
+  /** Fires the activation event of every brain that shows the incoming camera. */
   FireCameraActivated(incoming: RigCamera, outgoing: RigCamera | null): void {
     for (const brain of this.mActiveBrains) {
       if (brain.IsLive(incoming)) brain.m_CameraActivatedEvent.Invoke(incoming, outgoing);
@@ -123,7 +123,7 @@ export class RigCore extends CameraUpdates {
     for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) brain.FireCut();
   }
 
-  /** The brain that shows the camera, else the first one that could. */
+  /** The brain that shows the camera, else the first one that draws the camera's layer. */
   FindPotentialTargetBrain(camera: VirtualCameraBase): CameraBrain | null {
     for (const brain of this.mActiveBrains) if (brain.IsLive(camera)) return brain;
     for (const brain of this.mActiveBrains) if (brain.Sees(camera)) return brain;

@@ -2,8 +2,8 @@ import * as W from '../../framework';
 import type { RigCamera } from '../blend/rig-camera';
 import type { CameraBrain } from '../brain/camera-brain';
 
-/** Tells listeners which brain did something. */
+/** Event that passes its listeners the `CameraBrain` that fired it. */
 export class CameraBrainEvent extends W.Eve1<CameraBrain> {}
 
-/** Tells listeners which camera became live, and which one was before. */
+/** Event for a change of the live camera: passes the new camera and the previous one. */
 export class VcamActivatedEvent extends W.Eve2<RigCamera, RigCamera | null> {}

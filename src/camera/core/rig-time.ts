@@ -1,8 +1,8 @@
 import { clock as engineClock } from '../../engine';
 
-/** The rig's clock, in seconds. It only tells one pass from the next. */
+/** Current time in seconds. Only used to tell whether time has passed since the last update. */
 export class RigTime {
-  /** From 0 on it replaces the wall clock. */
+  /** Time in seconds that replaces the wall clock; ignored while negative. */
   static override = -1;
 
   static get now(): number {

@@ -2,21 +2,21 @@ import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import { ClockKind } from './update-filter';
 
-/** Watches on which clock a target moves, in windows of some frames. */
+/** Counts the moves of a camera target to tell whether it moves in fixed steps or in the late update. */
 export class TargetMotionRecord {
-  /** Frames. */
+  /** Number of frames over which moves are counted before the result is updated. */
   readonly kWindowSize = 30;
   numWindowLateUpdateMoves = 0;
   fixedMovesInWindow = 0;
   windowsDone = 0;
-  /** The clock on which the target's cameras should run. */
+  /** The `ClockKind` in which cameras that follow this target should be updated. */
   PreferredUpdate: number = ClockKind.Late;
   private windowFirstFrame: number;
   private readonly lastMatrix = new W.M4();
 
   constructor(
     readonly target: Node3D,
-    /** The frame in which the record was made: no fixed step of that one counts. */
+    /** Frame in which the record was created. Movement in a fixed step of this frame isn't counted. */
     readonly lastFrameUpdated: number,
   ) {
     this.windowFirstFrame = lastFrameUpdated;

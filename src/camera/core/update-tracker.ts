@@ -7,14 +7,14 @@ import { ClockKind } from './update-filter';
 const records = new Map<Node3D, TargetMotionRecord>();
 let lastTime = Number.NaN;
 
-/** Knows for every node that cameras look after on which clock it moves. */
+/** Records for each camera target whether it moves in fixed steps or in the late update. */
 export class UpdateTracker {
-  /** Forgets how the targets moved. */
+  /** Forgets the movement of all targets. */
   static InitializeModule(): void {
     records.clear();
   }
 
-  /** A target that nobody asked for yet counts as late, and is watched from now on. */
+  /** Returns the `ClockKind` in which the target moves. Starts tracking new targets, which count as `Late` at first. */
   static PreferredClockOf(target: Node3D | null): number {
     if (!target) return ClockKind.Late;
     let record = records.get(target);
@@ -25,7 +25,7 @@ export class UpdateTracker {
     return record.PreferredUpdate;
   }
 
-  /** At most once for each time of the rig. */
+  /** Checks which targets have moved, unless `RigTime` is unchanged since the last call. */
   static OnUpdate(clock: number): void {
     const { now } = RigTime;
     if (now === lastTime) return;

@@ -18,7 +18,7 @@ const turnedForward = new W.Vec3();
 const turnedRight = new W.Vec3();
 const turn = new W.Quat();
 
-/** Rotations seen as a camera's look. A result goes into the last argument, which must not be an input. */
+/** Rotation helpers for cameras that look along +z. The last argument gets the result and can't also be an input. */
 export class RotationGeometry {
   static Normalized(q: Xyzw, out: W.Quat): void {
     W.Quat.normalize(q, out);
@@ -28,7 +28,7 @@ export class RotationGeometry {
     W.Quat.createFromAxisAngle(axis, degrees * W.Mathf.DegToRad, out);
   }
 
-  /** Turns from one look to the other by yaw, pitch and roll, so that the horizon stays level on the way. */
+  /** Interpolates two camera rotations by yaw, pitch and roll, which keeps the horizon level. */
   static SlerpWithUp(a: Xyzw, b: Xyzw, t: number, up: Xyz, out: W.Quat): void {
     W.Vec3.transformQuat(W.Vec3.FW, a, flatA);
     W.Vec3.transformQuat(W.Vec3.FW, b, flatB);
@@ -53,7 +53,7 @@ export class RotationGeometry {
     W.Quat.multiply(base, part, out);
   }
 
-  /** Degrees (x up and down, y round) by which the camera must turn to look along the direction. */
+  /** Pitch (x) and yaw (y) in degrees that turn the camera to the direction. */
   static GetCameraRotationToTarget(orientation: Xyzw, direction: Xyz, worldUp: Xyz, out: Xy): void {
     out.x = 0;
     out.y = 0;
@@ -66,7 +66,7 @@ export class RotationGeometry {
     if (!VectorGeometry.AlmostZero(flatDirection)) {
       W.Vec3.onPlane(W.Vec3.FW, localUp, flatForward);
       if (VectorGeometry.AlmostZero(flatForward)) {
-        // The camera looks straight up or down: its own up or down edge tells the bearing.
+        // Looking straight up or down: the camera's own up or down axis serves as its forward direction.
         const edge = W.Vec3.dot(W.Vec3.FW, localUp) > 0 ? W.Vec3.DW : W.Vec3.UP;
         W.Vec3.onPlane(edge, localUp, flatForward);
       }
@@ -79,7 +79,7 @@ export class RotationGeometry {
     out.x = VectorGeometry.SignedAngle(turnedForward, localDirection, turnedRight);
   }
 
-  /** Turns a camera by degrees as `GetCameraRotationToTarget` gives them; `out` may be the orientation. */
+  /** Turns a camera by pitch and yaw as returned by `GetCameraRotationToTarget`. `out` may be `orientation` itself. */
   static ApplyCameraRotation(orientation: Xyzw, angles: Xy, up: Xyz, out: W.Quat): void {
     RotationGeometry.AngleAxis(up, angles.y, turn);
     W.Quat.multiply(turn, orientation, out);
@@ -88,7 +88,7 @@ export class RotationGeometry {
   }
 }
 
-/** The shorter way round. */
+/** Interpolates two angles the shorter way round. */
 function lerpRadians(a: number, b: number, t: number): number {
   return W.Mathf.LerpAngle(a * W.Mathf.RadToDeg, b * W.Mathf.RadToDeg, t) * W.Mathf.DegToRad;
 }

@@ -1,2 +1,2 @@
-/** Lengths, angles and times below this count as nothing in the whole rig. */
+/** Lengths, angles and times below this count as zero in the whole camera rig. */
 export const EPSILON = 0.0001;

@@ -1,6 +1,6 @@
 import type { Xy, Xyz } from '../../engine';
 import * as W from '../../framework';
-// rotation-geometry.ts imports this file too; both use the other only inside calls.
+// A circular import, which works because neither file uses the other while it loads.
 import { RotationGeometry } from './rotation-geometry';
 import { EPSILON } from './tolerance';
 
@@ -12,7 +12,7 @@ const lookA = new W.Quat();
 const lookB = new W.Quat();
 const look = new W.Quat();
 
-/** Vector questions that the cameras ask. A result goes into the last argument, which must not be an input. */
+/** Vector helpers for the cameras. The last argument gets the result and can't also be an input. */
 export class VectorGeometry {
   static readonly Epsilon = EPSILON;
 
@@ -20,7 +20,7 @@ export class VectorGeometry {
     return W.Vec3.scalarLengthSquared(v) < EPSILON * EPSILON;
   }
 
-  /** Unsigned, degrees; stays exact for nearly parallel directions. */
+  /** Unsigned angle in degrees, exact even for nearly parallel directions. */
   static Angle(a: Xyz, b: Xyz): number {
     W.Vec3.normalize(a, unitA);
     W.Vec3.normalize(b, unitB);
@@ -29,14 +29,14 @@ export class VectorGeometry {
     return 2 * Math.atan2(W.Vec3.scalarLength(unitA), W.Vec3.scalarLength(sum)) * W.Mathf.RadToDeg;
   }
 
-  /** Degrees; negative when the turn from a to b goes the other way round `up`. */
+  /** Angle from a to b in degrees, positive if counter-clockwise as seen from the tip of `up`. */
   static SignedAngle(a: Xyz, b: Xyz, up: Xyz): number {
     W.Vec3.cross(a, b, cross);
     const angle = VectorGeometry.Angle(a, b);
     return W.Vec3.dot(up, cross) < 0 ? -angle : angle;
   }
 
-  /** The turn from a to b. Directions that are parallel or opposite turn about the fallback axis. */
+  /** Rotation from direction a to b. If they are parallel or opposite, the fallback axis is used. */
   static RotationBetween(a: Xyz, b: Xyz, fallbackAxis: Xyz, out: W.Quat): void {
     const angle = VectorGeometry.Angle(a, b);
     W.Vec3.cross(a, b, cross);
@@ -51,7 +51,7 @@ export class VectorGeometry {
     out.setValue(Math.abs(v.x), Math.abs(v.y));
   }
 
-  /** Where between start (0) and end (1) the segment comes nearest to the point, in the plane or in space. */
+  /** The segment's point nearest to `point`, as a fraction from start (0) to end (1). Works in 2D and 3D. */
   static ClosestPointOnSegment<T extends Xy | Xyz>(point: T, start: T, end: T): number {
     const dx = end.x - start.x;
     const dy = end.y - start.y;
@@ -62,7 +62,7 @@ export class VectorGeometry {
     return W.Mathf.Clamp01(along / lengthSquared);
   }
 
-  /** Blends direction and length separately; on its way the direction keeps upright to `up`. */
+  /** Interpolates two vectors by length and, separately, by direction (as yaw and pitch relative to `up`). */
   static SlerpWithReferenceUp(a: Xyz, b: Xyz, t: number, up: Xyz, out: W.Vec3): void {
     const lengthA = W.Vec3.scalarLength(a);
     const lengthB = W.Vec3.scalarLength(b);

@@ -23,10 +23,10 @@ const hard = new W.Rect();
 const tracked = new W.Vec3();
 const band = new W.Rect();
 
-/** Turns the camera, never moves it, so that the look-at target stays at its point of the screen. */
+/** Rotates the camera, without moving it, to keep the look-at target at a given point of the screen. */
 export class Composer extends ScreenGuideStage {
   readonly Stage = Stage.Aim;
-  /** Seconds. */
+  /** Damping times in seconds. */
   m_HorizontalDamping = 0.5;
   m_VerticalDamping = 0.5;
   protected readonly settings = ['m_HorizontalDamping', 'm_VerticalDamping', ...guideSettings];
@@ -34,7 +34,7 @@ export class Composer extends ScreenGuideStage {
   private readonly m_CameraPositionPrevFrame = new W.Vec3();
   private readonly m_LookAtPointPrevFrame = new W.Vec3();
   private readonly m_CameraOrientationPrevFrame = new W.Quat();
-  /** Degrees from the middle of the picture to the framed point. */
+  /** Pitch and yaw in degrees from the view direction to `m_FramedPoint`, in the previous frame. */
   private readonly m_ScreenOffsetPrevFrame = new W.Vec2();
   private readonly mCache = new FovCache();
 
@@ -42,14 +42,17 @@ export class Composer extends ScreenGuideStage {
     return this.enabled && this.LookAtTarget !== null;
   }
 
-  /** The stages and blends after this one see the look-at point with the offset. */
+  /** Adds `m_TrackedObjectOffset` to the look-at point, so that later stages and blends use it too. */
   override PrePipelineMutateCameraState(state: CameraState, deltaTime: number): void {
     if (!this.IsValid || !state.HasLookAt) return;
     const time = this.goesOn(deltaTime) ? deltaTime : NO_DAMPING;
     this.TrackLookAtPoint(state.ReferenceLookAt, state.ReferenceUp, time).cloneTo(state.ReferenceLookAt);
   }
 
-  /** The look-at point with the offset, good until the next call. The lookahead only shows in what is framed. */
+  /**
+   * Returns `point` plus `m_TrackedObjectOffset`, in a vector that the next call overwrites. Sets `m_FramedPoint` to
+   * the same point plus the lookahead.
+   */
   TrackLookAtPoint(point: Xyz, up: Xyz, deltaTime: number): W.Vec3 {
     tracked.setValue(point.x, point.y, point.z);
     if (this.LookAtTarget) {
@@ -63,7 +66,7 @@ export class Composer extends ScreenGuideStage {
   }
 
   MutateCameraState(state: CameraState, deltaTime: number): void {
-    // The state alone does not tell: a body stage may have given it a look-at point.
+    // `HasLookAt` isn't enough: a body stage may have set a look-at point although there is no look-at target.
     if (!this.IsValid || !state.HasLookAt) return;
     const goesOn = this.goesOn(deltaTime);
     state.CorrectedPosition(place);
@@ -99,7 +102,7 @@ export class Composer extends ScreenGuideStage {
     return Math.max(this.m_HorizontalDamping, this.m_VerticalDamping);
   }
 
-  /** A point that runs towards the camera must not be led past it. */
+  /** For a target that runs towards the camera: stops `m_FramedPoint` halfway between them. */
   private keepLookaheadOnItsSide(target: W.Vec3): void {
     const framed = this.m_FramedPoint;
     W.Vec3.subtract(framed, target, ahead);
@@ -119,12 +122,12 @@ export class Composer extends ScreenGuideStage {
     this.turnTo(state, state.ReferenceLookAt, NO_DAMPING);
   }
 
-  /** Starts from where the target stood in the last picture. */
+  /** Continues damping from where the target was on the screen in the last frame. */
   private goOn(state: CameraState, deltaTime: number): void {
     const { ReferenceUp: up, CarriedOffset } = state;
     W.Vec3.subtract(this.m_LookAtPointPrevFrame, this.m_CameraPositionPrevFrame, view);
     W.Vec3.cross(view, up, ahead);
-    // Straight above or below the camera the target gives no bearing: the last one holds.
+    // Keeps the previous frame's rotation if the target is straight above or below the camera.
     if (VectorGeometry.AlmostZero(ahead)) this.m_CameraOrientationPrevFrame.cloneTo(turn);
     else {
       const { DegToRad } = W.Mathf;
@@ -158,12 +161,15 @@ export class Composer extends ScreenGuideStage {
     this.RotateToScreenBounds(state, band, target, turn, mFov, mFovH, deltaTime);
   }
 
-  /** True when the band got narrower. */
+  /** Narrows `rect`, a band of the field of view, if it reaches past straight up or down. Returns true if it did. */
   KeepBandOffPoles(rect: W.Rect, direction: Xyz, up: Xyz, fov: number): boolean {
     return keepBandOffPoles(rect, direction, up, fov);
   }
 
-  /** Turns the orientation until the target lies inside the band, which may get narrower on the way. */
+  /**
+   * Rotates `orientation`, with damping, to bring the target into `rect` (fractions of the field of view). Narrows
+   * `rect` if it reaches past straight up or down.
+   */
   RotateToScreenBounds(
     state: CameraState,
     rect: W.Rect,
@@ -178,7 +184,7 @@ export class Composer extends ScreenGuideStage {
     W.Vec3.subtract(target, view, view);
     this.KeepBandOffPoles(rect, view, up, fov);
     RotationGeometry.GetCameraRotationToTarget(orientation, view, up, offset);
-    // The band counts from the top, the angle upwards.
+    // `rect` is measured downwards from the top of the view, `offset.x` upwards from its centre.
     offset.x = beyond(offset.x, (0.5 - rect.yMax) * fov, (0.5 - rect.yMin) * fov);
     offset.y = beyond(offset.y, (rect.xMin - 0.5) * fovH, (rect.xMax - 0.5) * fovH);
     const camera = this.VirtualCamera;

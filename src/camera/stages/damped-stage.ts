@@ -1,9 +1,9 @@
 import type { Component } from '../../scene3d';
 import { StageComponent } from '../virtual-camera/stage-component';
 
-/** A stage that takes over one thing of its follow target, with one damping time. */
+/** Base class for stages that copy one property of their follow target, such as its position, with damping. */
 export abstract class DampedStage extends StageComponent {
-  /** Seconds. */
+  /** Damping time in seconds. */
   m_Damping = 0;
 
   get IsValid(): boolean {

@@ -2,15 +2,15 @@ import * as W from '../../framework';
 import type { CameraLens } from '../state/camera-lens';
 import { angleOf, slopeOf } from '../state/view-angle';
 
-/** How much of itself the view of an orthographic lens may change before it counts as another one. */
+/** Largest relative change in the size of an orthographic view for which the cached values are kept. */
 const ORTHO_TOLERANCE = 0.01;
 
 /**
- * The zones of the screen as parts of the field of view, by angle: 0.5 is straight ahead. Worked out anew only when
- * the lens or a zone changes.
+ * Dead zone and soft zone in fractions of the field of view (0.5 is straight ahead) instead of the screen. Only
+ * recomputed when the lens or a zone changes.
  */
 export class FovCache {
-  /** Degrees. */
+  /** Vertical (`mFov`) and horizontal field of view in degrees. */
   mFov = 0;
   mFovH = 0;
   readonly mFovSoftGuideRect = new W.Rect();
@@ -54,7 +54,7 @@ export class FovCache {
   }
 }
 
-/** From a fraction of the screen to one of the angle that the screen spans. */
+/** Converts a fraction of the screen's width or height to a fraction of the field of view. */
 function partOfAngle(part: number, slope: number, fov: number): number {
   return 0.5 + angleOf((2 * part - 1) * slope) / 2 / fov;
 }

@@ -1,4 +1,4 @@
-/** What scene files give of a framing stage besides its offset, and what its clones take over. */
+/** Numbers and flags that `FramingTransposer` reads from scene files and copies to clones. */
 export const framingSettings: readonly string[] = [
   'm_LookaheadTime',
   'm_LookaheadSmoothing',

@@ -16,22 +16,23 @@ const position = new W.Vec3();
 const turn = new W.Quat();
 const damping = new W.Vec3();
 const zone = new W.Rect();
-// In the camera's own axes: its last place, a point seen from there, and the way that it goes now.
+// All in the camera's local axes. `place`: its previous position. `seen`: a point relative to `place`. `step`: the
+// camera's movement in this frame. `rest`: what `step` still lacks to bring the point into its zone.
 const place = new W.Vec3();
 const seen = new W.Vec3();
 const step = new W.Vec3();
 const rest = new W.Vec3();
 
-/** Moves the camera, never turns it, so that the follow target stays at its point of the screen. */
+/** Moves the camera, without rotating it, to keep the follow target at a given point of the screen. */
 export class FramingTransposer extends GroupFramingStage {
   static readonly arr = framingSettings;
 
   readonly Stage = Stage.Body;
   readonly kMinimumCameraDistance = 0.01;
-  /** Seconds, along the camera's own axes. */
+  /** Damping times in seconds, along the camera's local axes. */
   m_XDamping = 1;
   m_YDamping = 1;
-  /** A turn of the camera swings it round the target at once, without damping. */
+  /** Damps only the target's movement: when the camera turns, it swings round the target without damping. */
   m_TargetMovementOnly = true;
   m_DeadZoneDepth = 0;
   m_UnlimitedSoftZone = false;
@@ -39,7 +40,7 @@ export class FramingTransposer extends GroupFramingStage {
 
   private readonly m_PreviousCameraPosition = new W.Vec3();
   private readonly m_PreviousCameraOrientation = new W.Quat();
-  /** The next step starts from the pose of the camera that was live before. */
+  /** True if the next step starts from the pose of the previously live camera. */
   private InheritingPosition = false;
 
   get IsValid(): boolean {
@@ -83,7 +84,7 @@ export class FramingTransposer extends GroupFramingStage {
     return Math.max(this.m_XDamping, this.m_YDamping, this.m_ZDamping);
   }
 
-  /** Brings the distances and the limits of the lens into their ranges. */
+  /** Clamps distances and lens limits to valid ranges. */
   ClampSettings(): void {
     this.m_CameraDistance = Math.max(this.m_CameraDistance, this.kMinimumCameraDistance);
     this.m_DeadZoneDepth = Math.max(this.m_DeadZoneDepth, 0);
@@ -98,14 +99,16 @@ export class FramingTransposer extends GroupFramingStage {
     this.m_MaximumOrthoSize = Math.max(this.m_MaximumOrthoSize, this.m_MinimumOrthoSize);
   }
 
-  /** A rectangle of the screen (fractions, y down) as one in the camera's x-y plane (y up) of that half height. */
+  /**
+   * Converts a screen rectangle (fractions, y down) to world units (y up). `halfHeight` is half the screen's height.
+   */
   ScreenToOrtho(rect: W.Rect, halfHeight: number, aspect: number, out: W.Rect): void {
     const height = 2 * halfHeight;
     const width = height * aspect;
     out.Set(width * (rect.x - 0.5), height * (0.5 - rect.yMax), width * rect.width, height * rect.height);
   }
 
-  /** The way from the rectangle to a point outside it. */
+  /** Offset from the rectangle's nearest point to a point outside; 0 for a point inside. */
   OutsideOffset({ x, y }: Xy, rect: W.Rect, out: W.Vec3): void {
     out.setValue(beyond(x, rect.xMin, rect.xMax), beyond(y, rect.yMin, rect.yMax), 0);
   }
@@ -114,7 +117,7 @@ export class FramingTransposer extends GroupFramingStage {
     return this.m_CenterOnActivate && !this.InheritingPosition;
   }
 
-  /** There is no last frame to go on from. */
+  /** Resets the stage when there is no valid previous frame to continue from. */
   private startFrom(state: CameraState): void {
     this.m_Predictor.Reset();
     this.startLens(state.Lens);
@@ -170,7 +173,7 @@ export class FramingTransposer extends GroupFramingStage {
     if (group) this.fitLens(camera, state, target, height, timeSinceLast);
   }
 
-  /** Lengthens the step until the point will be seen inside the zone of the screen. */
+  /** Extends `step`, the camera's movement, until the point in `seen` lies inside `guide`, a zone of the screen. */
   private keepInside(guide: W.Rect, halfHeight: number, aspect: number): void {
     this.ScreenToOrtho(guide, halfHeight, aspect, guide);
     W.Vec3.subtract(seen, step, rest);
@@ -185,7 +188,7 @@ export class FramingTransposer extends GroupFramingStage {
     W.Vec3.add(target, position, target);
   }
 
-  /** Carries the last place round the framed point, as far as the camera has turned since. */
+  /** Rotates the previous camera position round `m_FramedPoint`, by as much as the camera has turned since. */
   private swingRound(orientation: W.Quat): void {
     const { m_PreviousCameraPosition: last, m_FramedPoint: framed } = this;
     W.Quat.subtract(this.m_PreviousCameraOrientation, orientation, turn);
@@ -195,7 +198,7 @@ export class FramingTransposer extends GroupFramingStage {
   }
 }
 
-/** `turn` leads into the camera's axes. */
+/** Sets `seen` to the point in the camera's local space. `turn` must contain the inverse of the camera's rotation. */
 function see(point: Xyz): void {
   W.Vec3.transformQuat(point, turn, seen);
   W.Vec3.subtract(seen, place, seen);

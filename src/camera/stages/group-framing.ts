@@ -9,12 +9,12 @@ import type { TargetGroup } from '../targets/target-group';
 import type { VirtualCameraBase } from '../virtual-camera/virtual-camera-base';
 import { ScreenGuideStage } from './screen-guide-stage';
 
-/** Which side of the group has to fill the picture; the last one frames no groups. */
+/** Dimension of a target group that is fitted to the screen. With `None`, a group is followed like a single node. */
 const FramingMode = { Width: 0, Height: 1, LargerOfBoth: 2, None: 3 } as const;
-/** What makes a group fit: the lens, the distance, or the distance first and then the lens. */
+/** What fits a group to the screen: the lens, the camera's distance, or the distance first and then the lens. */
 const AdjustmentMode = { Zoom: 0, Dolly: 1, DollyThenZoom: 2 } as const;
 
-/** Degrees from the middle of the picture at which a group counts as all around the camera. */
+/** Largest angle in degrees from the view direction to a group's edge; also used if the group surrounds the camera. */
 const WIDEST_ANGLE = 89.5;
 
 const observer = new W.M4();
@@ -25,36 +25,39 @@ const turn = new W.Quat();
 const lowest = new W.Vec2();
 const highest = new W.Vec2();
 const middle = new W.Vec2();
-/** The nearest and the farthest point of the group. */
+/** Distances from the camera to the nearest (x) and the farthest point (y) of the group. */
 const depths = new W.Vec2();
 
-/** A body stage that makes a whole group of targets fill its part of the picture. */
+/** Base class of stages that position the camera and can fit a whole group of targets to the screen. */
 export abstract class GroupFramingStage extends ScreenGuideStage {
-  /** Seconds; also evens out the changes of the lens. */
+  /** Damping time in seconds, for the distance and for changes of the lens. */
   m_ZDamping = 1;
   m_CameraDistance = 10;
   m_GroupFramingMode: number = FramingMode.LargerOfBoth;
   m_AdjustmentMode: number = AdjustmentMode.Zoom;
-  /** The part of the picture that the group fills. */
+  /** Fraction of the screen's width or height that a group fills. */
   m_GroupFramingSize = 0.8;
-  /** How far the distance may shrink or grow for a group, and its limits. */
+  /**
+   * To fit a group, the camera may come closer than `m_CameraDistance` by `m_MaxDollyIn`, or move away by
+   * `m_MaxDollyOut`, within the minimum and maximum distance.
+   */
   m_MaxDollyIn = 5000;
   m_MaxDollyOut = 5000;
   m_MinimumDistance = 1;
   m_MaximumDistance = 5000;
-  /** Degrees. */
+  /** Limits of the field of view in degrees, and of half the height of an orthographic view. */
   m_MinimumFOV = 3;
   m_MaximumFOV = 60;
   m_MinimumOrthoSize = 1;
   m_MaximumOrthoSize = 5000;
-  /** The least height that a group counts with. */
+  /** Height that always stays visible, however small the group is. */
   readonly kMinimumGroupSize = 0.01;
-  /** The group in the camera's axes. */
+  /** Bounding box of the group in the camera's local axes. */
   private readonly LastBounds = new Box();
-  /** The field of view or the size of the last frame. */
+  /** Field of view, or orthographic size, in the last frame. */
   private m_prevFOV = 0;
 
-  /** The follow target, when it is a group to be framed. */
+  /** The target group to fit to the screen; null if there is none, or if groups are followed like single nodes. */
   protected get framedGroup(): TargetGroup | null {
     const { FollowGroup: group } = this;
     return group && this.m_GroupFramingMode !== FramingMode.None && !group.IsEmpty ? group : null;
@@ -64,7 +67,9 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     this.m_prevFOV = Orthographic ? OrthographicSize : FieldOfView;
   }
 
-  /** Finds the middle of the group's front, from which the camera keeps its distance. */
+  /**
+   * Computes `LastBounds`. Sets `out` to the centre of the group's front, from which the camera's distance is measured.
+   */
   ComputeGroupBounds(group: TargetGroup, state: CameraState, out: W.Vec3): void {
     const { RawPosition, RawOrientation, Lens } = state;
     const { LastBounds: bounds } = this;
@@ -73,7 +78,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     group.GetViewBoundingBox(observer, bounds);
     const reach = bounds.extent.z;
     if (!Lens.Orthographic) {
-      // Seen from where all of the group lies in front.
+      // Moves `eye`, from where the group is measured, back until the whole group is in front of it.
       W.M4.MultiplyPoint3x4(observer, bounds.center, eye);
       W.Vec3.scale(forward, Math.max(bounds.center.z, reach) + reach, way);
       W.Vec3.subtract(eye, way, eye);
@@ -84,14 +89,14 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     W.Vec3.subtract(out, way, out);
   }
 
-  /** The group is led by the lookahead. */
+  /** Shifts the group's bounds by the lookahead. */
   protected moveBounds(ahead: Xyz, orientation: W.Quat): void {
     W.Quat.invert(orientation, turn);
     W.Vec3.transformQuat(ahead, turn, way);
     W.Vec3.add(this.LastBounds.center, way, this.LastBounds.center);
   }
 
-  /** The height that the picture must have at the group's front. */
+  /** Height that must be visible at the group's front to show the whole group. */
   protected groupHeight(lens: CameraLens): number {
     const { center, extent } = this.LastBounds;
     W.Vec3.scale(extent, 2 / this.m_GroupFramingSize, way);
@@ -108,7 +113,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     return usual + W.Mathf.Clamp(allowed - usual, -this.m_MaxDollyIn, this.m_MaxDollyOut);
   }
 
-  /** `deltaTime` below 0 fits the lens at once. */
+  /** Adjusts the lens to the group; a negative `deltaTime` skips damping. */
   protected fitLens(
     camera: VirtualCameraBase,
     state: CameraState,
@@ -138,7 +143,7 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
     return this.m_prevFOV;
   }
 
-  /** The height of the picture that shows something of this size. */
+  /** Height that must be visible to show the width `x`, the height `y` or both, depending on `m_GroupFramingMode`. */
   GetTargetHeight({ x, y }: Xyz): number {
     const byWidth = x / (this.VcamStateLens?.Aspect ?? 1);
     if (this.m_GroupFramingMode === FramingMode.Width) return byWidth;
@@ -146,8 +151,8 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   }
 
   /**
-   * The room that the group takes in a perspective picture, as a box at its mean depth. The position slides aside until
-   * the group is in the middle; the observer stays there.
+   * Centres the group in the view by moving `position` sideways, and `observer` with it. Sets `out` to the group's
+   * bounding box as seen in perspective, with its width and height at the group's mean depth.
    */
   static GetScreenSpaceGroupBoundingBox(
     group: TargetGroup,
@@ -176,13 +181,15 @@ export abstract class GroupFramingStage extends ScreenGuideStage {
   }
 }
 
-/** Sets the observer's matrix; groups read it row by row. */
+/** Sets `observer` to the world matrix of this pose, in row-major order as `TargetGroup` expects it. */
 function observe(position: Xyz, rotation: W.Quat): void {
   W.M4.compose(position, rotation, W.Vec3.ONE, observer);
   W.M4.transpose(observer, observer);
 }
 
-/** Of the farther of the two edges. */
+/**
+ * Tangent of the angle from the view direction to the farther of two opposite edges, given by their angles in degrees.
+ */
 function slopeTo(low: number, high: number): number {
   const angle = depths.x > 0 ? Math.min(WIDEST_ANGLE, Math.max(high, Math.abs(low))) : WIDEST_ANGLE;
   return Math.tan(angle * W.Mathf.DegToRad);

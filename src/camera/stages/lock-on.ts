@@ -5,7 +5,7 @@ import { DampedStage } from './damped-stage';
 
 const step = new W.Vec3();
 
-/** Puts the camera where its follow target is. The first damped step comes from the origin. */
+/** Moves the camera to its follow target. Without an earlier position, damping starts at the world origin. */
 export class LockOn extends DampedStage {
   readonly Stage = Stage.Body;
   private readonly m_PreviousTargetPosition = new W.Vec3();

@@ -5,7 +5,7 @@ import { Stage, StageComponent } from '../virtual-camera/stage-component';
 const view = new W.Vec3();
 const side = new W.Vec3();
 
-/** Turns the camera straight to its look-at target. */
+/** Rotates the camera to look straight at its look-at target. */
 export class LookOn extends StageComponent {
   readonly Stage = Stage.Aim;
 
@@ -20,7 +20,7 @@ export class LookOn extends StageComponent {
     if (W.Vec3.scalarLength(view) <= this.Epsilon) return;
     W.Vec3.normalize(view, view);
     W.Vec3.cross(view, state.ReferenceUp, side);
-    // Along the up direction there is no horizon to keep level.
+    // Looking straight up or down, there is no horizon to keep level.
     if (W.Vec3.scalarLength(side) < this.Epsilon)
       W.Quat.FromToRotation(W.Vec3.FW, view, state.RawOrientation);
     else W.Quat.LoRo(view, state.ReferenceUp, state.RawOrientation);

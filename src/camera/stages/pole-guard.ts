@@ -3,8 +3,8 @@ import type * as W from '../../framework';
 import { VectorGeometry } from '../geometry/vector-geometry';
 
 /**
- * Narrows a band of the field of view (fractions from the top) so that the camera never has to look past straight up or
- * down, where it would flip. True when it did. `fov` is in degrees.
+ * Narrows `rect`, a band of the field of view (in fractions from the top), so that the camera never looks past straight
+ * up or down, where it would flip. Returns true if the band was narrowed. `fov` is in degrees.
  */
 export function keepBandOffPoles(rect: W.Rect, direction: Xyz, up: Xyz, fov: number): boolean {
   const angleFromUp = VectorGeometry.Angle(direction, up);

@@ -5,7 +5,7 @@ import { DampedStage } from './damped-stage';
 
 const goal = new W.Quat();
 
-/** Turns the camera as its follow target is turned. The first damped step comes from no turn at all. */
+/** Gives the camera its follow target's rotation. Without an earlier one, damping starts at the identity rotation. */
 export class SameAsTarget extends DampedStage {
   readonly Stage = Stage.Aim;
   private readonly m_PreviousOrientation = new W.Quat();

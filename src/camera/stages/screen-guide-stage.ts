@@ -8,41 +8,42 @@ import { takeSettings } from './settings';
 const centre = new W.Vec2();
 
 /**
- * A stage that holds its target at a point of the screen: freely inside the dead zone, softly inside the soft zone,
- * never outside it. Points and sizes are fractions of the screen, y downwards.
+ * Base class of stages that keep a target at a point of the screen. The target moves freely in the dead zone, is
+ * brought back with damping in the soft zone, and never leaves the soft zone. Points and sizes are fractions of the
+ * screen, y down.
  */
 export abstract class ScreenGuideStage extends StageComponent {
-  /** From the target to the point that is framed, in the target's own frame. */
+  /** Offset from the target to the point that is kept in place on screen, in the target's local axes. */
   readonly m_TrackedObjectOffset = new W.Vec3();
-  /** Seconds by which the framed point runs ahead of the target; 0 for none. */
+  /** Seconds by which the camera looks ahead of a moving target; 0 turns the lookahead off. */
   m_LookaheadTime = 0;
-  /** Seconds over which changes of its speed are evened out. */
+  /** How strongly the lookahead smooths changes of the target's velocity, in seconds. */
   m_LookaheadSmoothing = 0;
-  /** Jumps and stairs are not led. */
+  /** Leaves vertical movement, such as jumps, out of the lookahead. */
   m_LookaheadIgnoreY = false;
-  /** Counts from the right edge of the picture. */
+  /** Point of the screen at which the target is kept: x from the right edge, y from the top. */
   m_ScreenX = 0.5;
   m_ScreenY = 0.5;
   m_DeadZoneWidth = 0;
   m_DeadZoneHeight = 0;
   m_SoftZoneWidth = 0.8;
   m_SoftZoneHeight = 0.8;
-  /** Moves the soft zone within its room around the dead zone, -0.5 to 0.5. */
+  /** Shifts the soft zone relative to the dead zone, by -0.5 to 0.5 of the difference between their sizes. */
   m_BiasX = 0;
   m_BiasY = 0;
-  /** Going live puts the target exactly on the screen point. */
+  /** Puts the target exactly at `m_ScreenX` and `m_ScreenY` when the camera goes live. */
   m_CenterOnActivate = true;
 
-  /** Where the target with its offset stood in this frame, lookahead included. */
+  /** World position that the camera keeps at (`m_ScreenX`, `m_ScreenY`): target plus offset and lookahead. */
   readonly m_FramedPoint = new W.Vec3();
   protected readonly m_Predictor = new PositionPredictor();
 
-  /** The plain values that scene files give and clones take over. */
+  /** Names of the settings that are read from scene files and copied to clones. */
   protected abstract readonly settings: readonly string[];
 
   override _parse(record: { m_TrackedObjectOffset?: { x: number; y: number; z: number } }): void {
     const offset = record.m_TrackedObjectOffset;
-    // The authoring tool's x axis is mirrored.
+    // The x axis is mirrored in scene files.
     if (offset) this.m_TrackedObjectOffset.setValue(-offset.x, offset.y, offset.z);
     takeSettings(this, record, this.settings);
   }
@@ -53,7 +54,7 @@ export abstract class ScreenGuideStage extends StageComponent {
     takeSettings(stage, this, this.settings);
   }
 
-  /** The dead zone. */
+  /** Writes the dead zone to `out`. Outside it, the target is brought back softly, with damping. */
   GetSoftGuideRect(out: W.Rect): void {
     out.Set(
       this.m_ScreenX - this.m_DeadZoneWidth / 2,
@@ -63,7 +64,7 @@ export abstract class ScreenGuideStage extends StageComponent {
     );
   }
 
-  /** The soft zone. */
+  /** Writes the soft zone to `out`. Its edge is the hard limit for the target. */
   GetHardGuideRect(out: W.Rect): void {
     out.Set(
       this.m_ScreenX -
@@ -77,7 +78,7 @@ export abstract class ScreenGuideStage extends StageComponent {
     );
   }
 
-  /** Sets dead zone and screen point; the soft zone grows with them. */
+  /** Sets the dead zone, with `m_ScreenX` and `m_ScreenY` at its centre. A smaller soft zone grows to the same size. */
   set SoftGuideRect(rect: W.Rect) {
     const { Clamp } = W.Mathf;
     this.m_DeadZoneWidth = Clamp(rect.width, 0, 2);
@@ -88,7 +89,7 @@ export abstract class ScreenGuideStage extends StageComponent {
     this.m_SoftZoneHeight = Math.max(this.m_SoftZoneHeight, this.m_DeadZoneHeight);
   }
 
-  /** Sets the soft zone with its bias; the dead zone shrinks with it. */
+  /** Sets the size and the bias of the soft zone. A larger dead zone shrinks to the same size. */
   set OuterGuideRect(rect: W.Rect) {
     this.m_SoftZoneWidth = W.Mathf.Clamp(rect.width, 0, 2);
     this.m_SoftZoneHeight = W.Mathf.Clamp(rect.height, 0, 2);
@@ -99,7 +100,7 @@ export abstract class ScreenGuideStage extends StageComponent {
     this.m_BiasY = this.bias(centre.y - this.m_ScreenY, this.m_SoftZoneHeight - this.m_DeadZoneHeight);
   }
 
-  /** The way from the point to where it will be within the lookahead time. */
+  /** Writes the point's predicted movement within the lookahead time to `out`. */
   protected lookAhead(point: Xyz, up: Xyz, deltaTime: number, out: W.Vec3): void {
     out.setValue(0, 0, 0);
     if (this.m_LookaheadTime < this.Epsilon) return;
@@ -119,7 +120,7 @@ export function beyond(value: number, min: number, max: number): number {
   return value < min ? value - min : value > max ? value - max : 0;
 }
 
-/** The settings above, by name. */
+/** Settings of `ScreenGuideStage` that are read from scene files and copied to clones. */
 export const guideSettings = [
   'm_LookaheadTime',
   'm_LookaheadSmoothing',

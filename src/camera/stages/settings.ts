@@ -1,4 +1,4 @@
-/** Takes over the plain values of these names from a scene file's record or another stage, as far as it has them. */
+/** Copies the named values, unless undefined, from a scene file's record or from another stage. */
 export function takeSettings(to: object, from: object, names: readonly string[]): void {
   const values = from as Record<string, unknown>;
   for (const name of names) {

@@ -6,7 +6,7 @@ import type { CameraState } from '../state/camera-state';
 import { Stage, StageComponent } from '../virtual-camera/stage-component';
 import { takeSettings } from './settings';
 
-/** What scene files give besides the two vectors. */
+/** Settings that scene files may give, besides `FollowDamping` and `ShoulderOffset`. */
 const numbers = ['VerticalArmLength', 'CameraSide', 'CameraDistance', 'CameraRadius'];
 
 const place = new W.Vec3();
@@ -20,25 +20,28 @@ const made = new W.Vec3();
 const shoulder = new W.Vec3();
 const hand = new W.Vec3();
 
-/** Looks over the shoulder of the follow target: a rig of shoulder, arm and a camera behind the hand. */
+/**
+ * Over-the-shoulder camera. Three offsets lead to its position: from the follow target to the target's shoulder, on to
+ * the hand, and back to the camera.
+ */
 export class Shoulder extends StageComponent {
   readonly Stage = Stage.Body;
-  // The heading frame looks along the target's way over the ground and stays upright.
+  // "Heading" in the comments below is the horizontal direction in which the target faces.
 
-  /** Seconds, along the axes of the heading frame. */
+  /** Damping times in seconds: sideways, upwards and along the target's heading. */
   readonly FollowDamping = new W.Vec3(0.1, 0.5, 0.3);
-  /** From the target, in the heading frame. */
+  /** Offset from the target to the shoulder: sideways, upwards and along the target's heading. */
   readonly ShoulderOffset = new W.Vec3(0.5, -0.4, 0);
-  /** From the shoulder to the hand, along the target's own up axis. */
+  /** Distance from the shoulder to the hand, along the target's local up axis. */
   VerticalArmLength = 0.4;
-  /** 1 is the side of the offset, 0 the other shoulder. */
+  /** Side of the shoulder: 1 as in `ShoulderOffset`, 0 the opposite side, 0.5 the middle. */
   CameraSide = 1;
-  /** From the hand back to the camera. */
+  /** Distance from the hand back to the camera. */
   CameraDistance = 2;
-  /** For whoever keeps the camera out of walls; the rig itself has no use for it. */
+  /** Radius for outside callers that keep the camera out of walls; unused by the rig itself. */
   CameraRadius = 0;
   private readonly m_PreviousFollowTargetPosition = new W.Vec3();
-  /** How far the camera still lags behind, in the heading frame. */
+  /** How far the camera lags behind the target: sideways, upwards and along the target's heading. */
   private readonly m_DampingCorrection = new W.Vec3();
 
   get IsValid(): boolean {
@@ -48,7 +51,7 @@ export class Shoulder extends StageComponent {
   override _parse(record: { FollowDamping?: Xyz; ShoulderOffset?: Xyz }): void {
     const { FollowDamping: times, ShoulderOffset: offset } = record;
     if (times) this.FollowDamping.setValue(times.x, times.y, times.z);
-    // The authoring tool's x axis is mirrored.
+    // The x axis is mirrored in scene files.
     if (offset) this.ShoulderOffset.setValue(-offset.x, offset.y, offset.z);
     takeSettings(this, record, numbers);
   }
@@ -85,7 +88,7 @@ export class Shoulder extends StageComponent {
     return Math.max(x, y, z);
   }
 
-  /** The joints of the last step. */
+  /** Writes the last positions of target, shoulder and hand to the arguments. */
   ReportRig(outRoot: W.Vec3, outShoulder: W.Vec3, outHand: W.Vec3): void {
     this.m_PreviousFollowTargetPosition.cloneTo(outRoot);
     this.FollowTargetRotation(turn);
@@ -105,7 +108,7 @@ export class Shoulder extends StageComponent {
     turn.cloneTo(state.RawOrientation);
   }
 
-  /** The target's move adds to the lag, and damping takes a part of it away. */
+  /** Adds the target's movement to the camera's lag behind it, then reduces the lag by damping. */
   private lagBehind(deltaTime: number): void {
     const lag = this.m_DampingCorrection;
     if (deltaTime < 0) {
@@ -122,7 +125,10 @@ export class Shoulder extends StageComponent {
     W.Vec3.subtract(lag, made, lag);
   }
 
-  /** From the target's turn; one that looks straight up or down keeps its own frame. */
+  /**
+   * Sets `heading` to an upright rotation that faces the same way as the target, or to the target's own rotation if the
+   * target looks straight up or down.
+   */
   private findHeading(up: Xyz): void {
     W.Vec3.transformQuat(W.Vec3.FW, turn, ahead);
     W.Vec3.onPlane(ahead, up, flat);

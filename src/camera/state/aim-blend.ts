@@ -12,8 +12,9 @@ const aimA = new W.Vec2();
 const aimB = new W.Vec2();
 
 /**
- * The rotation between two shots. With a look-at point in `out` the camera keeps an eye on it and only the
- * offset from it is blended; otherwise it turns evenly. Position and look-at point of `out` must be ready.
+ * Interpolates the rotation between two camera states. If `out` has a look-at point, the camera keeps looking there:
+ * only the angles by which `a` and `b` look past their own look-at points are interpolated. `out` must already have its
+ * position and look-at point.
  */
 export function blendAim(
   a: CameraState,
@@ -45,7 +46,7 @@ function towardsLookAt(state: CameraState, out: W.Vec3): void {
   W.Vec3.subtract(state.ReferenceLookAt, out, out);
 }
 
-/** How far the shot looks past its look-at point. */
+/** Pitch and yaw in degrees from the look-at point to the camera's real view direction. */
 function aimOffset(state: CameraState, upwards: W.Vec3, out: W.Vec2): void {
   towardsLookAt(state, view);
   RotationGeometry.GetCameraRotationToTarget(state.RawOrientation, view, upwards, out);

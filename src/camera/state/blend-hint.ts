@@ -1,14 +1,14 @@
-/** Bits of a state that say how it blends with others, and which parts it leaves out of the picture. */
+/** Flags of a `CameraState`: how it blends with others, and which parts are ignored (`Skip…`). */
 export const BlendHint = {
   SkipPosition: 1,
   SkipOrientation: 2,
-  /** The camera moves on a sphere round the look-at points. */
+  /** In a blend, the camera moves on a sphere round the look-at points. */
   SphericalPosition: 4,
-  /** The same on a cylinder that stands upright. */
+  /** In a blend, the camera moves on an upright cylinder round the look-at points. */
   CylindricalPosition: 8,
-  /** The look-at point swings round the camera. */
+  /** In a blend, the look-at point moves on an arc round the camera. */
   PivotAim: 16,
-  /** The rotation is blended evenly, without keeping an eye on the look-at points. */
+  /** In a blend, the rotation is interpolated directly, without keeping the look-at points in view. */
   AimIgnoresTarget: 32,
   SkipLens: 64,
 } as const;

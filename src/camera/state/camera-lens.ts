@@ -5,24 +5,24 @@ import { slopeOf, WIDEST_VIEW } from './view-angle';
 
 const SMALLEST_PLANE = 0.001;
 
-/** What the scene files give of a lens. */
+/** Lens fields that scene files may set. */
 const recordKeys = ['FieldOfView', 'OrthographicSize', 'NearClipPlane', 'FarClipPlane', 'Dutch'] as const;
 
 export type LensRecord = { readonly [key in (typeof recordKeys)[number]]?: number } & {
   readonly LensShift?: Readonly<Xy>;
 };
 
-/** The lens of a shot. */
+/** Field of view, clip planes and roll of a virtual camera. */
 export class CameraLens {
-  /** Taken from the engine camera; content never sets it. */
+  /** Copied from the engine camera; scene files never set it. */
   Orthographic = false;
-  /** (aspect ratio, 1) of the engine camera; zero until one was seen. */
+  /** Aspect ratio of the engine camera, stored as (ratio, 1); (0, 0) until it is known. */
   readonly SensorSize = new W.Vec2();
-  /** As the scene file gives it; the rig never reads it. */
+  /** Kept from the scene file, but unused. */
   LensShift?: Readonly<Xy>;
 
   constructor(
-    /** Vertical, degrees. */
+    /** Vertical, in degrees. */
     public FieldOfView = 40,
     /** Half the height of an orthographic view. */
     public OrthographicSize = 10,
@@ -32,7 +32,7 @@ export class CameraLens {
     public Dutch = 0,
   ) {}
 
-  /** A new lens on every read. */
+  /** Creates a new lens on every read. */
   static get Default(): CameraLens {
     return new CameraLens();
   }
@@ -59,12 +59,12 @@ export class CameraLens {
     return this.SensorSize.y === 0 ? 1 : this.SensorSize.x / this.SensorSize.y;
   }
 
-  /** Half the height of the picture at this distance. */
+  /** Half the visible height at this distance from the camera. */
   halfHeightAt(distance: number): number {
     return this.Orthographic ? this.OrthographicSize : slopeOf(this.FieldOfView) * distance;
   }
 
-  /** Takes over what a lens can't choose: the projection and the shape of the picture. */
+  /** Copies what only the engine camera decides: the kind of projection and the aspect ratio. */
   SnapshotCameraReadOnlyProperties(source: CameraLens | Camera | null): void {
     if (!source) return;
     if (source instanceof CameraLens) {
@@ -81,7 +81,7 @@ export class CameraLens {
     this.LensShift = record.LensShift ?? this.LensShift;
   }
 
-  /** Brings the planes and the angle into a range that can be drawn. */
+  /** Clamps clip planes and field of view to values that can be rendered. */
   Validate(): void {
     if (!this.Orthographic) this.NearClipPlane = Math.max(this.NearClipPlane, SMALLEST_PLANE);
     this.FarClipPlane = Math.max(this.FarClipPlane, this.NearClipPlane + SMALLEST_PLANE);

@@ -8,32 +8,37 @@ import { blendStates, interpolateFieldOfView } from './state-blend';
 const roll = new W.Quat();
 
 /**
- * One shot: where the camera stands, how it is turned and through which lens it looks.
- * Rotations look along +z here; only the brain turns them into the view of the engine camera.
+ * Position, rotation and lens of a camera at one moment. Unrotated, it looks along +z; `showState` converts this for
+ * the engine camera, which looks along -z.
  */
 export class CameraState {
-  /** Shared source to copy from, never written. */
+  /** Default state to copy from; never written. */
   static readonly I: Readonly<CameraState> = new CameraState();
 
   readonly Lens = new CameraLens();
   readonly ReferenceUp = new W.Vec3(0, 1, 0);
-  /** The point the shot looks at, NaN without one. */
+  /** The point that the camera looks at; NaN if there is none. */
   readonly ReferenceLookAt = CameraState.UnsetPoint;
-  /** Place and turn before the corrections. */
+  /** Position and rotation before the corrections are applied. */
   readonly RawPosition = new W.Vec3();
   readonly RawOrientation = new W.Quat();
   readonly PositionCorrection = new W.Vec3();
   readonly OrientationCorrection = new W.Quat();
-  /** Degrees by which a stage may turn its previous look; copied, never blended. */
+  /**
+   * Rotation in degrees, set by code outside the rig, by which `Composer` turns the previous frame's view direction.
+   * Blends don't interpolate it.
+   */
   readonly CarriedOffset = new W.Vec3();
-  /** 1 is a good shot. */
+  /** Rating of the view for code outside the rig, 1 is good. The rig only copies and interpolates it. */
   ShotQuality = 1;
-  /** Bits of `BlendHint`. */
+  /** `BlendHint` flags: how this state blends with others, and which parts are ignored. */
   BlendHint = 0;
-  /** None until the first one comes: the game's own shots have none. */
+  /**
+   * Weighted objects added by code outside the rig. The game itself adds none, so the list is created with the first.
+   */
   private blendables?: CustomBlendables;
 
-  /** A new state on every read. */
+  /** Creates a new state on every read. */
   static get Default(): CameraState {
     return new CameraState();
   }
@@ -42,7 +47,7 @@ export class CameraState {
     return new W.Vec3(Number.NaN, Number.NaN, Number.NaN);
   }
 
-  /** (a, b, t, out) mixes two shots; out must be neither of them. */
+  /** Interpolates between the states `a` and `b`: `Lerp(a, b, t, out)`. `out` must be neither of them. */
   static readonly Lerp = blendStates;
   static readonly InterpolateFieldOfView = interpolateFieldOfView;
 
@@ -62,7 +67,7 @@ export class CameraState {
     W.Quat.multiply(this.RawOrientation, this.OrientationCorrection, out);
   }
 
-  /** With the roll of the lens. */
+  /** Rotation with the corrections and the roll of the lens. */
   FinalOrientation(out: W.Quat): void {
     this.AdjustedOrientation(out);
     if (Math.abs(this.Lens.Dutch) <= EPSILON) return;
@@ -70,7 +75,7 @@ export class CameraState {
     W.Quat.multiply(out, roll, out);
   }
 
-  // The blendables by the names of their places.
+  // Custom blendables, added by code outside the rig: the first four as properties, the others as a list.
   get mCustom0(): WeightedBlendable {
     return this.GetCustomBlendable(0);
   }
@@ -93,7 +98,7 @@ export class CameraState {
   GetCustomBlendable(index: number): WeightedBlendable {
     return this.blendables?.get(index) ?? { m_Custom: null, m_Weight: 0 };
   }
-  /** -1 when the shot does not carry it. */
+  /** Index of an object that code outside the rig has added to this state; -1 if it isn't there. */
   FindCustomBlendable(custom: object): number {
     return this.blendables?.find(custom) ?? -1;
   }
@@ -105,7 +110,7 @@ export class CameraState {
     this.blendables?.clear();
   }
 
-  /** The blendables stay behind: the copy has none. */
+  /** Copies everything except the custom blendables, which are cleared in `out`. */
   cloneTo(out: CameraState): void {
     this.Lens.cloneTo(out.Lens);
     this.ReferenceUp.cloneTo(out.ReferenceUp);

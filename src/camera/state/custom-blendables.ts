@@ -1,6 +1,6 @@
 import type { CameraState } from './camera-state';
 
-/** Something of an application's own that shots carry through blends; the rig never looks into it. */
+/** Weighted object that code outside the rig adds to a camera state. Blends only scale its weight. */
 export interface WeightedBlendable {
   m_Custom: object | null;
   m_Weight: number;
@@ -8,7 +8,7 @@ export interface WeightedBlendable {
 
 const part: WeightedBlendable = { m_Custom: null, m_Weight: 0 };
 
-/** The blendables of one shot. Its records are its own and are used again. */
+/** Weighted objects that code outside the rig has added to one camera state. `clear` keeps the records for reuse. */
 export class CustomBlendables {
   private readonly records: WeightedBlendable[] = [];
   private used = 0;
@@ -21,18 +21,18 @@ export class CustomBlendables {
     return index < this.used ? this.records[index] : { m_Custom: null, m_Weight: 0 };
   }
 
-  /** Those from this place on, null for none. */
+  /** All blendables from this index on, or null if there are none. */
   from(index: number): WeightedBlendable[] | null {
     return index < this.used ? this.records.slice(index, this.used) : null;
   }
 
-  /** -1 when it is not there. */
+  /** Index of the blendable that contains this object; -1 if there is none. */
   find(custom: object): number {
     for (let i = 0; i < this.used; i++) if (this.records[i].m_Custom === custom) return i;
     return -1;
   }
 
-  /** The weight of one that is there already grows. */
+  /** Adds a blendable, or only its weight if its object is in the list already. */
   merge({ m_Custom, m_Weight }: WeightedBlendable): void {
     const known = m_Custom ? this.find(m_Custom) : -1;
     if (known >= 0) {
@@ -51,7 +51,7 @@ export class CustomBlendables {
   }
 }
 
-/** What the shot carries counts in the mix by its share. */
+/** Adds the custom blendables of `from` to `out`, with their weights multiplied by `share`. */
 export function mergeBlendables(from: CameraState, share: number, out: CameraState): void {
   for (let i = 0; i < from.NumCustomBlendables; i++) {
     const { m_Custom, m_Weight } = from.GetCustomBlendable(i);

@@ -7,8 +7,8 @@ const armB = new W.Vec3();
 const straight = new W.Vec3();
 
 /**
- * The place between two shots: on the straight way, or on an arc round the look-at points. Hints and up direction of
- * `out` must be ready.
+ * Sets `place` to the interpolated position of two camera states: in a straight line, or on an arc round the look-at
+ * points if `out.BlendHint` asks for it. `BlendHint` and `ReferenceUp` of `out` must be set already.
  */
 export function blendPositions(
   a: CameraState,
@@ -26,14 +26,14 @@ export function blendPositions(
     W.Vec3.onPlane(armA, out.ReferenceUp, armA);
     W.Vec3.onPlane(armB, out.ReferenceUp, armB);
   }
-  // The arms from the look-at points swing round instead of being cut short.
+  // The vectors from look-at point to camera are rotated: a straight interpolation would shorten them on the way.
   W.Vec3.lerp(armA, armB, way, straight);
   W.Vec3.subtract(place, straight, place);
   W.Vec3.slerp(armA, armB, way, armA);
   W.Vec3.add(place, armA, place);
 }
 
-/** Lets the look-at point of `out` swing round its place from one shot's to the other's. */
+/** With the flag `BlendHint.PivotAim` in `a` or `b`, interpolates the look-at point on an arc round the camera. */
 export function swingLookAt(a: CameraState, b: CameraState, way: number, out: CameraState): void {
   if (!out.HasLookAt || !((a.BlendHint | b.BlendHint) & BlendHint.PivotAim)) return;
   W.Vec3.subtract(a.ReferenceLookAt, out.RawPosition, armA);

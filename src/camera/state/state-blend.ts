@@ -16,7 +16,7 @@ const vector = new W.Vec3();
 const rotation = new W.Quat();
 const distance = new W.Vec3();
 
-/** Mixes the shots a (t = 0) and b (t = 1). `out` keeps its own value of a part that both leave out. */
+/** Interpolates from state `a` (t = 0) to `b` (t = 1). Parts that both skip by `BlendHint` stay unchanged in `out`. */
 export function blendStates(a: CameraState, b: CameraState, t: number, out: CameraState): void {
   const way = W.Mathf.Clamp01(t);
   const { SkipPosition, SkipOrientation, SkipLens } = BlendHint;
@@ -46,7 +46,10 @@ export function blendStates(a: CameraState, b: CameraState, t: number, out: Came
 
 type Part = 'Lens' | 'PositionCorrection' | 'OrientationCorrection' | 'RawPosition' | 'RawOrientation';
 
-/** A state that leaves a part out has no say in it: the other one's value counts. */
+/**
+ * Sets one part of `out` to `blended`, or to the value of one state if the other skips this part. If both skip it, the
+ * part stays unchanged.
+ */
 function choose<K extends Part>(
   part: K,
   skipBit: number,
@@ -62,7 +65,7 @@ function choose<K extends Part>(
   (source as { cloneTo(out: CameraState[K]): void }).cloneTo(out[part]);
 }
 
-/** Returns the way that the look-at point has gone, which follows the field of view when that changes. */
+/** Interpolates the look-at point, in step with the field of view if that changes too. Returns the fraction covered. */
 function blendLookAt(a: CameraState, b: CameraState, way: number, out: CameraState): number {
   if (!a.HasLookAt || !b.HasLookAt) {
     out.ReferenceLookAt.setValue(Number.NaN, Number.NaN, Number.NaN);
@@ -86,7 +89,7 @@ function lookAtDistance(state: CameraState): number {
   return W.Vec3.distance(state.ReferenceLookAt, distance);
 }
 
-/** The field of view (degrees) under which the framed height changes evenly between two shots. */
+/** Interpolates the field of view (degrees) so that the visible height at the look-at point changes evenly. */
 export function interpolateFieldOfView(
   fovA: number,
   fovB: number,

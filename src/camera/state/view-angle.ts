@@ -1,14 +1,14 @@
 import * as W from '../../framework';
 
-/** Degrees; the widest that can be drawn. */
+/** Widest field of view that can be rendered, in degrees. */
 export const WIDEST_VIEW = 179;
 
-/** Half the height of the picture at the distance 1, for a field of view in degrees. */
+/** Half the visible height at distance 1, for a field of view in degrees. */
 export function slopeOf(fov: number): number {
   return Math.tan((fov / 2) * W.Mathf.DegToRad);
 }
 
-/** The field of view for such a half height. */
+/** Field of view in degrees at which half the visible height at distance 1 is `slope`. */
 export function angleOf(slope: number): number {
   return 2 * Math.atan(slope) * W.Mathf.RadToDeg;
 }

@@ -15,7 +15,7 @@ export class Sphere {
     out.radius = this.radius;
   }
 
-  /** Becomes the smallest sphere round both. */
+  /** Grows this sphere, as little as possible, until it contains `other`. */
   Encapsulate(other: Sphere): void {
     const distance = W.Vec3.distance(this.center, other.center);
     if (distance + other.radius <= this.radius) return;
@@ -31,10 +31,10 @@ export class Sphere {
   }
 }
 
-/** A box along the axes. */
+/** Axis-aligned box. */
 export class Box {
   readonly center = new W.Vec3();
-  /** Half of its size. */
+  /** Half the size. */
   readonly extent = new W.Vec3();
 
   gMin(out: W.Vec3): void {
@@ -44,7 +44,7 @@ export class Box {
     W.Vec3.add(this.center, this.extent, out);
   }
 
-  /** Becomes a cube round the point; `reach` is half of its side. */
+  /** Turns the box into a cube centred on the point; `reach` is half the length of an edge. */
   setCube(point: Xyz, reach = 0): void {
     this.center.setValue(point.x, point.y, point.z);
     this.extent.setValue(reach, reach, reach);
@@ -57,7 +57,7 @@ export function setBoxMinMax(box: Box, from: Xyz, to: Xyz): void {
   W.Vec3.add(from, box.extent, box.center);
 }
 
-/** Grows until the point lies inside. */
+/** Grows the box until it contains the point. */
 export function encapsulatePoint(box: Box, { x, y, z }: Xyz): void {
   box.gMin(min);
   box.gMax(max);
@@ -66,7 +66,7 @@ export function encapsulatePoint(box: Box, { x, y, z }: Xyz): void {
   setBoxMinMax(box, min, max);
 }
 
-/** Grows until the other box lies inside. */
+/** Grows the box until it contains the other one. */
 export function encapsulateBox(box: Box, other: Box): void {
   other.gMin(corner);
   encapsulatePoint(box, corner);

@@ -7,7 +7,10 @@ import { TargetPoseCache } from './target-pose-cache';
 
 export interface GroupMember {
   target: Node3D | null;
-  /** A member of less weight than the heaviest one counts as smaller, and as nearer to the mean. */
+  /**
+   * Influence on the group's average position and rotation. In the group's bounds, a member lighter than the heaviest
+   * one counts as smaller and closer to the average position.
+   */
   weight: number;
   radius: number;
 }
@@ -15,7 +18,7 @@ export interface GroupMember {
 const place = new W.Vec3();
 const turn = new W.Quat();
 
-/** A member may outlive its node. */
+/** The member's node, or null if that was destroyed. */
 export function targetOf({ target }: GroupMember): Node3D | null {
   return target && !target.destroyed ? target : null;
 }
@@ -26,7 +29,7 @@ export function largestWeight(members: readonly GroupMember[]): number {
   return largest;
 }
 
-/** The weighted mean; false when nothing has any weight. */
+/** Writes the weighted average position to `out`. False if no member has any weight. */
 export function averagePosition(members: readonly GroupMember[], out: W.Vec3): boolean {
   let total = 0;
   out.setValue(0, 0, 0);
@@ -43,7 +46,7 @@ export function averagePosition(members: readonly GroupMember[], out: W.Vec3): b
   return true;
 }
 
-/** The same for how they are turned: each member pulls the mean of those before it by its share. */
+/** Writes the weighted average rotation to `out`. False if no member has any weight. */
 export function averageRotation(members: readonly GroupMember[], out: W.Quat): boolean {
   let total = 0;
   for (const member of members) {
@@ -56,7 +59,7 @@ export function averageRotation(members: readonly GroupMember[], out: W.Quat): b
   return total > EPSILON;
 }
 
-/** The room that a member takes by its weight. Without a target it is a point at the mean. */
+/** Bounding sphere of a member, scaled by its weight. Without a target, it is a point at the average position. */
 export function weightedMemberSphere(member: GroupMember, average: Xyz, largest: number, out: Sphere): void {
   out.center.setValue(average.x, average.y, average.z);
   out.radius = 0;

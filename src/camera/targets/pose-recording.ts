@@ -4,10 +4,10 @@ import type { Node3D } from '../../scene3d';
 
 /** Seconds between two samples of a recording. */
 export const CACHE_STEP = 1 / 60;
-/** Part of a step by which a frame may come early and still reach it: times are sums of rounded numbers. */
+/** Tolerance for rounding errors in frame times, as a fraction of a step. */
 const EARLY = 0.001;
 
-/** How a target stood at one moment. */
+/** Position and rotation of a target at one moment. */
 export class PoseSample {
   static readonly Empty: Readonly<PoseSample> = new PoseSample();
   readonly Pos = new W.Vec3();
@@ -29,7 +29,7 @@ export class PoseSample {
   }
 }
 
-/** A target's way in even steps. */
+/** Recorded movement of a target, sampled in equal time steps. */
 class PoseCurve {
   private readonly m_Cache: PoseSample[] = [];
 
@@ -47,8 +47,8 @@ class PoseCurve {
   }
 
   /**
-   * Fills the steps up to the time: on the way from the last sample to the new one, after a cut with the new one alone.
-   * False when the time lies within the last step.
+   * Adds samples up to the given time, interpolated from the previous sample to the new one; after a cut, adds copies
+   * of the new one. False if the next sample isn't due yet.
    */
   FillTo(sample: PoseSample, time: number, isCut: boolean): boolean {
     const { StepSize, SampleCount } = this;
@@ -63,7 +63,7 @@ class PoseCurve {
     return this.SampleCount > SampleCount;
   }
 
-  /** Before its start and after its end the way stands still. */
+  /** Interpolates the pose at the given time, clamped to the first and the last sample. */
   Evaluate(time: number, out: PoseSample): void {
     const steps = Math.max(0, (time - this.StartTime) / this.StepSize);
     const index = Math.min(Math.floor(steps), this.SampleCount - 1);
@@ -75,19 +75,19 @@ class PoseCurve {
 
 interface RawPoseSample {
   Time: number;
-  /** The picture was cut here: nothing moves from the sample before to this one. */
+  /** True if the camera cut to another view here: the movement since the previous sample isn't interpolated. */
   IsCut: boolean;
   Item: PoseSample;
 }
 
-/** The recording of one target. */
+/** Recording of one target's movement. */
 export class TargetPoseTrack {
   Curve: PoseCurve | null = null;
-  /** In the order of time, at most one for each step since the first. */
+  /** Sorted by time, at most one per step. */
   private readonly RawItems: RawPoseSample[] = [];
   private startTime = 0;
 
-  /** The newest sample of a step counts. Samples of a later time go: the time has run back. */
+  /** Adds a sample. Replaces one of the same time step, and removes those after `time` if the time was set back. */
   AddRawItem(time: number, isCut: boolean, { transform }: Node3D): void {
     const items = this.RawItems;
     while (items.length > 0 && items[items.length - 1].Time > time) items.pop();
@@ -101,7 +101,7 @@ export class TargetPoseTrack {
     items.push(sample);
   }
 
-  /** Turns the samples into a curve; without new ones the last curve stays. */
+  /** Turns the recorded samples into a curve. Without new samples, keeps the existing one. */
   CreateCurves(): void {
     const [first, ...others] = this.RawItems;
     if (!first) return;

@@ -3,18 +3,20 @@ import * as W from '../../framework';
 import { EPSILON } from '../geometry/tolerance';
 
 const NO_LIMIT = 1e30;
-/** Parts of the smoothing time that speeding up and slowing down take: a halt shows sooner than a start. */
+/**
+ * Fractions of `Smoothing` that apply while the point speeds up or slows down. The second is smaller, so that the
+ * prediction stops soon after the point.
+ */
 const SPEEDING_UP = 1 / 10;
 const SLOWING_DOWN = 1 / 30;
 
 const velocity = new W.Vec3();
 
-/** Tells from a point's way so far where it is going. */
 export class PositionPredictor {
-  /** Seconds over which changes of speed are evened out. */
+  /** How strongly changes of velocity are smoothed, in seconds. */
   Smoothing = 0;
   private readonly m_SmoothedVelocity = new W.Vec3();
-  /** Carries the state of the smoothing from sample to sample. */
+  /** Internal state of the smoothing, kept between samples. */
   private readonly m_SmoothDampVelocity = new W.Vec3();
   private readonly m_Pos = new W.Vec3();
   private m_HavePos = false;
@@ -29,7 +31,7 @@ export class PositionPredictor {
     this.m_SmoothedVelocity.setValue(0, 0, 0);
   }
 
-  /** Seconds since the last sample; below 0 everything begins anew. */
+  /** Adds a position, `deltaTime` seconds after the last one. A negative `deltaTime` restarts the prediction. */
   AddSample(position: Xyz, deltaTime: number, _lookaheadTime?: number): void {
     if (deltaTime < 0) this.Reset();
     if (this.m_HavePos && deltaTime > EPSILON) this.follow(position, deltaTime);
@@ -37,12 +39,12 @@ export class PositionPredictor {
     this.m_HavePos = true;
   }
 
-  /** The point was put elsewhere, which is no movement. */
+  /** Shifts the last position after the point was teleported, so that the jump doesn't count as movement. */
   ApplyPositionDelta(delta: Xyz): void {
     W.Vec3.add(this.m_Pos, delta, this.m_Pos);
   }
 
-  /** The way that the point will go within the time. */
+  /** Predicted movement within the lookahead time. */
   PredictPositionDelta(lookaheadTime: number, out: W.Vec3): void {
     W.Vec3.scale(this.m_SmoothedVelocity, lookaheadTime, out);
   }

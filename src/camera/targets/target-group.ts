@@ -12,9 +12,9 @@ import {
   weightedMemberSphere,
 } from './group-members';
 
-/** Where the group's node goes: the middle of what the members fill, or their weighted mean. */
+/** Position of the group's node: centre of the members' bounding sphere, or their weighted average position. */
 const PositionMode = { GroupCenter: 0, GroupAverage: 1 } as const;
-/** How the group's node turns: not at all, or as its members are turned on average. */
+/** Rotation of the group's node: left alone, or the weighted average of its members. */
 const RotationMode = { Manual: 0, GroupAverage: 1 } as const;
 const GroupUpdateMethod = { Update: 0, ManualRefresh: 1, LateUpdate: 2 } as const;
 
@@ -25,7 +25,7 @@ const toView = new W.M4();
 const flat = new Box();
 const cube = new Box();
 
-/** Several nodes as one target: its node keeps to their middle, and cameras ask it how much room they take. */
+/** Several nodes as one camera target, with the group's own node in their middle and bounds around them all. */
 export class TargetGroup extends Component {
   static readonly SetBoxMinMax = setBoxMinMax;
   static readonly EncapsulateV = encapsulatePoint;
@@ -36,7 +36,7 @@ export class TargetGroup extends Component {
   m_RotationMode: number = RotationMode.Manual;
   m_UpdateMethod: number = GroupUpdateMethod.LateUpdate;
   readonly m_Targets: GroupMember[] = [];
-  /** As they were at the last refresh. */
+  /** Bounds of all members, computed by the last `RefreshGroup`. */
   readonly BoundingSphere = new Sphere();
   readonly BoundingBox = new Box();
   private readonly m_AveragePos = new W.Vec3();
@@ -53,7 +53,7 @@ export class TargetGroup extends Component {
   AddTarget(target: Node3D, weight: number, radius: number): void {
     this.m_Targets.push({ target, weight, radius });
   }
-  /** Of a node that stands there twice the later entry goes. */
+  /** Removes a node from the group. If it was added twice, only the later entry is removed. */
   RemoveTarget(target: Node3D): void {
     const index = this.IndexOfTarget(target);
     if (index >= 0) this.m_Targets.splice(index, 1);
@@ -89,14 +89,14 @@ export class TargetGroup extends Component {
     if (averageRotation(this.m_Targets, turn)) transform.rotation = turn;
   }
 
-  /** The room that a member takes by its weight; that of the whole group for an index without a member. */
+  /** Bounding sphere of a member, scaled by its weight. An unknown index returns that of the whole group. */
   GetWeightedBoundsForMember(index: number, out: Sphere): void {
     const member = this.m_Targets[index];
     if (member) weightedMemberSphere(member, this.m_AveragePos, this.m_LargestWeight, out);
     else this.BoundingSphere.cloneTo(out);
   }
 
-  /** The group's box in the axes of an observer: its placement, row by row. */
+  /** Sets `out` to the group's bounding box in the local axes of `observer`, which is a row-major world matrix. */
   GetViewBoundingBox(observer: W.M4, out: Box): void {
     W.M4.invert(observer, toView);
     out.setCube(W.M4.MultiplyPoint3x4(toView, this.m_AveragePos, place));
@@ -108,8 +108,8 @@ export class TargetGroup extends Component {
   }
 
   /**
-   * Between which angles the observer sees the group, in degrees (x upwards, y round), and from which depth to which.
-   * All are 0 when no member is in front of it.
+   * Computes how an observer sees the group: `outMin` and `outMax` are angles in degrees (x upwards, y sideways),
+   * `outDepths` the smallest (x) and the largest depth (y). All are 0 if no member is in front of the observer.
    */
   GetViewSpaceAngularBounds(observer: W.M4, outMin: Xy, outMax: Xy, outDepths: Xy): void {
     W.M4.invert(observer, toView);
@@ -119,7 +119,7 @@ export class TargetGroup extends Component {
       this.GetWeightedBoundsForMember(i, sphere);
       const { x, y, z } = W.M4.MultiplyPoint3x4(toView, sphere.center, place);
       if (z < EPSILON) continue;
-      // On a plane at distance 1.
+      // The member's centre, projected to the plane at distance 1 from the observer.
       place.setValue(x / z, y / z, 1);
       cube.setCube(place, sphere.radius / z);
       if (outDepths.x > outDepths.y) flat.setCube(place);
@@ -137,7 +137,7 @@ export class TargetGroup extends Component {
     anglesTo(place, outMax);
   }
 
-  /** The box round all members, seen from this mean. */
+  /** Bounding box of all members, given their average position and largest weight. */
   CalculateBoundingBox(average: Xyz, largest: number, out: Box): void {
     out.setCube(average);
     if (largest <= EPSILON) return;
@@ -163,7 +163,7 @@ export class TargetGroup extends Component {
   }
 }
 
-/** Of a point on the plane at distance 1. */
+/** Angles in degrees (x upwards, y sideways) to a point on the plane at distance 1. */
 function anglesTo(point: Xyz, out: Xy): void {
   out.x = Math.atan(point.y) * W.Mathf.RadToDeg;
   out.y = Math.atan(point.x) * W.Mathf.RadToDeg;

@@ -2,17 +2,17 @@ import type * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 import { CACHE_STEP, PoseSample, TargetPoseTrack } from './pose-recording';
 
-/** What the cache does with the poses that cameras ask for. */
+/** What the cache does when a camera reads a target's pose. */
 const CacheMode = { Disabled: 0, Record: 1, Playback: 2 } as const;
 
 const evaluated = new PoseSample();
 
-/** The times of a recording, from the first to the last. */
+/** Time range of a recording. */
 class CacheTimeSpan {
   Start = Number.MAX_VALUE;
   End = -Number.MAX_VALUE;
 
-  /** A new one on every read. */
+  /** Creates a new range on every read. */
   static get Empty(): CacheTimeSpan {
     return new CacheTimeSpan();
   }
@@ -29,17 +29,17 @@ class CacheTimeSpan {
 }
 
 /**
- * The one place where the rig reads how a target stands in the world. An application may record the poses and play them
- * back: it switches the cache on, chooses the mode and sets the time of every frame.
+ * Reads the world pose of targets for all cameras. To record poses and play them back, outside callers set
+ * `CacheEnabled`, `CacheMode` and, in every frame, `CacheTime`.
  */
 export class TargetPoseCache {
   static readonly CacheStepSize = CACHE_STEP;
-  /** Seconds that the time may run back before a recording begins anew. */
+  /** Seconds by which `CacheTime` may fall below the start of a recording before a new recording begins. */
   static readonly kWraparoundSlush = 0.1;
   static CacheEnabled = false;
-  /** Seconds; where the recording or the playback stands. */
+  /** Current time of the recording or playback, in seconds. */
   static CacheTime = 0;
-  /** The picture is cut in this frame: targets may jump. */
+  /** True if the camera cuts to another view in this frame: the targets' movement isn't interpolated across it. */
   static IsCameraCut = false;
   private static m_CacheMode: number = CacheMode.Disabled;
   private static readonly m_Cache = new Map<Node3D, TargetPoseTrack>();
@@ -48,7 +48,7 @@ export class TargetPoseCache {
   static get CacheMode(): number {
     return TargetPoseCache.m_CacheMode;
   }
-  /** Playback makes its curves from what was recorded; any other mode begins with an empty cache. */
+  /** Changing to `Playback` builds the playback curves from the recorded poses; any other change clears the cache. */
   static set CacheMode(mode: number) {
     if (mode === TargetPoseCache.m_CacheMode) return;
     TargetPoseCache.m_CacheMode = mode;
@@ -79,7 +79,7 @@ export class TargetPoseCache {
     TargetPoseCache.IsCameraCut = false;
   }
 
-  /** Targets that were destroyed since have no use for theirs. */
+  /** Builds the playback curves, and drops the recordings of destroyed targets. */
   static BuildPlaybackCurves(): void {
     for (const [node, track] of TargetPoseCache.m_Cache) {
       if (node.destroyed) TargetPoseCache.m_Cache.delete(node);
@@ -97,7 +97,7 @@ export class TargetPoseCache {
     else node.transform.rotation.cloneTo(out);
   }
 
-  /** Records or plays back when that is on; true when `evaluated` now holds the pose that counts. */
+  /** Records the pose if recording is on. During playback, sets `evaluated` to the recorded pose and returns true. */
   private static readsRecording(node: Node3D): boolean {
     if (!TargetPoseCache.CacheEnabled) return false;
     if (TargetPoseCache.IsRecording) TargetPoseCache.record(node);
@@ -110,7 +110,7 @@ export class TargetPoseCache {
 
   private static record(node: Node3D): void {
     const { CacheTime, IsCameraCut, CacheTimeRange, m_Cache, kWraparoundSlush } = TargetPoseCache;
-    // The time and the cut belong to this frame, not to the old recording.
+    // Not `ClearCache`, which would also reset the time and the cut flag of the current frame.
     const startsAnew = !CacheTimeRange.IsEmpty && CacheTime < CacheTimeRange.Start - kWraparoundSlush;
     if (startsAnew) TargetPoseCache.forgetRecording();
     let track = m_Cache.get(node);

@@ -3,10 +3,10 @@ import { Component, type Node3D } from '../../scene3d';
 import type { RigCamera } from '../blend/rig-camera';
 import { EPSILON } from '../geometry/tolerance';
 import type { CameraState } from '../state/camera-state';
-// virtual-camera-base.ts imports this file too; both use the other only inside calls.
+// A circular import, which works because neither file uses the other while it loads.
 import { VirtualCameraBase } from './virtual-camera-base';
 
-/** Sits beside a virtual camera and may change what its stages work out, and those of the cameras below it. */
+/** Component on a virtual camera's node that may change the computed states of this camera and its child cameras. */
 export abstract class CameraExtension extends Component {
   readonly Epsilon = EPSILON;
   private m_vcamOwner: VirtualCameraBase | null = null;
@@ -16,7 +16,9 @@ export abstract class CameraExtension extends Component {
     this.m_vcamOwner ??= this.owner.getComponent(VirtualCameraBase);
     return this.m_vcamOwner;
   }
-  /** Does not ask for an active node: a camera that is being left works on one that is off. */
+  /**
+   * True while the extension may run. Its node may be inactive: a blend still needs the outgoing camera's extensions.
+   */
   get works(): boolean {
     return this.enabled && !this.destroyed;
   }
@@ -36,7 +38,7 @@ export abstract class CameraExtension extends Component {
     this.mExtraState.clear();
   }
 
-  /** Before the stages of the camera begin. */
+  /** Called before the camera's first stage runs. */
   BeforePipelineHook(_camera: VirtualCameraBase, _state: CameraState, _deltaTime: number): void {}
   InvokePostPipelineStageCallback(
     camera: VirtualCameraBase,
@@ -46,7 +48,7 @@ export abstract class CameraExtension extends Component {
   ): void {
     this.PostPipelineStageCallback(camera, stage, state, deltaTime);
   }
-  /** After each stage, also where the camera has no component for it. */
+  /** Called after each stage, even if the camera has no component for it. */
   protected PostPipelineStageCallback(
     _camera: VirtualCameraBase,
     _stage: number,
@@ -54,18 +56,18 @@ export abstract class CameraExtension extends Component {
     _deltaTime: number,
   ): void {}
 
-  /** True when the new live camera must be computed afresh. */
+  /** Called when the camera goes live. Returning true forces a new computation of its state. */
   OnTransitionFromCamera(_from: RigCamera | null, _worldUp: Xyz, _deltaTime: number): boolean {
     return false;
   }
   OnTargetObjectWarped(_target: Node3D, _positionDelta: Xyz): void {}
   ForceCameraPosition(_position: Xyz, _rotation: Xyzw): void {}
-  /** Seconds that the slowest damping takes. */
+  /** Longest damping time of this extension, in seconds; 0 without damping. */
   GetMaxDampTime(): number {
     return 0;
   }
 
-  /** What the extension remembers of a camera; made at the first request. */
+  /** The extension's own data for one camera, created at the first request. */
   ExtraStateFor<T extends object>(stateClass: new () => T, camera: VirtualCameraBase): T {
     let state = this.mExtraState.get(camera);
     if (!state) {
@@ -77,7 +79,7 @@ export abstract class CameraExtension extends Component {
   GetAllExtraStates(): object[] {
     return [...this.mExtraState.values()];
   }
-  /** The camera is gone. */
+  /** Drops the data kept for a camera that is destroyed. */
   forgetCamera(camera: VirtualCameraBase): void {
     this.mExtraState.delete(camera);
   }

@@ -5,8 +5,8 @@ import { Damper } from '../blend/damper';
 const SLOWEST = 1;
 
 /**
- * The part of an offset to apply in this step, while the camera holds on to its target with the given strength:
- * at 1 plain damping, towards 0 ever slower. Vectors are changed in place, the damping times too.
+ * Damps the offset between a camera and its target: returns the part to apply in this step. `attachment` 1 works like
+ * `Damper`, less is slower, 0 keeps the camera still. Changes vectors in place, including `dampTime`.
  */
 export function dampDetached<T extends number | Xyz>(
   initial: T,

@@ -5,7 +5,7 @@ import type { CameraState } from '../state/camera-state';
 import { CameraExtension } from './camera-extension';
 import type { VirtualCameraBase } from './virtual-camera-base';
 
-/** A camera's extensions. Those of its managing cameras work on its states too. */
+/** Base class that runs a camera's extensions, and those of its parent cameras. */
 export abstract class ExtendedCamera extends Component {
   private readonly mExtensions: CameraExtension[] = [];
   private m_WasStarted = false;
@@ -16,7 +16,7 @@ export abstract class ExtendedCamera extends Component {
     this.EnsureStarted();
   }
 
-  /** For whoever shows a camera that its scene has not started yet. */
+  /** Attaches the extensions. Called early if a camera is shown before its `onStart` has run. */
   EnsureStarted(): void {
     if (this.m_WasStarted) return;
     this.m_WasStarted = true;
@@ -51,7 +51,7 @@ export abstract class ExtendedCamera extends Component {
     this.ParentCamera?.InvokePostPipelineStageCallback(camera, stage, state, deltaTime);
   }
 
-  /** True when one of them asks for a fresh start. */
+  /** Tells the extensions that the camera goes live. True if one of them wants the camera's state computed anew. */
   NotifyExtensionsOfTransition(from: RigCamera | null, worldUp: Xyz, deltaTime: number): boolean {
     let afresh = false;
     for (const extension of this.mExtensions) {
@@ -68,7 +68,7 @@ export abstract class ExtendedCamera extends Component {
     for (const extension of this.mExtensions) extension.ForceCameraPosition(position, rotation);
   }
 
-  /** Seconds that the slowest damping takes. */
+  /** Longest damping time of the extensions, in seconds. */
   GetMaxDampTime(): number {
     return Math.max(0, ...this.mExtensions.map((extension) => extension.GetMaxDampTime()));
   }

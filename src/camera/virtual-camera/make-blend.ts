@@ -5,7 +5,10 @@ import { FixedStateCamera } from '../blend/fixed-state-camera';
 import type { RigCamera } from '../blend/rig-camera';
 import { CameraState } from '../state/camera-state';
 
-/** A blend for a camera that manages others; none where it would be a cut. `current` is what the camera shows now. */
+/**
+ * Creates a blend between two child cameras of a parent camera; null for a cut. Without `from`, the blend starts at
+ * `current`, the parent camera's state.
+ */
 export function makeBlend(
   current: CameraState,
   from: RigCamera | null,
@@ -17,12 +20,12 @@ export function makeBlend(
   if (!BlendCurve || BlendTime <= 0 || (!from && !to)) return null;
   if (!running) return new CameraBlend(from ?? still(current), to, BlendCurve, BlendTime);
   const back = running.CamA === to && running.CamB === from && running.Duration <= BlendTime;
-  // The way back takes as long as the way that was done.
+  // Reversing a running blend takes only as long as it has run.
   const duration = back ? running.TimeInBlend : BlendTime;
   return new CameraBlend(new BlendSourceVirtualCamera(running), to, BlendCurve, duration);
 }
 
-/** A copy: the camera writes the blend's own result into its state. */
+/** Wraps a copy of the state: the original is overwritten while the blend runs. */
 function still(state: CameraState): FixedStateCamera {
   const copy = new CameraState();
   state.cloneTo(copy);

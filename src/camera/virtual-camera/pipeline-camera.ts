@@ -7,7 +7,7 @@ import { VirtualCameraBase } from './virtual-camera-base';
 
 const PIPELINE_NODE = 'cm';
 
-/** Make and take away the nodes that carry stages, in an application that wants to do so itself. */
+/** Callbacks that let code outside the rig create and remove the child nodes that carry the stages. */
 interface PipelineMaker {
   exe(camera: PipelineCamera, name: string, copied: readonly StageComponent[] | null): Node3D;
 }
@@ -15,26 +15,26 @@ interface PipelineRemover {
   exe(node: Node3D): void;
 }
 
-/** A virtual camera whose state is worked out by the stage components on a child node. */
+/** Virtual camera whose state is computed by stage components on a child node. */
 export abstract class PipelineCamera extends VirtualCameraBase {
   static CreatePipelineOverride: PipelineMaker | null = null;
   static DestroyPipelineOverride: PipelineRemover | null = null;
 
-  /** The enabled stages in their order; none until the next look. */
+  /** Enabled stage components in the order they run; null if they must be collected again. */
   private m_ComponentPipeline: StageComponent[] | null = null;
   private m_ComponentOwner: Node3D | null = null;
 
-  /** After a stage was added, removed or switched: collects them anew at the next look. */
+  /** Must be called after a stage was added, removed, enabled or disabled: the stages are then collected again. */
   InvalidateComponentPipeline(): void {
     this.m_ComponentPipeline = null;
   }
 
-  /** For whoever adds or removes a child that carries stages. */
+  /** Must be called after adding or removing a child node that carries stages. */
   ChildrenChanged(): void {
     this.InvalidateComponentPipeline();
   }
 
-  /** Collects the stages when they have changed since the last look. */
+  /** Collects the stages again if the list is marked as outdated. */
   UpdateComponentPipeline(): void {
     this.m_ComponentPipeline ??= this.collectStages();
   }
@@ -44,7 +44,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     return this.m_ComponentPipeline!;
   }
 
-  /** The child that carries the stages; made when missing. */
+  /** The child node that carries the stages; created if missing. */
   PipelineNode(): Node3D {
     this.GetComponentPipeline();
     return this.m_ComponentOwner!;
@@ -54,7 +54,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     return this.GetComponentPipeline().find((component) => component.Stage === stage) ?? null;
   }
 
-  /** The new component replaces those of the same stage. */
+  /** Adds a component and disables all others of the same stage. */
   AddStageComponent<T extends StageComponent>(type: new () => T): T {
     const node = this.PipelineNode();
     const added = node.addComponent(type);
@@ -73,7 +73,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.InvalidateComponentPipeline();
   }
 
-  /** Takes all stages away; the next look makes an empty node for new ones. */
+  /** Destroys all stages with their nodes. The next request for the stages creates an empty node. */
   RemovePipelineNodes(): void {
     const { DestroyPipelineOverride } = this.overrides;
     for (const node of this.pipelineNodes()) {
@@ -84,7 +84,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     this.PreviousStateIsValid = false;
   }
 
-  /** Makes the child for the stages. `copyFrom` is a camera whose stages an application's own maker may copy. */
+  /** Creates the child node for the stages. `CreatePipelineOverride` may copy the stages of `copyFrom` to it. */
   MakePipelineNode(copyFrom: PipelineCamera | null = null): Node3D {
     copyFrom?.InvalidateComponentPipeline();
     const { CreatePipelineOverride } = this.overrides;
@@ -93,10 +93,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     return CreatePipelineOverride?.exe(this, PIPELINE_NODE, stages) ?? this.addPipelineNode();
   }
 
-  /**
-   * The first component of a kind works, the others are passed over. A camera without an aim of its own is marked to
-   * turn evenly in blends.
-   */
+  /** Runs the first component of each stage, in the order of the stages. */
   protected runStages(state: CameraState, deltaTime: number): void {
     const components = this.GetComponentPipeline();
     this.RunPrePipelineHooks(this, state, deltaTime);
@@ -107,6 +104,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     let next = 0;
     let heldBack: StageComponent | null = null;
     for (let stage: number = Stage.Body; stage <= Stage.Last; stage++) {
+      // Without an aim component, blends ignore the target and interpolate the rotation.
       if (stage === Stage.Aim && next === components.length) state.BlendHint |= BlendHint.AimIgnoresTarget;
       const component = components[next]?.Stage === stage ? components[next] : null;
       while (components[next]?.Stage === stage) next++;
@@ -152,7 +150,7 @@ export abstract class PipelineCamera extends VirtualCameraBase {
     return node;
   }
 
-  /** The application sets them on the class whose cameras it uses. */
+  /** The class of this camera. Callers set `CreatePipelineOverride` and `DestroyPipelineOverride` on it. */
   private get overrides(): typeof PipelineCamera {
     return this.constructor as typeof PipelineCamera;
   }

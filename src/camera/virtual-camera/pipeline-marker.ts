@@ -1,4 +1,4 @@
 import { Component } from '../../scene3d';
 
-/** Marks the child node that carries the stages of a virtual camera. */
+/** Marks the child node that carries a virtual camera's stages: the components that position and rotate the camera. */
 export class PipelineMarker extends Component {}

@@ -10,17 +10,20 @@ import { TargetPose } from './target-pose';
 import type { TransitionSettings } from './transition-settings';
 import { VirtualCameraBase } from './virtual-camera-base';
 
-/** The order in which the stages of a camera work: one places it, one turns it. */
+/**
+ * Stages of a camera in the order they run: `Body` positions the camera, `Aim` rotates it. For later stages, up to
+ * `Last`, only extensions are called.
+ */
 export const Stage = { Body: 0, Aim: 1, Last: 3 } as const;
 
-/** One step on the way to a camera's state. */
+/** Component that computes one part of a camera's state, such as its position or rotation. */
 export abstract class StageComponent extends Component {
   readonly Epsilon = EPSILON;
-  /** True for a body that has to know how the camera is turned. */
+  /** True for a body component that needs the camera's rotation: it runs after the aim stage. */
   readonly BodyAppliesAfterAim: boolean = false;
   /**
-   * The stage had a target in its last step, or was put somewhere since: it can go on from there. A first target is
-   * shown at once instead.
+   * True if the last step had a target, or `ForceCameraPosition` was called since: damping can continue from there. If
+   * false, a new target is framed at once.
    */
   hasLastStep = false;
   private readonly followPose = new TargetPose();
@@ -35,7 +38,7 @@ export abstract class StageComponent extends Component {
     return owner.getComponent(VirtualCameraBase) ?? owner.parent?.getComponent(VirtualCameraBase) ?? null;
   }
 
-  // Stages ask for their targets in every step: one that is taken away is forgotten here.
+  // These two getters, read in every step, also clear the cached components of a target that was removed.
 
   get FollowTarget(): Node3D | null {
     const target = this.VirtualCamera?.Follow ?? null;
@@ -48,7 +51,7 @@ export abstract class StageComponent extends Component {
     return target;
   }
 
-  /** For whoever adds a camera or a group to a node that is a target already. */
+  /** Must be called after adding a virtual camera or a `TargetGroup` to a node that is already a target. */
   UpdateFollowTargetCache(): void {
     this.followPose.forget();
   }
@@ -69,7 +72,7 @@ export abstract class StageComponent extends Component {
     return LookAtTarget && this.lookAtPose.groupOf(LookAtTarget);
   }
 
-  // Without a target: the origin, not turned.
+  // Without a target, these methods write the origin or the identity rotation to `out`.
 
   FollowTargetPosition(out: W.Vec3): void {
     positionOf(this.FollowTarget, this.followPose, out);
@@ -84,20 +87,20 @@ export abstract class StageComponent extends Component {
     rotationOf(this.LookAtTarget, this.lookAtPose, out);
   }
 
-  /** Leaves `out` as it is when no camera owns the stage. */
+  /** Copies the camera's state to `out`, which stays unchanged if the stage has no camera. */
   OwnerState(out: CameraState): void {
     this.VirtualCamera?.State.cloneTo(out);
   }
 
-  /** Whether this step may be eased from the last one. */
+  /** True if damping may continue from the last step. */
   protected goesOn(deltaTime: number): boolean {
     return deltaTime >= 0 && this.hasLastStep && (this.VirtualCamera?.PreviousStateIsValid ?? false);
   }
 
-  /** Runs for all stages before the first one changes the state. */
+  /** Called for all stages before the first one changes the state. */
   PrePipelineMutateCameraState(_state: CameraState, _deltaTime: number): void {}
 
-  /** True when the new live camera must be computed afresh. */
+  /** Called when the camera goes live. Returning true forces a new computation of its state. */
   OnTransitionFromCamera(
     _from: RigCamera | null,
     _worldUp: Xyz,
@@ -112,7 +115,7 @@ export abstract class StageComponent extends Component {
     this.hasLastStep = true;
   }
 
-  /** Seconds that the slowest damping takes. */
+  /** Longest damping time of this stage, in seconds; 0 without damping. */
   GetMaxDampTime(): number {
     return 0;
   }

@@ -4,7 +4,7 @@ import { TargetGroup } from '../targets/target-group';
 import { TargetPoseCache } from '../targets/target-pose-cache';
 import { VirtualCameraBase } from './virtual-camera-base';
 
-/** Where a target stands and how it is turned. A target that is a virtual camera counts as what it shows. */
+/** Position and rotation of a target; for a virtual camera, those of its computed state. */
 export class TargetPose {
   private node: Node3D | null = null;
   private camera: VirtualCameraBase | null = null;
@@ -22,18 +22,18 @@ export class TargetPose {
     else TargetPoseCache.GetTargetRotation(target, out);
   }
 
-  /** The target stands for several nodes. */
+  /** The target's `TargetGroup` component, null for a single node. */
   groupOf(target: Node3D): TargetGroup | null {
     this.look(target);
     return this.group;
   }
 
-  /** The next look searches the target anew. */
+  /** Clears the target's cached components, which are looked up again at the next use. */
   forget(): void {
     this.node = null;
   }
 
-  /** Once for each new target, and again when what was found there is gone. */
+  /** Looks up the target's components, unless they are known and still alive. */
   private look(target: Node3D): void {
     if (target === this.node && !this.camera?.destroyed && !this.group?.destroyed) return;
     this.node = target;

@@ -1,8 +1,11 @@
-/** What a virtual camera does when it goes live. */
+/** Settings for the moment when a virtual camera goes live. */
 export class TransitionSettings {
-  /** The way between the two shots: 0 straight, 1 on a sphere, 2 on a cylinder, 3 turning on the spot. */
+  /**
+   * Camera path in a blend: 0 straight, 1 on a sphere round the look-at points, 2 on an upright cylinder round them, 3
+   * straight while the look-at point moves on an arc.
+   */
   m_BlendHint = 0;
-  /** It starts where the camera before it stood. */
+  /** True to start at the position of the previously live camera. */
   m_InheritPosition = false;
 
   cloneTo(target: TransitionSettings): void {

@@ -13,29 +13,29 @@ import { dampDetached } from './detached-damp';
 import { ExtendedCamera } from './extended-camera';
 import { makeBlend } from './make-blend';
 
-/** Scenes of this version on (year, month, day) carry the stages of their cameras. */
+/** Scene files from this version on (a date) contain the components that position and rotate their cameras. */
 export const SCENES_WITH_STAGES = 20170927;
 
-/** Hints of a state by the numbers that scene files use for the way between two shots. */
+/** `BlendHint` flag for each value of `m_Transitions.m_BlendHint` in scene files, which sets the path of a blend. */
 const ways = [0, BlendHint.SphericalPosition, BlendHint.CylindricalPosition, BlendHint.PivotAim];
 
-/** A camera on a node of the scene that can go live: its place in the queue, its targets, its managing camera. */
+/** Base class of virtual cameras (components of scene nodes): handles priority, targets and the parent camera. */
 export abstract class VirtualCameraBase extends ExtendedCamera implements RigCamera {
   m_Priority = 10;
   m_StandbyUpdate: number = StandbyUpdate.RoundRobin;
-  /** The last state may be damped from; otherwise the stages start afresh. */
+  /** True if damping may continue from the last state. */
   PreviousStateIsValid = false;
-  /** How firmly the camera holds on to its targets, 0 to 1. */
+  /** How closely the camera follows `Follow` and turns to `LookAt`: 1 with normal damping, 0 not at all. */
   FollowTargetAttachment = 1;
   LookAtAttachment = 1;
-  /** The version of the scene file that the camera came from. */
+  /** Version of the scene file that the camera came from. */
   protected m_StreamingVersion = SCENES_WITH_STAGES;
-  /** Counts once somebody has asked for old scenes to be brought up to date. */
+  /** Scene version that decides whether missing stages are added; ignored until `ApplyStreamingVersion` is called. */
   private m_ValidatingStreamVersion = 0;
   private m_OnValidateCalled = false;
-  /** The priority under which the camera stands in the queue. */
+  /** The priority with which the camera was last queued. */
   private m_QueuePriority = Number.MAX_VALUE;
-  /** The camera on the parent node; unknown until somebody asks. */
+  /** The camera on the parent node, null if none; undefined until first asked for. */
   private m_parentVcam: VirtualCameraBase | null | undefined;
 
   abstract readonly State: CameraState;
@@ -72,7 +72,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   set ValidatingStreamVersion(version: number) {
     this.m_ValidatingStreamVersion = version;
   }
-  /** For an application that still has old scenes: to be called before their cameras are enabled. */
+  /** Passes the scene version on to `onEnable`, which adds the stages missing in old files. Call before enabling. */
   ApplyStreamingVersion(): void {
     this.m_OnValidateCalled = true;
     this.ValidatingStreamVersion = this.m_StreamingVersion;
@@ -93,7 +93,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     if (!core.IsLive(this)) this.PreviousStateIsValid = false;
     core.CameraEnabled(this);
     for (const other of this.owner.components) {
-      // One camera a node.
+      // Only one camera per node may be enabled.
       if (other !== this && other instanceof VirtualCameraBase && other.enabled) this.enabled = false;
     }
   }
@@ -116,7 +116,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     this.m_parentVcam = this.owner.parent?.getComponent(VirtualCameraBase) ?? null;
   }
 
-  /** For whoever gives the node of an active camera another parent: no hook tells of it. */
+  /** Must be called after an active camera's node got a new parent: no event reports that. */
   ParentChanged(): void {
     const core = RigCore.Instance;
     core.CameraSwitchedOff(this);
@@ -125,7 +125,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     this.UpdateVcamPoolStatus();
   }
 
-  /** Takes the top place among equal priorities; a camera that is off or managed by another does not compete. */
+  /** Queues the camera before others of equal priority, or removes it if it is disabled or a child camera. */
   UpdateVcamPoolStatus(): void {
     RigCore.Instance.UnqueueCamera(this);
     if (this.running && !this.ParentCamera) RigCore.Instance.QueueCamera(this);
@@ -153,7 +153,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     return makeBlend(this.State, from, to, definition, running);
   }
 
-  /** A number takes one damping time, a vector one or three. */
+  /** Damps an offset. For a vector, `dampTime` may be one time or one for each axis. */
   DetachedFollowTargetDamp<T extends number | Xyz>(initial: T, dampTime: T | number, deltaTime: number): T {
     return dampDetached(initial, dampTime, deltaTime, this.FollowTargetAttachment);
   }
@@ -161,7 +161,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     return dampDetached(initial, dampTime, deltaTime, this.LookAtAttachment);
   }
 
-  /** Without a target of its own the camera takes that of its managing camera. */
+  /** Returns the camera's own target, or the parent camera's if it has none. */
   ResolveLookAt(target: Node3D | null): Node3D | null {
     return alive(target) ?? this.ParentCamera?.LookAt ?? null;
   }
@@ -169,7 +169,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
     return alive(target) ?? this.ParentCamera?.Follow ?? null;
   }
 
-  /** A fresh state from the node's own place and turn. */
+  /** Resets `out` to the position and rotation of the camera's node, with the given lens. */
   PullStateFromVirtualCamera(worldUp: Xyz, lens: CameraLens, out: CameraState): void {
     CameraState.I.cloneTo(out);
     TargetPoseCache.GetTargetPosition(this.owner, out.RawPosition);
@@ -181,7 +181,7 @@ export abstract class VirtualCameraBase extends ExtendedCamera implements RigCam
   }
 }
 
-/** Pools and level builds may destroy a target that a camera still holds. */
+/** Null for a destroyed target: object pools and level builds may destroy targets that cameras still refer to. */
 function alive(target: Node3D | null): Node3D | null {
   return target && !target.destroyed ? target : null;
 }

@@ -12,7 +12,7 @@ import { TargetPose } from './target-pose';
 import { TransitionSettings } from './transition-settings';
 import { SCENES_WITH_STAGES } from './virtual-camera-base';
 
-/** What the scene files give of a virtual camera; its targets are set by code. */
+/** Fields of a virtual camera that scene files may set. Its targets are set by code. */
 interface VirtualCameraRecord {
   m_Priority?: number;
   m_StandbyUpdate?: number;
@@ -24,13 +24,13 @@ interface VirtualCameraRecord {
 
 const position = new W.Vec3();
 
-/** The virtual camera that scene files carry. The node follows what the stages work out. */
+/** The kind of virtual camera that scene files contain. Its node is moved to the computed position and rotation. */
 export class VirtualCamera extends PipelineCamera {
   readonly m_Lens = new CameraLens();
   readonly m_Transitions = new TransitionSettings();
-  /** The blend hint of old scenes. */
+  /** Path of blends as set by old scene files. `ApplyStreamingVersion` moves the value to `m_Transitions`. */
   m_LegacyBlendHint = 0;
-  /** Leaves the node where it is. */
+  /** True to keep updates from moving the camera's node. */
   mDragLock = false;
   readonly State = new CameraState();
   private m_LookAt: Node3D | null = null;
@@ -86,7 +86,7 @@ export class VirtualCamera extends PipelineCamera {
   }
 
   InternalUpdateCameraState(worldUp: Xyz, deltaTime: number): void {
-    // Damping would never find back from a place that is no number: the camera waits for the target's next one.
+    // Damping can't recover from a NaN position: waits until the target's position is valid again.
     const target = this.Follow?.transform.position;
     if (target && Number.isNaN(target.x + target.y + target.z)) return;
     this.CalculateNewState(worldUp, deltaTime, this.State);
@@ -125,7 +125,7 @@ export class VirtualCamera extends PipelineCamera {
       this.UpdateCameraState(worldUp, deltaTime);
       return;
     }
-    // The second step lets the stages settle on what the first one found.
+    // Computed twice: the body stage runs before the aim stage, and gets the new rotation only in the second run.
     this.InternalUpdateCameraState(worldUp, deltaTime);
     this.InternalUpdateCameraState(worldUp, deltaTime);
   }
@@ -146,7 +146,7 @@ export class VirtualCamera extends PipelineCamera {
     this.State.RawPosition.setValue(place.x, place.y, place.z);
   }
 
-  /** Puts the camera there; damping goes on from this pose. */
+  /** Moves the camera to this pose at once; damping continues from there. */
   override ForceCameraPosition(place: Xyz, rotation: Xyzw): void {
     const { State } = this;
     State.RawPosition.setValue(place.x, place.y, place.z);
@@ -165,7 +165,7 @@ export class VirtualCamera extends PipelineCamera {
     );
   }
 
-  /** Old scenes left it to the camera to stand and look where its targets are. */
+  /** Adds the stages that old scene files lack: one to follow the follow target, one to face the look-at target. */
   private addMissingStages(): void {
     if (this.Follow && !this.GetPipelineComponent(Stage.Body)) this.AddStageComponent(LockOn);
     if (this.LookAt && !this.GetPipelineComponent(Stage.Aim)) this.AddStageComponent(LookOn);
