@@ -22,7 +22,7 @@ abstract class ConversionReporter extends Reporter {
     this.start(channel, () => this.dyReport('active'));
   }
 
-  /** Names the click on an advert that the event goes back to. */
+  /** Reports an event to the advertising platform, but only if an advert click brought the player. */
   dyReport(event_type: ConversionEvent): void {
     const callback = this.findClick();
     if (!callback) return;
@@ -33,7 +33,7 @@ abstract class ConversionReporter extends Reporter {
     if (this.isReturn()) this.dyReport('next_day_open');
   }
 
-  /** Counts a watched video. So many make an engaged player; answers whether this one did. */
+  /** Counts a watched video. At `game_addiction_num`, reports the player as engaged and returns true. */
   protected countVideo(): boolean {
     const videos = Number(AdCache.get(SAVE_KEYS.click_ad_num)) + 1;
     AdCache.set(SAVE_KEYS.click_ad_num, videos);
@@ -44,14 +44,14 @@ abstract class ConversionReporter extends Reporter {
 }
 
 class DouyinReporter extends ConversionReporter {
-  /** Only the first day counts. */
+  /** Counts a watched video, but only on the player's first day. */
   gameAddReport(): void {
     if (this.active && this.isToday()) this.countVideo();
   }
 }
 
 class WechatReporter extends ConversionReporter {
-  /** The count starts anew after each report. */
+  /** Counts a watched video. Once the player is reported as engaged, counting starts again at 0. */
   gameAddReport(): void {
     if (this.active && this.countVideo()) AdCache.set(SAVE_KEYS.click_ad_num, 0);
   }

@@ -10,7 +10,7 @@ export enum KsEvent {
   game_addiction = 143,
 }
 
-/** What the platform calls an engaged player. */
+/** Properties that the platform expects in the report of an engaged player. */
 const ENGAGED = {
   key_action_category1: 1,
   key_action_category2: 5,
@@ -33,7 +33,7 @@ class KuaishouReporter extends Reporter {
     KsActivationClient.ksReport({ event_type, event_time: clock.wallClock(), callback, event_props });
   }
 
-  /** The platform has no such event. */
+  /** Does nothing: the platform has no event for a return on the next day. */
   override reportNextDayOpen(): void {}
 
   gameAddReport(): void {

@@ -4,14 +4,14 @@ import { RuntimeFlags } from '../settings/runtime-flags';
 import { DyAttribution, WxAttribution } from './conversion-reporters';
 import { KsAttribution, KsEvent } from './kuaishou-reporter';
 
-/** Each acts on its own platform only. */
+/** Functions that start the reports to advertising platforms. Each does nothing if the game runs on another one. */
 export const attributionStarts = [
   (channel: ChannelId): void => DyAttribution.initDyzt(channel),
   (channel: ChannelId): void => KsAttribution.initKszt(channel),
   (channel: ChannelId): void => WxAttribution.initDyzt(channel),
 ];
 
-/** A new player counts as registered with the first game or scene. */
+/** Reports to the advertising platform that a new player has registered. Only the first call sends a report. */
 export function reportRegistration(): void {
   if (!RuntimeFlags.is_new_user) return;
   RuntimeFlags.is_new_user = false;
@@ -21,7 +21,7 @@ export function reportRegistration(): void {
   else if (channel === ChannelId.KUAI) KsAttribution.ksReport(KsEvent.active_register);
 }
 
-/** A video was watched to its end. */
+/** Reports a fully watched video to the platform's advertising service. */
 export function reportVideo(channel: ChannelId): void {
   if (channel === ChannelId.WEIXIN) WxAttribution.gameAddReport();
   if (channel !== ChannelId.ZJ) return;

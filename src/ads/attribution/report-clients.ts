@@ -8,7 +8,7 @@ interface ReportRequest {
   error?: (status: number) => void;
 }
 
-/** Sends records to an advertising platform. Reports wait for no reply, and one that fails is lost. */
+/** Sends reports to an advertising platform. A failed report isn't sent again. */
 class ReportClient {
   protected readonly method: string = 'POST';
 
@@ -28,7 +28,7 @@ class ReportClient {
     });
   }
 
-  /** For platforms that want to know the player before the reports. */
+  /** Sends details of the player, for platforms that need them before the reports. */
   login(record: object, success?: (body: string) => void): void {
     const scene = MainChannel.mainCH.db.sourceScene;
     this.post({ data: { ...record, gid: param().YW.APPID, scene }, success });
@@ -45,7 +45,7 @@ export class ConversionClient extends ReportClient {
   }
 }
 
-/** Takes the record as a query. */
+/** Sends each event as query parameters of the URL. */
 class KuaishouClient extends ReportClient {
   protected override readonly method = 'GET';
 
@@ -59,7 +59,10 @@ class KuaishouClient extends ReportClient {
   }
 }
 
-/** The click comes from the launch link, partly encoded. Halves of characters cannot be encoded at all. */
+/**
+ * Encodes a value for a URL. Parts that are encoded already, as in click ids from launch links, stay as they are.
+ * Unpaired surrogates can't be encoded and are removed.
+ */
 function encodeOnce(value: unknown): string {
   const text = String(value).replace(/\p{Surrogate}/gu, '');
   return encodeURIComponent(text).replace(/%25([\da-f]{2})/gi, '%$1');

@@ -9,30 +9,31 @@ import { layerState } from '../settings/layer-state';
 import { RuntimeFlags } from '../settings/runtime-flags';
 import { SAVE_KEYS } from '../settings/save-keys';
 
-/** Flags of the layer that switch the reports on. */
+/** Names of the flags in `layerState` that switch the reports on. */
 export type ReportFlag = 'show_dyzt' | 'show_wxjlyq';
 
 interface Campaign {
-  /** Name of the platform's object on its page. */
+  /** Name of the global variable with the platform's API object. */
   host: string;
   flag: ReportFlag;
-  /** Member of the launch link that names the click on an advert, and where it is kept. */
+  /** Query parameter that contains the id of the advert click, in links from the platform's adverts. */
   click: 'clickid' | 'callback';
+  /** Key under which the id of the advert click is saved. */
   savedClick: 'clickId' | 'callback';
 }
 
-/** Tells an advertising platform how far the players get whom its adverts brought. */
+/** Reports what players do in the game to the advertising platform whose adverts brought them. */
 export abstract class Reporter {
   private ch: object | null = null;
 
   protected constructor(private readonly campaign: Campaign) {}
 
-  /** Whether the game runs on this platform and reports to it. */
+  /** Whether the game runs on this reporter's platform and the reports are switched on. */
   protected get active(): boolean {
     return this.ch !== null && layerState[this.campaign.flag];
   }
 
-  /** The game's settings classes are not known yet, so the new player is noted on the layer's own. */
+  /** Reports new players, and those who return on the next day. Doesn't use `flags()`, which may not be set up yet. */
   protected start(channel: ChannelId, reportActivation: () => void): void {
     this.ch = findHostNamed(this.campaign.host, channel);
     if (!this.active) return;
@@ -46,7 +47,7 @@ export abstract class Reporter {
 
   abstract reportNextDayOpen(): void;
 
-  /** The click that brought the player, now or earlier; null for a player who came by himself. */
+  /** Id of the advert click that led to this launch or an earlier one; null if there was none. */
   protected findClick(): string | null {
     if (!this.active) return null;
     const { click, savedClick } = this.campaign;

@@ -5,9 +5,9 @@ import { SAVE_KEYS } from '../settings/save-keys';
 
 const SKINS = 1;
 
-/** The layer's own values in the player cache. */
+/** Reads and writes the advert layer's values in the player's saved data. */
 export class AdCache {
-  /** A missing value becomes the given one. Some keys hold texts, which are no missing numbers. */
+  /** Returns a value. If it is missing or NaN, it is first set to `initial`. */
   static get(key: string, initial: unknown = 0): unknown {
     const value = W.Cache.get(key);
     if (value !== undefined && value !== null && !Number.isNaN(value)) return value;
@@ -20,7 +20,7 @@ export class AdCache {
     W.ICache.saveData();
   }
 
-  /** Counters leave saving to the caller. */
+  /** Adds to a counter. The new value is written to the device only when the player's data is next saved. */
   static add(key: string, amount = 1): void {
     AdCache.get(key);
     W.Cache.add(key, amount);
@@ -36,7 +36,7 @@ export class AdCache {
     return Number(AdCache.get(SAVE_KEYS.physical));
   }
 
-  /** Only a gift goes above the cap. */
+  /** Adds stamina points, up to the maximum unless `capped` is false. */
   static addPhysical(amount: number, capped = true): void {
     const { physical_power } = switches();
     if (amount > 0) AdCache.set(SAVE_KEYS.physical_time, clock.wallClock());
@@ -45,24 +45,27 @@ export class AdCache {
     if (capped && AdCache.getPhysical() > physical_power) AdCache.set(SAVE_KEYS.physical, physical_power);
   }
 
-  /** The refill's time counts from the moment at which something was missing. */
+  /** Removes stamina points. If stamina was full, the countdown to the next refilled point starts now. */
   static decPhysical(amount: number): void {
     const stamina = AdCache.getPhysical();
     if (stamina >= switches().physical_power) AdCache.set(SAVE_KEYS.physical_time, clock.wallClock());
     AdCache.set(SAVE_KEYS.physical, Math.max(0, stamina - amount));
   }
 
-  /** All items that the player does not own. */
+  /** Items that the player doesn't own, from the given groups; by default, skins. */
   static getLockArr(groups: readonly number[] = [SKINS]): W.ItemRow[] {
     return W.ItemDraws.lockedItems(groups);
   }
 
-  /** One of them at random. */
+  /** Random item that the player doesn't own, from the given group; by default, a skin. */
   static getLockItem(group = SKINS): W.ItemRow | undefined {
     return W.Ran.one(AdCache.getLockArr([group]));
   }
 
-  /** One of these kinds at random; a kind named twice counts double. */
+  /**
+   * Random item that the player doesn't own, of these groups (1: skins, 2: pets) and gift categories (`kinds`). A
+   * category listed twice is twice as likely.
+   */
   static getLockItemByArr(
     groups: readonly number[] = [SKINS],
     kinds: readonly number[] = [1],

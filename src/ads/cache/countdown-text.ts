@@ -1,4 +1,4 @@
-/** Days, hours, minutes, seconds and hundredths: the bit that chooses each, and its milliseconds. */
+/** Time units from days to hundredths of a second: the bit that selects the unit in a mask, and its length in ms. */
 const UNITS = [
   [16, 86_400_000],
   [8, 3_600_000],
@@ -7,7 +7,10 @@ const UNITS = [
   [1, 10],
 ];
 
-/** 125 seconds in minutes and seconds (6) are 02:05. Of units that do not follow on each other only the smallest show. */
+/**
+ * Formats a duration in the time units selected by `mask`: 125 seconds with mask 6 (minutes and seconds) give "02:05".
+ * If `mask` has a gap between two units, only the units below the gap are shown.
+ */
 export function countdownText(ms: number, mask: number): string {
   const counts: (string | null)[] = [];
   let rest = ms;

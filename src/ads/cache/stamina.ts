@@ -5,14 +5,14 @@ import { AdCache } from './ad-cache';
 import { countdownText } from './countdown-text';
 
 const SECOND = 1000;
-/** Minutes and seconds. */
+/** Mask for `countdownText` that selects minutes and seconds. */
 const CLOCK = 6;
-/** Seconds for a point that should have come already. */
+/** Seconds to wait for the next stamina point if it should have been refilled already. */
 const OVERDUE = 20;
 
-/** Stamina that comes back point by point, for games that want it. They start it. */
+/** The player's stamina, which refills point by point. Optional: games that use it call `start`. */
 export class Stamina {
-  /** Seconds until the next point. */
+  /** Seconds until the next stamina point is refilled. */
   static time = 600;
 
   static start(): void {
@@ -41,7 +41,7 @@ export class Stamina {
     Stamina.refresh();
   }
 
-  /** The time until the next point, or that nothing is missing. `mask` chooses the units. */
+  /** Text with the time until the next stamina point, or `full` if stamina is full. `mask` selects the time units. */
   static cd_str(mask = CLOCK, full = '满'): string {
     return isFull() ? full : countdownText(Math.floor(Stamina.time * SECOND), mask);
   }
@@ -50,7 +50,10 @@ export class Stamina {
     return isFull() ? 0 : Stamina.time;
   }
 
-  /** Adds what came back while nobody counted. */
+  /**
+   * Adds the points that have become due since stamina last changed, even if the game was closed meanwhile, and sets
+   * the time until the next point.
+   */
   static init(): void {
     const period = switches().physical_power_time;
     const passed = Math.floor((clock.wallClock() - Number(AdCache.get(SAVE_KEYS.physical_time))) / SECOND);
@@ -63,7 +66,7 @@ export class Stamina {
     else if (left < period) Stamina.time = left;
   }
 
-  /** A second has passed. */
+  /** Counts down by one second, and adds a stamina point when the time is up. */
   static refresh(): void {
     if (isFull() || Stamina.time <= 0) return;
     Stamina.time -= 1;

@@ -22,26 +22,29 @@ interface DeviceInfo {
   screenHeight?: number;
 }
 
-/** Here the game hears of no coming and going, and pays for no way in. */
+/**
+ * Platforms on which the game gets no callback when it is shown or hidden, and players get no reward for how they
+ * opened it.
+ */
 const QUIET: readonly ChannelId[] = [ChannelId.WX_VIDEO, ChannelId.WX_CC, ChannelId.JD];
 
 const FEED_SCENES_AT_LAUNCH = [0, 1, 2, 3];
 const FEED_SCENES_AT_RETURN = [1];
 const LOADING_TIME = 3000;
 
-/** The platform that the game runs on. Callers never ask which one it is, so each has every operation. */
+/** Adapter for the platform that the game runs on. It has every operation, so callers needn't check the platform. */
 export abstract class ChannelBase extends EmptyOperations {
   Global!: typeof RuntimeFlags;
   SwitchM0!: typeof Switches;
-  /** The platform's own object; the native shell has none. */
+  /** API object of the platform, such as `wx`; null in the native app. */
   ch: object | null = null;
   db!: SystemInfo;
-  /** Owner of the timer that hides the loading indicator. */
+  /** Owner of the timer that hides the loading indicator; null if no timer is running. */
   loadingTimeoutId: object | null = null;
-  /** The advert that is ready, where the game draws the platform's adverts itself. */
+  /** Data of the loaded native advert, on platforms whose native adverts the game draws itself. */
   adContent: object | null = null;
 
-  /** Which platform this is. */
+  /** The platform that this channel is for. */
   abstract get h(): ChannelId;
 
   init(platform: object | null, ids?: object, started?: () => void): void {
@@ -52,12 +55,12 @@ export abstract class ChannelBase extends EmptyOperations {
     else this.post_default();
   }
 
-  /** Advert unit ids become the channel's own fields. */
+  /** Copies the advert unit ids into fields of this channel. */
   set_abs(ids: object): void {
     Object.assign(this, ids);
   }
 
-  /** Ends in one final answer; the game stands still until then. */
+  /** Plays a rewarded video. `answer` gets exactly one final result; the game stays paused until then. */
   abstract showVideoAd(answer: VideoAnswer, showToast?: boolean): void;
 
   login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
@@ -85,7 +88,7 @@ export abstract class ChannelBase extends EmptyOperations {
     if (launch.from === 'dsp') AdCache.set(SAVE_KEYS.ks_ad_active, 1);
   }
 
-  /** Hears every return to the foreground. */
+  /** Calls `returned` each time the game returns to the foreground. */
   onShowAlways(returned?: (show: Entry) => void): void {
     call(this.ch, 'onShow', (show: Entry | null | undefined) => {
       layerState.last_touch = clock.wallClock();
@@ -96,12 +99,12 @@ export abstract class ChannelBase extends EmptyOperations {
     });
   }
 
-  /** Hears the next return to the foreground only. */
+  /** Calls `returned` once, the next time the game returns to the foreground. */
   onShow(returned?: (show: Entry) => void): void {
     let heard = false;
     const listener = (show?: Entry | null) => {
       call(this.ch, 'offShow', listener);
-      // Some platforms cannot take a listener off.
+      // Some platforms can't remove a listener, so it may run again.
       if (heard) return;
       heard = true;
       layerState.last_touch = clock.wallClock();
@@ -146,7 +149,7 @@ export abstract class ChannelBase extends EmptyOperations {
     ask(this.ch, 'showToast', { title, icon, duration });
   }
 
-  /** Answers whether the player confirmed. */
+  /** Shows a dialog; `answer` gets true if the player confirmed it, false if he cancelled. */
   showModal(title: string, content: string, showCancel = true, answer?: (confirmed: boolean) => void): void {
     const success = ({ confirm, cancel }: { confirm?: boolean; cancel?: boolean }) => {
       if (confirm) answer?.(true);

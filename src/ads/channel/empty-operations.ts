@@ -1,14 +1,11 @@
 // biome-ignore lint/suspicious/noExplicitAny: each platform answers with values of its own.
 export type Answer = (...results: any[]) => void;
 
-/**
- * Everything that only some platforms can do. Callers never ask which platform they talk to, so each channel has
- * all of it; a channel replaces what its platform offers.
- */
+/** Operations that only some platforms have. They do nothing here; each channel overrides those of its platform. */
 export class EmptyOperations {
-  /** Start work of a channel that was given no other. */
+  /** Runs at the end of `init`, unless `init` was given another callback to run there. */
   post_default(): void {}
-  /** Asks the platform for the switches. */
+  /** Requests the remote switches from the platform. */
   requestCustomData(): void {}
   getCustomData(): void {}
   getEnterOptionsSync(): void {}

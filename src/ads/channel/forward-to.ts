@@ -6,7 +6,10 @@ type Forwarded<Operation> = Operation extends (...args: infer Args) => infer Res
   ? (...args: Args) => Result | undefined
   : never;
 
-/** An operation that another object carries out, looked up at each call; nothing happens while there is none. */
+/**
+ * Returns a function that calls the operation `name` of the object that `find` returns at that time. If `find` returns
+ * null, nothing happens.
+ */
 export function forwardTo<Target extends object, Name extends OperationOf<Target>>(
   find: () => Target | null,
   name: Name,

@@ -1,18 +1,18 @@
-/** Which operations a platform's object has depends on the platform's version: all of them are optional. */
+/** API object of a platform. Its operations depend on the platform's version, so any of them may be missing. */
 type Target = object | null | undefined;
 
 type Operation = (...args: unknown[]) => unknown;
 
-/** What platforms call back. */
+/** Callbacks that platforms take among an operation's options. */
 interface Outcome {
   success?: (result: never) => void;
   fail?: (error: never) => void;
 }
 
-/** In the place of a result that a platform left out. */
+/** Result that callbacks get if the platform provides none. */
 export const NO_RESULT = Object.freeze({});
 
-/** What stands under a name; nothing where reading it throws. */
+/** Reads a member of a platform's object; null if it is missing or reading it throws. */
 export function read<Member>(target: Target, name: string): Member | null {
   try {
     return (target && Reflect.get(target, name)) ?? null;
@@ -26,7 +26,7 @@ function find(target: Target, operation: string): Operation | null {
   return typeof found === 'function' ? found.bind(target) : null;
 }
 
-/** Whether the platform's object, or an advert of it, has an operation. */
+/** Whether a platform's object, or one of its adverts, has this operation. */
 export const has = (target: Target, operation: string): boolean => find(target, operation) !== null;
 
 function isPromise(value: unknown): value is Promise<unknown> {
@@ -35,7 +35,7 @@ function isPromise(value: unknown): value is Promise<unknown> {
 
 const ignore = () => {};
 
-/** Calls an operation whose failure does not matter. A missing one, or one that throws, answers nothing. */
+/** Calls an operation of a platform, ignoring errors. Returns undefined if the operation is missing or throws. */
 export function call<Result = unknown>(
   target: Target,
   operation: string,
@@ -51,8 +51,8 @@ export function call<Result = unknown>(
 }
 
 /**
- * Calls an operation that takes `success` and `fail` with its options, and lets one of them run once. Answers false,
- * and runs neither, where the platform lacks the operation.
+ * Calls an operation with `success` and `fail` callbacks in its options; only one of the two runs, and only once.
+ * Returns false, without running either, if the platform lacks the operation.
  */
 export function ask(target: Target, operation: string, options: Outcome & Record<string, unknown>): boolean {
   const found = find(target, operation);
@@ -66,19 +66,17 @@ export function ask(target: Target, operation: string, options: Outcome & Record
   const [success, fail] = [once(options.success), once(options.fail)];
   try {
     const result = found({ ...options, success, fail });
-    // Some platforms call back and answer with a promise too.
+    // Some platforms call back and also return a promise.
     if (isPromise(result)) result.then(ignore, fail);
   } catch (error) {
-    // An error after the answer is one of the game's own.
+    // If a callback has run already, the error comes from the game's code in that callback, not from the platform.
     if (answered) throw error;
     fail(error);
   }
   return true;
 }
 
-/**
- * Calls an operation that answers with a promise, or at once, and `done` or `failed` after it. A missing one has failed.
- */
+/** Calls an operation that returns a result or a promise, then `done`, or `failed` if that fails or is missing. */
 export function run(
   target: Target,
   operation: string,

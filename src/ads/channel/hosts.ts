@@ -1,7 +1,7 @@
 import { ChannelId } from '../settings/enums';
 import { NativeBridge } from './native-bridge';
 
-/** Under which name a platform's page offers the platform's object. */
+/** Name of the global variable that holds each platform's API object. */
 export const HOST_GLOBALS: Partial<Record<ChannelId, string>> = {
   [ChannelId.WEIXIN]: 'wx',
   [ChannelId.QQ]: 'qq',
@@ -23,17 +23,17 @@ export const HOST_GLOBALS: Partial<Record<ChannelId, string>> = {
   [ChannelId.JD]: 'jd',
 };
 
-/** Something that the page around the game may offer, looked up at each call: it can come late or be missing. */
+/** Object in the global variable `name`, or null. Don't keep the result: a script may set the variable later. */
 export function pageGlobal(name: string): object | null {
   return (globalThis as unknown as Record<string, object | undefined>)[name] ?? null;
 }
 
-/** The platform's object, if the channel's page has it under this name. Reads the global of no other channel. */
+/** API object of the channel's platform if its global variable is called `name`, otherwise null. */
 export function findHostNamed(name: string, channel: ChannelId): object | null {
   return HOST_GLOBALS[channel] === name ? pageGlobal(name) : null;
 }
 
-/** The object of the platform that the game runs on. Reads no other platform's global. */
+/** API object of the platform that the game runs on, or null if there is none. */
 export function findHost(channel: ChannelId): object | null {
   if (channel === ChannelId.WEB_360) return findAdvertPair();
   if (channel === ChannelId.Android_233 || channel === ChannelId.IOS_KESHENG) return NativeBridge;

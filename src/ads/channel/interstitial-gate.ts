@@ -1,7 +1,7 @@
 import { clock } from '../../engine';
 import { flags, switches } from '../settings/layer-state';
 
-/** Whether another full-screen advert may come: some time after the start, and after `last`, the time of the last. */
+/** Whether enough time has passed since the game's start and since the last full-screen advert (at `last`, in ms). */
 export function interstitialDue(last: number): boolean {
   const now = clock.wallClock();
   return (
@@ -9,7 +9,10 @@ export function interstitialDue(last: number): boolean {
   );
 }
 
-/** Lets a channel's advert through and notes when. A forced one always passes and leaves the interval alone. */
+/**
+ * Whether the channel may show a full-screen advert now. If so, stores the time, for the minimum interval until the
+ * next one. With `force`, always returns true and stores nothing.
+ */
 export function passInterstitialGate(channel: { interstitial_time: number }, force = false): boolean {
   if (force) return true;
   if (!interstitialDue(channel.interstitial_time)) return false;

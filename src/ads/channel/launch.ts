@@ -1,7 +1,7 @@
 import { flags } from '../settings/layer-state';
 import type { SystemInfo } from '../settings/system-info';
 
-/** How the player came into the game, as the platforms tell it at the launch and at each return. */
+/** How the player opened the game, as reported by the platform at the launch and at each return. */
 export interface Entry {
   scene?: string | number;
   from?: string;
@@ -17,12 +17,15 @@ const SHORTCUT = 21020;
 const MY_MINI_PROGRAMS = 1104;
 const WX_SHORTCUT = 1023;
 
-/** Platforms send scenes as numbers or as texts, "021036" among them. */
+/** Whether a platform sent this value, either as a number or as text such as "021036". */
 export function isValue(sent: unknown, value: number): boolean {
   return sent !== null && sent !== undefined && Number(sent) === value;
 }
 
-/** Notes the ways in that the game pays for. `feedScenes` are the feed cards that count. */
+/**
+ * Sets a flag for each reward that the player earns by the way he opened the game, such as from the platform's sidebar.
+ * `feedScenes` lists the values of the link's parameter `feed_game_scene` that earn the feed reward.
+ */
 export function grantEntryAwards({ scene, from, query }: Entry, feedScenes: readonly number[]): void {
   const global = flags();
   if (from === 'sidebar_new' || isValue(scene, SIDEBAR) || isValue(query?.scene, SIDEBAR)) {
@@ -34,7 +37,7 @@ export function grantEntryAwards({ scene, from, query }: Entry, feedScenes: read
   if (feedScenes.some((each) => isValue(query?.feed_game_scene, each))) global.is_feed_award = true;
 }
 
-/** Keeps how the game was launched. */
+/** Stores the launch options in `db`, with the entry point (`scene`) and the id of the app the player came from. */
 export function keepLaunch(db: SystemInfo, launch: LaunchOptions): void {
   const referrerInfo = launch.referrerInfo ?? {};
   db.launchOption = { ...launch, referrerInfo };

@@ -2,7 +2,7 @@ import { layerState } from '../settings/layer-state';
 import type { ChannelBase } from './channel-base';
 import { findHost } from './hosts';
 
-/** Keeps the one channel of the run. */
+/** Creates and keeps the channel, the adapter for the platform that the game runs on. */
 export class MainChannel {
   static mainCH: ChannelBase;
 
@@ -16,7 +16,7 @@ export class MainChannel {
 }
 
 export const mainCH = () => MainChannel.mainCH;
-/** The platform's own object. */
+/** API object of the platform, such as `wx`. */
 export const ch = () => MainChannel.mainCH.ch;
 export const getCh = () => MainChannel.mainCH.h;
 export const isCh = (value: number) => MainChannel.mainCH.h === value;

@@ -1,23 +1,23 @@
 import { call } from './host-calls';
 
-/** A class of the app around the game, called by method names. */
+/** Class of the native app, whose methods are called by name. */
 interface NativeClass {
   call(method: string): void;
   callWithBack(answer: (text: string) => void, method: string, argument?: string): void;
 }
 
-/** How the app's runtime reaches its own classes. */
+/** Finds classes of the native app by name. Provided by the runtime in which the app runs the game. */
 export interface ClassBridge {
   /** "Conch-ios" or "Conch-android". */
   readonly os: string;
   find(className: string): NativeClass | null;
 }
 
-/** Reaches the app's advert class where a native runtime runs the game. */
+/** Calls methods of the native app's advert class. Works only in the app's own runtime, not in a web view. */
 export class NativeBridge {
   static SDK_JAVA_CLASS_NAME = 'demo.JSBridge';
   static IOS_CLASS_NAME = 'JSBridge';
-  /** The runtime puts its bridge in here; a web view has none. */
+  /** Set by the native app's runtime; null in a web view. */
   static classBridge: ClassBridge | null = null;
 
   static getOS(): string {
@@ -33,7 +33,10 @@ export class NativeBridge {
     return (name && call<NativeClass>(NativeBridge.classBridge, 'find', name)) || null;
   }
 
-  /** `answer` gets what the app's JSON text holds, undefined for other text. Answers false without a bridge. */
+  /**
+   * Calls a method of the app. `answer` gets the parsed JSON reply, or undefined if the reply isn't JSON. Returns false
+   * if the call wasn't possible.
+   */
   static callWithBack(
     method: string,
     args?: object,
@@ -52,7 +55,7 @@ export class NativeBridge {
       bridge.callWithBack(hear, method, ...argument);
       return true;
     } catch (error) {
-      // An error after the answer is one of the game's own.
+      // If the app has replied already, the error comes from the game's own callback, not from the app.
       if (answered) throw error;
       return false;
     }

@@ -14,20 +14,20 @@ function findBridge(): ShellBridge | null {
   return typeof bridge?.exec === 'function' ? bridge : null;
 }
 
-/** The switch data for a switch request, for everything else whether a reward was earned. */
+/** Reads the native app's reply: switch data for a switch request, otherwise whether the player earned a reward. */
 function readReply(action: string, reply: unknown): unknown {
   const record = parseIfText(reply) as { value?: unknown } | null;
   const value = record?.value;
   return action === SWITCH_REQUEST ? (value ?? record) : value === REWARDED;
 }
 
-/** The requests that the phone app around the game understands. */
+/** Requests that the game sends to the native app around it. */
 export class JSBridgeActions {
   static PLUGIN_NAME = 'JSBridgePlugin';
 
   /**
-   * Answers exactly once, whatever the shell does: only its first reply counts, a fault counts as failure. Without
-   * a shell everything succeeds at once.
+   * Sends a request to the native app and passes its first reply to `answer`, or false if the app reports an error.
+   * Outside the app, `answer` gets true at once.
    */
   static callNativeAction(
     action: string,
@@ -40,7 +40,7 @@ export class JSBridgeActions {
       answer?.call(context, true);
       return;
     }
-    // A reply inside the call waits until the call is over: an error of the caller's own is then no fault of the shell.
+    // `answer` must run after `exec` has returned; otherwise an error in `answer` would be taken for one of the app.
     let calling = true;
     let settled = false;
     let result: unknown;
@@ -55,7 +55,7 @@ export class JSBridgeActions {
       try {
         value = readReply(action, reply);
       } catch {
-        // Unreadable replies are failures.
+        // An unreadable reply counts as failure.
       }
       settle(value);
     };

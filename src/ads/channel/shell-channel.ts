@@ -8,12 +8,12 @@ import { isLost } from './video-silence';
 
 type InterstitialAnswer = (shown: unknown) => void;
 
-/** The phone app around the game: it plays the adverts, shows toasts, vibrates and knows the switches. */
+/** Channel for the native app around the game, which provides adverts, toasts, vibration and the remote switches. */
 export class ShellChannel extends ChannelBase {
   static PLUGIN_NAME = JSBridgeActions.PLUGIN_NAME;
 
   interstitial_time = 0;
-  /** The shell plays one video at a time. */
+  /** True while a video plays; the native app can play only one at a time. */
   isRewardVideoCalling = false;
   private videoRequested = 0;
 
@@ -21,7 +21,7 @@ export class ShellChannel extends ChannelBase {
   readonly toNumberSwitch = toSwitchState;
   readonly parseEventValue = parseEventValue;
 
-  /** For the shell to call. Nothing here may be reached by a name that comes from outside. */
+  /** Called by the native app. Does nothing, so that outside code can't run game functions by name. */
   static CallJS(_name: string, _data: unknown): void {}
 
   override get h(): ChannelId {
@@ -35,7 +35,7 @@ export class ShellChannel extends ChannelBase {
     page.on('hide', this, () => this.leaveGame());
   }
 
-  /** Answers true for a watched video, false for every other end. */
+  /** Plays a rewarded video; `answer` gets true if it was watched, otherwise false. */
   override showVideoAd(answer: VideoAnswer): void {
     if (this.isRewardVideoCalling && !isLost(this.videoRequested)) {
       answer(false);
@@ -45,13 +45,13 @@ export class ShellChannel extends ChannelBase {
     this.isRewardVideoCalling = true;
     this.videoRequested = requested;
     JSBridgeActions.showRewardVideoAdToKs(this, (rewarded) => {
-      // The answer of a lost video says nothing of the one that runs by now.
+      // A late answer to an earlier video must not end the current one.
       if (this.videoRequested === requested) this.isRewardVideoCalling = false;
       answer(rewarded === true);
     });
   }
 
-  /** Takes the index alone, or an answer and the index. */
+  /** Shows a full-screen advert. Can be called with `(index)` or with `(answer, index)`; `index` selects the advert. */
   override showInterstitialAd(
     ...request: [index?: number] | [answer: InterstitialAnswer | null, index: number | undefined]
   ): void {
@@ -75,12 +75,12 @@ export class ShellChannel extends ChannelBase {
     JSBridgeActions.getCustomSwitch(this, this.applyCustomSwitch);
   }
 
-  /** The switches are final afterwards, also when the data was of no use. */
+  /** Applies the switch data that the native app sent, then calls `onSwitchComp`, even if the data was unusable. */
   applyCustomSwitch(data: unknown): void {
     try {
       writeSwitches(unwrapSwitchRecord(data), switches());
     } catch {
-      // What was written before the fault stays, the defaults cover the rest.
+      // Switches written before the error stay; the others keep their defaults.
     }
     layerState.onSwitchComp?.();
   }

@@ -1,6 +1,6 @@
 import type { Switches } from '../settings/switches';
 
-/** One switch as the operators' console sends it. */
+/** One remote switch, as sent by the server. */
 interface SwitchEvent {
   eventId?: unknown;
   eventSwitch?: unknown;
@@ -11,12 +11,15 @@ interface CustomSwitchData {
   customEvents?: unknown;
 }
 
-/** Replies come as records or as their JSON text. Throws on bad text. */
+/** Parses JSON text; returns anything else as it is. Throws on invalid JSON. */
 export function parseIfText(data: unknown): unknown {
   return typeof data === 'string' ? JSON.parse(data) : data;
 }
 
-/** The record arrives as it is or inside a reply's `value`, each time perhaps as JSON text. Throws on bad text. */
+/**
+ * Returns the switch data in a server's reply: its `value` if there is one, otherwise the reply itself. Both may be
+ * JSON text. Throws on invalid JSON.
+ */
 export function unwrapSwitchRecord(data: unknown): CustomSwitchData | null {
   const reply = parseIfText(data) as { value?: unknown } | null;
   return (reply?.value ? parseIfText(reply.value) : reply) as CustomSwitchData | null;
@@ -26,7 +29,10 @@ export function toSwitchState(value: unknown): 0 | 1 {
   return value === true || value === 'true' || value === 1 || value === '1' ? 1 : 0;
 }
 
-/** Numbers and flags written as text become numbers, JSON text what it holds; other text stays. */
+/**
+ * Converts a switch's value: numbers and flags written as text become numbers, JSON is parsed, other text stays. Empty
+ * values become 0.
+ */
 export function parseEventValue(value: unknown): unknown {
   if (value === null || value === undefined || value === '') return 0;
   if (typeof value === 'boolean') return Number(value);
@@ -42,7 +48,7 @@ export function parseEventValue(value: unknown): unknown {
   }
 }
 
-/** Writes a record's switches in order; an entry whose names are no switch names is left out. */
+/** Writes the switches in `record` to `target`. Skips names that would overwrite a function of `target`. */
 export function writeSwitches(record: CustomSwitchData | null, target: typeof Switches): void {
   const events = record?.customEvents;
   if (!Array.isArray(events) || events.length === 0) return;

@@ -1,10 +1,10 @@
 import { clock } from '../../engine';
 
-/** Milliseconds without an answer. */
+/** Milliseconds without an answer from the platform after which a video may count as lost. */
 const SILENCE = 30_000;
 
 /**
- * No time limit cuts off a video. But when nothing was heard for so long and a touch reaches the game, no video lies
- * over it: its answer was lost.
+ * Whether a video requested at the time `requested` has gone unanswered for so long that it counts as lost. Call this
+ * only when the player touches the game, as no video can be covering it then.
  */
 export const isLost = (requested: number): boolean => clock.wallClock() - requested >= SILENCE;

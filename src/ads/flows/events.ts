@@ -1,6 +1,6 @@
 import { EventDispatcher } from '../../engine';
 
-/** Tells that an extra step between two screens has closed. Apart from the screens' own dispatchers. */
+/** Events of the optional screens before and after a game. Each `close_` event is fired when its screen closes. */
 export const AdEvent = {
   dispatcher: new EventDispatcher(),
   close_start_try: 'close_start_try',

@@ -7,7 +7,7 @@ import { showVideoAd } from './rewarded-video';
 
 type Step = () => void;
 
-/** Platforms with the quick-click chest. */
+/** Platforms that offer the chest that the player opens by tapping fast. */
 const QUICK_CLICK: readonly ChannelId[] = [
   ChannelId.ZJ,
   ChannelId.VIVO,
@@ -20,17 +20,23 @@ const QUICK_CLICK: readonly ChannelId[] = [
   ChannelId.ALIPAY,
 ];
 
-/** Platforms whose shell shows the privacy page. */
+/** Platforms on which the native app shows the privacy page. */
 const SHELL_PRIVACY: readonly ChannelId[] = [
   ChannelId.IOS_KESHENG,
   ChannelId.Android_233,
   ChannelId.Android_KS,
 ];
 
-/** What waits for each closing event; a step that never closed must not hold on to its old follower. */
+/**
+ * Callbacks that wait for an optional screen to close, by closing event. A new callback replaces an older one whose
+ * screen never closed.
+ */
 const waiting = new Map<string, Step>();
 
-/** Runs `step`, and `next` once it has fired its closing event. A step that cannot open is passed over. */
+/**
+ * Opens an optional screen by calling `step`, and runs `next` at the event `closing`. If `step` throws, reports the
+ * error and runs `next` at once.
+ */
 function runStep(step: Step, closing: string, next: Step): void {
   const older = waiting.get(closing);
   if (older) AdEvent.dispatcher.off(closing, waiting, older);
@@ -50,7 +56,10 @@ function runStep(step: Step, closing: string, next: Step): void {
   }
 }
 
-/** Between the end of a game and its result: a chest when it is due, on ZJ only after a record hint. */
+/**
+ * Runs after a game: opens a chest if one is due, then calls `next`. On Douyin (`ZJ`), a hint about the game's
+ * recording opens before the chest; if `recordHint` is missing there, the chest is skipped, too.
+ */
 export function IsOpenRecordHint(next: Step, recordHint?: Step | null, chest?: Step | null): void {
   const chestDue = chest && switches().showOpenBox() ? chest : null;
   const openChest = chestDue ? () => runStep(chestDue, AdEvent.close_chest, next) : next;
@@ -63,7 +72,7 @@ export function IsOpenRecordHint(next: Step, recordHint?: Step | null, chest?: S
   else next();
 }
 
-/** Before a game: trying a skin when that is due. */
+/** Runs before a game: offers the player a skin to try if that is due, then runs `next`. */
 export function IsOpenStartTry(openTry: Step, next: Step, condition?: (() => boolean) | null): void {
   if ((!condition || condition()) && switches().showStartTry()) {
     runStep(openTry, AdEvent.close_start_try, next);
@@ -81,7 +90,10 @@ export function IsOpenQuickClick(next?: Step | null, openQuickClick?: Step | nul
   }
 }
 
-/** Answers 0 without a video, 1 after one that ended or was closed, 2 when one has loaded and is about to play. */
+/**
+ * Plays a video before the game if one is due. `answer` gets 1 when the video has been watched or closed, or 0 if none
+ * was played. Some platforms send 2 first, when the video has loaded.
+ */
 export function IsShowStartVideo(answer: (code: 0 | 1 | 2) => void): void {
   if (!switches().showGameVideo()) {
     answer(0);
@@ -100,7 +112,7 @@ export function IsShowStartVideo(answer: (code: 0 | 1 | 2) => void): void {
   );
 }
 
-/** Where the shell shows the privacy page, `next` never runs. */
+/** Opens the native app's privacy page. On platforms without one, runs `next` instead. */
 export function IsOpenNativePrivacy(next?: Step | null): void {
   if (SHELL_PRIVACY.includes(MainChannel.mainCH.h)) MainChannel.mainCH.openPrivacy();
   else next?.();

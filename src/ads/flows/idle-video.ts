@@ -5,10 +5,10 @@ import { recordTouch, showVideoAd } from './rewarded-video';
 
 const LOOK_INTERVAL = 5000;
 
-/** Keeps the look at the time through every change of scene. */
+/** Owner of the timer and the touch listeners. It belongs to no scene, so they stay active in all scenes. */
 const watch = {};
 
-/** Plays a video to a player who has not touched the game for long, and pays for it. */
+/** Plays a video with a reward whenever the player hasn't touched the game for a while. */
 export function watchIdleTime(): void {
   recordTouch();
   stage.on('down', watch, recordTouch);
@@ -16,7 +16,10 @@ export function watchIdleTime(): void {
   clock.every(LOOK_INTERVAL, watch, autoVideoTick);
 }
 
-/** The first look that finds the switch off ends the watch for this run. */
+/**
+ * Plays a video if the last touch was long enough ago. If the switch `auto_video_enable` is off, ends these checks for
+ * the rest of the session.
+ */
 function autoVideoTick(): void {
   if (switches().auto_video_enable !== 1) {
     clock.clear(watch, autoVideoTick);

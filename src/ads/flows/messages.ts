@@ -1,7 +1,7 @@
 import { MainChannel } from '../channel/main-channel';
 import { ChannelId } from '../settings/enums';
 
-/** Short message over the game; the channel decides what is not given. */
+/** Shows a short message over the game for `ms` milliseconds. The channel has defaults for `icon` and `ms`. */
 export function showToast(text: string, icon?: string, ms?: number): void {
   const channel = MainChannel.mainCH;
   if (channel.h === ChannelId.XIAOMI) channel.showToast(text);

@@ -6,7 +6,7 @@ import { type AdAnswer, AdResult, ChannelId } from '../settings/enums';
 import { flags, layerState } from '../settings/layer-state';
 import { muteForVideo } from '../settings/sound-mutes';
 
-/** These report when a video has loaded; on all others it counts as running from the request on. */
+/** Platforms that report when a video has loaded. On all others the game pauses as soon as a video is requested. */
 const REPORT_LOADING: readonly ChannelId[] = [
   ChannelId.WEIXIN,
   ChannelId.WX_VIDEO,
@@ -19,10 +19,11 @@ export function recordTouch(): void {
 }
 
 /**
- * Plays a video that pays a reward. One of `onReward` and `onFail` runs once for each call: inside it when no shell
- * is there, or long after, when the screen that asked may be gone. `onFail` gets the channel's own answer. A video
- * whose answer was lost fails with a touch, and the game goes on. Should it open after all, the game stands still once
- * more; should it be paid, `onReward` runs too.
+ * Plays a video, then calls `onReward` if it was watched, else `onFail`. Either may run before this function returns,
+ * or so late that the caller's screen is gone.
+ *
+ * If the channel hasn't answered after 30 seconds, the player's next touch runs `onFail` and the game goes on. If the
+ * video is watched after all, `onReward` runs, too.
  */
 export function showVideoAd(
   onReward?: (() => void) | null,
@@ -44,14 +45,14 @@ export function showVideoAd(
   let answered = false;
   let ended = false;
   let failed = false;
-  /** The game stands still for it, or will as soon as it opens. */
+  /** True while the game is paused for this video, or will be paused when the video opens. */
   let awaited = true;
   const end = (answer: AdAnswer) => {
     try {
       if (awaited) videoStops(answer);
     } finally {
       awaited = false;
-      // The player has watched the video: a fault of the game's hook must not cost the reward.
+      // Runs even if the game's `onVideoStop` throws: a player who has watched the video must get the reward.
       if (Number(answer) === AdResult.onSuccess) {
         onReward?.();
       } else if (!failed) {
@@ -67,7 +68,7 @@ export function showVideoAd(
     if (ended) return;
     if (Number(answer) === AdResult.onLoad) {
       if (awaited) onLoad?.();
-      // It opens over a game that has gone on.
+      // The video was given up as lost, but opens after all: wait for its end again.
       else stopWaiting = awaitTouch(giveUp);
       awaited = true;
       videoStarts();
@@ -80,14 +81,14 @@ export function showVideoAd(
   try {
     channel.showVideoAd(hear, showToast);
   } catch (error) {
-    // After an answer it is an error of the game's own callback.
+    // If the channel has answered already, the error comes from one of the game's callbacks, not from the channel.
     if (answered) throw error;
     throwLater(error);
     hear(AdResult.onError);
   }
 }
 
-/** Runs `giveUp` with the first touch that tells of a lost answer. Answers how to stop waiting for one. */
+/** Calls `giveUp` at the player's first touch after the video counts as lost. Returns a function that cancels this. */
 function awaitTouch(giveUp: () => void): () => void {
   const requested = clock.wallClock();
   const stop = () => stage.off('down', null, touch);

@@ -15,12 +15,12 @@ const MEGABYTE = 1024 * 1024;
 
 let gameLog: object | null = null;
 let realtimeLog: object | null = null;
-/** The platform's object as the log made it. */
+/** The platform's API object, wrapped to log failed calls. */
 let watched: object | null = null;
 
 /**
- * Tells the platform's log service what goes wrong on the players' phones. The game starts it, if at all, after the
- * layer; what it is not to hear of it sets to null before.
+ * Sends errors on players' phones to the platform's log service. Optional: games that use it call `init` after starting
+ * the advert layer. A listener that is set to null before `init` is off.
  */
 export class AdLog {
   static globalErrorListener: Listener | null = (event) => AdLog.error('global', event);
@@ -33,10 +33,10 @@ export class AdLog {
   static memoryWarningListener: Listener | null = (warning) =>
     AdLog.warn('memorywarning', memoryRecord(warning));
 
-  /** Takes the place of the console's error output. */
+  /** Replaces `console.error` if set. */
   static consoleErrorListener: Listener | null = null;
 
-  /** Has every failing call of the platform's object noted. */
+  /** Wraps the platform's API object so that every failed call is logged. */
   static chTryCatchErrorListener: ((channel: ChannelBase, host: object | null) => void) | null = (
     channel,
     host,
@@ -46,7 +46,7 @@ export class AdLog {
     channel.ch = watched;
   };
 
-  /** Hears every error and rejection before the log does. */
+  /** Called with every uncaught error and unhandled promise rejection, before it is logged. */
   static onErrorCallback: Listener | null = null;
 
   static error(key: string, value: unknown): void {
@@ -73,7 +73,7 @@ export class AdLog {
   }
 }
 
-/** The platform's log of games, or else the one that operators read at once. */
+/** Gets the platform's game log, or else its realtime log. Returns false if it has neither. */
 function findManager(channel: ChannelBase): boolean {
   const ignore = () => {};
   gameLog ??= channel.getGameLogManager({
@@ -86,7 +86,7 @@ function findManager(channel: ChannelBase): boolean {
   return Boolean(gameLog || realtimeLog);
 }
 
-/** From the platform and from the page, whichever tells. */
+/** Registers a listener for an error event on both the platform and the web page, as either may report the error. */
 function hear(event: string, listener: Listener | null, register: (heard: Listener) => void): void {
   if (!listener) return;
   const heard: Listener = (error) => {
@@ -102,7 +102,7 @@ function write(level: Level, key: string, value: unknown): void {
   else if (realtimeLog) call(realtimeLog, level, { ...commonInfo(), value: `${key}:${toLogText(value)}` });
 }
 
-/** Of the build that an entry comes from. */
+/** Details of the build, for the log entries. */
 function commonInfo(): object {
   const { DebugSwitch0, DebugSwitch1, DebugWhite0, DebugWhite1 } = layerState;
   return {
@@ -118,7 +118,7 @@ function memoryRecord(warning: unknown): object {
   const seconds = Math.floor((clock.wallClock() - LOADED) / 1000);
   return {
     ...(typeof warning === 'object' ? warning : { res: warning }),
-    // No browser tells what the graphics chip holds.
+    // Browsers don't report GPU memory.
     gpuMemory: megabytes(undefined),
     cpuMemory: megabytes(memory?.usedJSHeapSize),
     duration: `${Math.floor(seconds / 60)}m${seconds % 60}s`,

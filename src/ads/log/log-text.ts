@@ -1,14 +1,17 @@
-/** Who the player is, and what opens his account. Not `code`: errors are told by it. */
+/**
+ * Fields whose values are hidden in the log, because they identify the player or give access to his account. `code`
+ * isn't among them: errors store their error code in it.
+ */
 const SECRET = new Set(['token', 'openid', 'encrypteddata', 'iv', 'authcode', 'imei']);
 const HIDDEN = '[hidden]';
 
-/** Errors keep the most telling fields where no listing finds them. */
+/** Copies an object, including fields such as `message` and `stack`, which a plain copy of an error would lose. */
 export function describe(value: object): Record<string, unknown> {
   const { message, name, stack, code, fileName, lineNumber } = value as Record<string, unknown>;
   return { message, name, stack, code, fileName, lineNumber, ...value };
 }
 
-/** Any value as the text of a log entry. */
+/** Converts a value to text for the log. Leaves out the values of tokens and other secret fields. */
 export function toLogText(value: unknown): string {
   if (typeof value !== 'object' || value === null) return String(value);
   const met = new WeakSet([value]);
@@ -24,7 +27,7 @@ export function toLogText(value: unknown): string {
   try {
     return JSON.stringify(describe(value), write);
   } catch {
-    // A log entry is never worth an error of its own.
+    // Logging must never throw.
     return '[unreadable]';
   }
 }

@@ -9,15 +9,15 @@ interface Notes {
   warn: Note;
 }
 
-/** Fails all the time, on phones that cannot, and matters to nobody. */
+/** Operation whose failures aren't logged: it fails on every phone that can't vibrate. */
 const UNHEARD = 'vibrateShort';
-/** Gets the player's id, without a name that would tell it as one. */
+/** Operation whose arguments aren't logged, because they contain the player's id. */
 const NAMES_PLAYER = 'uploadUserEvent';
 
 const isRecord = (value: unknown): value is { fail?: unknown } =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** Stands in for a platform's object: does what that does, and notes every call that fails. */
+/** Wraps a platform's API object: passes every call on, and logs those that fail. */
 export function loggedHost(host: object, notes: Notes): object {
   const operations = new Map<string | symbol, Operation>();
   return new Proxy(
@@ -29,7 +29,7 @@ export function loggedHost(host: object, notes: Notes): object {
         const member = Reflect.getOwnPropertyDescriptor(host, name);
         return member && { ...member, configurable: true };
       },
-      // Platforms look for the game's answers on their own object.
+      // Set the game's callbacks on the platform's own object: the platform looks for them there, not on this wrapper.
       set: (_, name, value) => Reflect.set(host, name, value),
       get(_, name) {
         const member: unknown = Reflect.get(host, name);
@@ -42,7 +42,7 @@ export function loggedHost(host: object, notes: Notes): object {
   );
 }
 
-/** A call that throws answers nothing. */
+/** Wraps an operation to log its failures. If the operation throws, the wrapper returns undefined. */
 function logged(host: object, name: string, operation: Operation, notes: Notes): Operation {
   return (...args) => {
     const note = (error: unknown) => {
@@ -61,7 +61,7 @@ function logged(host: object, name: string, operation: Operation, notes: Notes):
   };
 }
 
-/** Options with a `fail` that is noted before the caller's own hears it. */
+/** Copies the options with a new `fail` callback, which logs the failure and then calls the original one. */
 function hearFailure(options: unknown, name: string, args: unknown[], notes: Notes): unknown {
   if (!isRecord(options)) return options;
   const { fail } = options;

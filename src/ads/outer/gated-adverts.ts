@@ -3,12 +3,13 @@ import { SwitchManager } from '../pacing/switch-manager';
 
 export const switchManager = () => SwitchManager;
 
-/** The name is known to callers. No advert is reported that nobody saw. */
+/** Empty on purpose: its job would be to report unseen adverts as shown. Kept for code outside the advert layer. */
 export function showNativeAdFake(): void {}
 
-// Adverts of the phone app, as often as the operators want them
-
-/** Index 0 always comes, 1 and 2 have gates of their own. */
+/**
+ * Shows the native app's interstitial `index` (0 or 1; 2 is never shown), with the chance set by the remote switch
+ * `AD_10`. For 1, the chance set by `AD_1` applies as well.
+ */
 export function showInterstitialAdToKs(index?: number): void {
   if (!SwitchManager.randomAD10Show()) return;
   const passes =
@@ -18,7 +19,7 @@ export function showInterstitialAdToKs(index?: number): void {
   if (passes) MainChannel.mainCH.showInterstitialAd(null, index);
 }
 
-/** Indexes 0 and 2 can be shown; all can be hidden. */
+/** Shows or hides the native app's feed advert `index`. Only 0 and 2 can be shown, at random; hiding always works. */
 export function showFeedAdToKs(show: boolean, index?: number): void {
   const passes =
     !show ||

@@ -2,7 +2,7 @@ import type { ChannelBase } from '../channel/channel-base';
 import { forwardTo, type OperationOf } from '../channel/forward-to';
 import { MainChannel } from '../channel/main-channel';
 
-/** What the game may ask of any platform; one that lacks it does nothing. Answers come through callbacks only. */
+/** Returns a function that calls the platform's operation `name`, if there is one. Results come through callbacks. */
 const forward = <Name extends OperationOf<ChannelBase>>(
   name: Name,
 ): ((...args: Parameters<ChannelBase[Name]>) => void) => forwardTo(() => MainChannel.mainCH, name);
@@ -14,7 +14,7 @@ export const onShow = forward('onShow');
 export const getSetting = forward('getSetting');
 export const getSettingState = forward('getSettingState');
 
-/** The platform decides which banner. */
+/** Shows a banner; the channel chooses which one. */
 export const showBannerAd = (): void => MainChannel.mainCH.showBannerAd();
 export const hideBannerAd = forward('hideBannerAd');
 export const createDrawerBoxAd = forward('createDrawerBoxAd');

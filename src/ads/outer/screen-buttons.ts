@@ -2,7 +2,7 @@ import { MainChannel } from '../channel/main-channel';
 import { ChannelId, CustomSlot } from '../settings/enums';
 import { flags } from '../settings/layer-state';
 
-/** "More games" where the platform shows some. */
+/** Handles the "more games" button, on platforms that have such games to show. */
 export function onBtnMore(): void {
   const channel = MainChannel.mainCH;
   switch (channel.h) {
@@ -25,7 +25,7 @@ export function onBtnMore(): void {
   }
 }
 
-/** Shares the recording of the last game. Only the first share of a run pays the award. */
+/** Shares the recording of the last game. Only the first share of a session earns the reward (`onAward`). */
 export function onBtnRecordShare(onShared?: (() => void) | null, onAward?: (() => void) | null): void {
   const channel = MainChannel.mainCH;
   if (channel.h === ChannelId.WEIXIN) channel.operateGameRecorderVideo();

@@ -1,6 +1,6 @@
 import { ServerFacade } from '../server/server-facade';
 
-/** What the game may ask of the operations server; nothing happens on platforms that do without it. */
+/** Requests to the operations server; they do nothing on platforms without one. */
 export const {
   append_share_info,
   get_share_info,

@@ -7,14 +7,14 @@ import { SAVE_KEYS } from '../settings/save-keys';
 
 type Question = 'getUserInfo' | 'getUserProfile';
 
-/** Platforms that know no players answer false. */
+/** Asks the platform for the player's details. `answer` gets whether the platform provided them. */
 function askPlatform(question: Question, answer: (known: boolean) => void): void {
   const channel = MainChannel.mainCH;
   if (!has(channel.ch, question) || channel[question] === EmptyOperations.prototype[question]) answer(false);
   else channel[question]((known: unknown) => answer(Boolean(known)));
 }
 
-/** Asks for the player's profile, at last with the platform's own question to the player. */
+/** Gets the player's profile from the platform. If necessary, asks the player for permission. */
 export function getUserInfo(answer?: (known: boolean) => void): void {
   askPlatform('getUserInfo', (known) => {
     if (known) answer?.(true);
@@ -23,8 +23,8 @@ export function getUserInfo(answer?: (known: boolean) => void): void {
 }
 
 /**
- * What the operations server knows of the player. The id outlives the run: it is saved when it first comes, and
- * stands in while the server has told none.
+ * Returns a detail about the player from the operations server. The player's id (`openid`) is also saved on the device,
+ * and the saved id is returned until the server has sent one.
  */
 export function get_userInfo(key = 'openid', fallback: unknown = null): unknown {
   const told = ServerFacade.get_userInfo()?.[key];

@@ -3,7 +3,10 @@ import { ChannelId, CustomAdType } from '../settings/enums';
 import { param } from '../settings/layer-state';
 import type { Placement } from '../settings/placements';
 
-/** Hears whether an advert was shown. Some platforms tell nothing, some tell again when it closes. */
+/**
+ * Callback that gets whether an advert was shown. Some platforms never call it, others call it again when the advert
+ * closes.
+ */
 export type Done = ((shown?: unknown) => void) | null;
 
 type PlaceOf<Rest extends unknown[]> = (
@@ -12,7 +15,7 @@ type PlaceOf<Rest extends unknown[]> = (
   ...rest: Rest
 ) => Placement | undefined;
 
-/** Where the game's settings put an advert on this screen. */
+/** Calculates an advert's position from the size of the phone's screen. */
 export function placeOnScreen<Rest extends unknown[]>(
   placeOf: PlaceOf<Rest> | undefined,
   ...rest: Rest
@@ -21,12 +24,12 @@ export function placeOnScreen<Rest extends unknown[]>(
   return placeOf?.(screenWidth, screenHeight, ...rest);
 }
 
-/** Platforms answer custom adverts with codes: 1 or true when shown, 0, false or 2 when not. */
+/** Converts a platform's result for a custom advert: 1 and true mean shown; 0, false and 2 mean not shown. */
 export const tellShown = (done?: Done) => (result?: unknown) => done?.(Number(result) === 1);
 
 const ignore = () => {};
 
-/** The icon that stands beside the game. */
+/** Creates the custom advert of the type `Icon`, which only OPPO and VIVO have. */
 export function creatCustomIcon(): void {
   const channel = MainChannel.mainCH;
   const placeOf = {
@@ -37,12 +40,15 @@ export function creatCustomIcon(): void {
   if (place) channel.createCustomAds(CustomAdType.Icon, place, false, null, false);
 }
 
-/** An icon that the player closed is made anew for the next scene. */
+/** Shows the custom advert of the type `Icon`. If the player closes it, a new one is created for the next scene. */
 export function showCustomIcon(): void {
   MainChannel.mainCH.showCustomAds(CustomAdType.Icon, ignore, true, creatCustomIcon);
 }
 
-/** An advert that asks no interval. `done` runs when the player has closed it. */
+/**
+ * Shows a full-screen advert, ignoring the minimum interval between adverts. `done` is called when the player closes
+ * the advert; on VIVO also when it is shown, on WeChat never.
+ */
 export function showMistake(done?: Done): void {
   const channel = MainChannel.mainCH;
   const closed = () => done?.();

@@ -1,16 +1,19 @@
 import * as W from '../../framework';
 
-/** Percent of the requests that a gate lets through while its switch is merely on. */
+/** Chances in percent for adverts whose remote switch is 1, which only means "on". Each switch uses one of the two. */
 export const RARELY = 10;
 export const ALWAYS = 100;
 
-/** An empty value is a switch that is merely on; operators' data has it as text, list or nothing. */
+/** Replaces an empty value ("", [], null) with true: the server sends [] for a switch that is simply on. */
 export function useEmpty(value: unknown): unknown {
   const empty = value === '' || value === null || value === undefined;
   return empty || (Array.isArray(value) && value.length === 0) ? true : value;
 }
 
-/** Draws whether an advert comes: a switch of 1 means `whenOn`, any other value is the percentage itself. */
+/**
+ * Decides at random whether an advert may be shown. `value` is the value of its remote switch: the chance in percent,
+ * or 1 or [] for the chance `whenOn`.
+ */
 export function isDrawn(value: unknown, whenOn: number): boolean {
   if (!value) return false;
   const rate = Number(useEmpty(value));

@@ -8,22 +8,25 @@ import type { Placement } from '../settings/placements';
 import { canvasSize } from '../settings/screen';
 import { type Done, placeOnScreen, tellShown } from './custom-adverts';
 
-/** What the player comes from, or goes to: a result, or any other scene. */
+/** Kind of scene in which an advert is shown: 1 for the result scene, 2 for any other. */
 export type SceneKind = 1 | 2;
 
 interface ScreenRequest {
-  /** Owns the timers, and keeps what became of the last adverts. */
+  /**
+   * Stores the time of the last advert and, on HUAWEI, whether a native one was shown (`is_show`). Also the owner of
+   * the timers that delay adverts.
+   */
   pace: { interstitial_time: number; is_show: boolean };
   done?: Done;
-  /** Which of two places a custom advert takes. */
+  /** Which of two positions a custom advert gets: 1 or 2. */
   placement?: number;
-  /** Whether the platform's own intervals are passed over. */
+  /** Whether to ignore the platform's minimum interval between adverts. */
   force: boolean;
 }
 
 type Advert = (request: ScreenRequest) => void;
 
-// What may stand around an advert
+// Wrappers: `delayed` shows an advert later, `ifDue` only after the minimum interval; `noted` stores when it is shown
 
 const delayed =
   (advert: Advert): Advert =>
@@ -43,8 +46,6 @@ const noted =
     request.pace.interstitial_time = clock.wallClock();
     advert(request);
   };
-
-// The adverts
 
 const interstitial: Advert = () => MainChannel.mainCH.showInterstitialAd();
 const toldInterstitial: Advert = ({ done }) => MainChannel.mainCH.showInterstitialAd(done);
@@ -79,7 +80,7 @@ const oppoCustom: Advert = ({ placement, force }) => {
   MainChannel.mainCH.createCustomAds(type, style, force, null, false);
 };
 
-/** The operators choose: interstitials, custom adverts, or either by chance. */
+/** Shows the custom advert or an interstitial, as the remote switch `show_screen_custom` says (2: chosen at random). */
 const chosen =
   (custom: Advert): Advert =>
   (request) => {
@@ -88,7 +89,7 @@ const chosen =
     (isCustom ? custom : pacedInterstitial)(request);
   };
 
-/** The game draws this one itself, once for each request, however often the platform sends one. */
+/** Requests a native advert and passes it to the game, which draws it. If several arrive, only the first is used. */
 const huaweiNative: Advert = (request) => {
   let handedOn = false;
   request.pace.is_show = false;
@@ -118,7 +119,7 @@ const honorNative: Advert = () => {
 interface Rule {
   result: Advert;
   other: Advert;
-  /** Tells nobody that the switches are off. */
+  /** If true, `done` isn't called when the remote switches forbid the advert. */
   quiet?: boolean;
 }
 
@@ -126,7 +127,10 @@ const both = (advert: Advert): Rule => ({ result: advert, other: advert });
 
 const SPACED: Rule = { result: delayed(toldInterstitial), other: ifDue(noted(delayed(toldInterstitial))) };
 
-/** What comes after a result and after any other scene. The other platforms show nothing and tell nobody. */
+/**
+ * Full-screen adverts for the result scene and for any other scene, by platform. Platforms that aren't listed show none
+ * and don't call `done`.
+ */
 const RULES: Partial<Record<ChannelId, Rule>> = {
   [ChannelId.ZJ]: both(delayed(toldInterstitial)),
   [ChannelId.KUAI]: both(delayed(pacedInterstitial)),
@@ -149,7 +153,7 @@ const RULES: Partial<Record<ChannelId, Rule>> = {
   },
 };
 
-/** A full-screen advert after a change of scene, if the operators want one there. */
+/** Shows a full-screen advert when a scene opens, if the remote switches allow it. */
 export function showScreenAdvert(
   pace: ScreenRequest['pace'],
   kind: SceneKind,

@@ -7,14 +7,14 @@ import { creatCustomIcon, type Done, showCustomIcon, showMistake } from './custo
 import { ALWAYS, isDrawn, RARELY, useEmpty } from './gates';
 import { type SceneKind, showScreenAdvert } from './screen-adverts';
 
-/** Milliseconds from the start of play in which no advert of some kinds comes. */
+/** Time after the start of the session during which `showAd` allows no adverts, in ms. */
 const QUIET_START = 60_000;
 
-/** Decides how often adverts come: after scenes, by chance, and one after the other. */
+/** Decides how often adverts are shown: after scenes, at random, and with minimum intervals. */
 export class SwitchManager {
-  /** When the last full-screen advert was let through. */
+  /** Time at which the last full-screen advert was allowed, in ms. */
   static interstitial_time = 0;
-  /** HUAWEI's last native advert was handed on to the game. */
+  /** On HUAWEI, whether the last native advert was passed to the game, which draws it. */
   static is_show = false;
 
   static showScreen(kind: SceneKind = 2, done?: Done, placement?: number): void {
@@ -25,19 +25,19 @@ export class SwitchManager {
   static creatCustomIcon = creatCustomIcon;
   static showCustomIcon = showCustomIcon;
 
-  // The names are known to callers. No advert is reported that nobody saw.
+  // Empty on purpose: their job would be to report unseen adverts as shown. Kept for code outside the advert layer.
   static creatCustom(): void {}
   static mistakeAd(): void {}
   static showNativeAdFake(): void {}
 
-  /** Counts a closed screen; 1 when a native advert is due after it. */
+  /** Counts a screen that was closed. Returns 1 if a native advert is due now, else 0. */
   static closeToNative(): 0 | 1 {
     const every = switches().close_to_native;
     const closed = ++flags().close_to_native_num;
     return every > 0 && closed % every === 0 && MainChannel.mainCH.h === ChannelId.OPPO ? 1 : 0;
   }
 
-  /** Whether a native advert may be shown now. Asks the platform for one where none is ready. */
+  /** Whether a native advert may be shown now. If none is loaded, requests one from the platform and returns false. */
   static showNative(): boolean {
     if (!interstitialDue(SwitchManager.interstitial_time)) return false;
     if (!MainChannel.mainCH.adContent) {
@@ -52,7 +52,7 @@ export class SwitchManager {
     return clock.wallClock() - flags().go_game_time >= QUIET_START || switches().show_ad_promptly !== 0;
   }
 
-  /** False for a second tap right after the first. */
+  /** False if the player's last request for a video was only a moment ago, as with a double tap. */
   static showVideoAd(): boolean {
     const { video_last_time: last, video_interval } = flags();
     const now = clock.wallClock();

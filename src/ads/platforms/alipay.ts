@@ -15,12 +15,12 @@ const SIDEBAR_VISIT = 7;
 export class AlipayChannel extends HostChannel {
   videoId = '';
   insertId: string[] = [];
-  /** No settings name it yet. */
+  /** Id of the advert unit for task adverts. The settings don't contain one yet. */
   taskAdId = '';
   taskAd: object | null = null;
   interstitial_time = 0;
   banner_index = 0;
-  /** A banner that loads late appears only while the game still wants one. */
+  /** Whether the game wants a banner now. If not, a banner that finishes loading isn't shown. */
   isBannerShow = false;
   private failedBanners = 0;
 
@@ -56,7 +56,7 @@ export class AlipayChannel extends HostChannel {
     makeAnyInterstitial(this);
   }
 
-  /** Each is shown once. Everybody who asked for it hears when it has closed; then the next one is made. */
+  /** Shows the interstitial. When it closes, calls `onClose` and creates a new one, as each can be shown only once. */
   override showInterstitialAd(onClose?: (() => void) | null): void {
     const advert = this.insertAd;
     if (!advert) return;
@@ -85,7 +85,7 @@ export class AlipayChannel extends HostChannel {
     return this.bannerAd;
   }
 
-  /** Goes on to the next unit, until each has failed since the game last asked for a banner. */
+  /** Replaces a failed banner with one from the next advert unit, until all units have failed since `showBannerAd`. */
   refreshBanner(): void {
     this.failedBanners += 1;
     if (this.failedBanners >= this.bannerId.length) return;
@@ -115,7 +115,7 @@ export class AlipayChannel extends HostChannel {
     return Object.assign(new W.ShareDB(0, shareTitle), { share_desc: shareDesc });
   }
 
-  /** The platform asks its object for the card while the panel is open. */
+  /** Opens the platform's share panel, which gets the title and text to share from `onShareAppMessage`. */
   override share(answer?: YesNo): void {
     if (!this.ch) return;
     const { title, share_desc: desc } = this.getOneShareData();

@@ -5,7 +5,7 @@ function refuse(): never {
   throw new Error('Method not implemented.');
 }
 
-/** Unfinished: it has neither videos nor banners, and says so to whoever asks. */
+/** Unfinished channel: its video and banner functions throw an error. */
 export class BaiduChannel extends HostChannel {
   override createVideoAd = refuse;
   override showVideoAd = refuse;

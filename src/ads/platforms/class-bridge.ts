@@ -10,7 +10,7 @@ const REWARDED = 'onVideoCompletion';
 
 type InterstitialAnswer = ((shown: boolean) => void) | null;
 
-/** Apps that run the game in a native runtime and play the adverts in a class of their own. */
+/** Base class of the channels for native apps. To play an advert, the game calls a method of the app. */
 abstract class ClassBridgeChannel extends ChannelBase {
   interstitial_time = 0;
 
@@ -63,19 +63,19 @@ export class Android233Channel extends ClassBridgeChannel {
     return ChannelId.Android_233;
   }
 
-  /** The app has one kind only. */
+  /** Shows the app's only kind of interstitial. Other apps have several, selected by an `index`. */
   override showInterstitialAd(answer?: InterstitialAnswer): void {
     super.showInterstitialAd(answer);
   }
 }
 
-/** Methods that take an argument end in a colon here. */
+/** Channel for the iOS app, in which the names of methods with an argument end in a colon. */
 export class IosKeshengChannel extends ClassBridgeChannel {
   override get h(): ChannelId {
     return ChannelId.IOS_KESHENG;
   }
 
-  /** The next interstitial waits longer by the time that the video took. */
+  /** Shows a video. Its length doesn't count towards the minimum interval between interstitials. */
   override showVideoAd(answer: VideoAnswer): void {
     if (NativeBridge.getBridge()) answer(AdResult.onLoad);
     const start = clock.wallClock();

@@ -8,10 +8,10 @@ import { flags, param } from '../settings/layer-state';
 
 type Part = 'adapter' | 'advertising' | 'toast';
 
-/** The page's kit; it may come late. */
+/** Object of the SDK that the web page loads, or null. Don't keep the result: the SDK may load late. */
 const kit = (part: Part): object | null => read(pageGlobal('overseas'), part);
 
-/** Lets a kit in the page do everything; there is no platform object. */
+/** Douyin's overseas channel. Uses an SDK that the web page loads, instead of an API object of the platform. */
 export class DouyinOverseasChannel extends ChannelBase {
   interstitial_time = 0;
 
@@ -33,7 +33,7 @@ export class DouyinOverseasChannel extends ChannelBase {
     run(kit('advertising'), 'showReward', undefined, fail, done, fail);
   }
 
-  /** The time until the next one counts from its end. */
+  /** Shows an interstitial. The minimum interval until the next one starts when this one ends. */
   override showInterstitialAd(
     answer?: ((result: AdResult | false) => void) | null,
     force = false,

@@ -14,10 +14,10 @@ import { joinVideo } from './shared/video-request';
 const FROM_DESKTOP = 'a7bd';
 const SHARE_TARGETS = 'Wxfriends,QQfriends,Wxmoments,QQzone,Sinaweibo';
 
-/** Its videos are shops to browse for some seconds. */
+/** JD channel. Its rewarded adverts aren't videos but shops, which the player has to browse for some seconds. */
 export class JdChannel extends HostChannel {
   linkId = '';
-  /** Take turns, from the second on. */
+  /** Ids of the advert units, used in turn; `unitIdIndex` is the index of the current one. */
   advTimerId: string[] = [];
   unitIdIndex = 0;
   show_video_time = 0;
@@ -45,15 +45,13 @@ export class JdChannel extends HostChannel {
     if (this.db.sourceScene === FROM_DESKTOP) flags().is_desktop_into = true;
   }
 
-  /** Answers false also for a login without a code. */
+  /** Logs in. `answer` gets true only if the platform returned a login code. */
   override login(answer?: (loggedIn: boolean, result?: unknown) => void): void {
     const success = (result: { code?: string }) => answer?.(Boolean(result.code), result);
     ask(this.ch, 'login', { success });
   }
 
-  // Videos
-
-  /** One for all timers, for callers of their own; each show makes another. */
+  /** Creates one advert for all advert units. `showVideoAd` doesn't need this, as it creates an advert itself. */
   override createVideoAd(): void {
     const { linkId, advTimerId } = this;
     makeVideo(this, { linkId, advTimerId }, { maker: 'createRewardedAd', loads: true });
@@ -69,7 +67,7 @@ export class JdChannel extends HostChannel {
 
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
     if (isSecondTap(this)) {
-      // A second tap while the first video runs is no request.
+      // Ignore this second tap while a video is running. Otherwise report an error, or the game would stay paused.
       if (!this.videoRequest) answer(AdResult.onError);
       return;
     }
@@ -87,8 +85,6 @@ export class JdChannel extends HostChannel {
     makeVideo(this, options, { maker: 'createRewardedAd', onClose });
     showVideo(this, answer, { opensUntold: true, open: showWhenLoaded(this, false) });
   }
-
-  // Shares
 
   getOneShareData(): W.ShareDB {
     const { shareTitle, shareImageUrl } = param().Jd;
@@ -121,9 +117,7 @@ export class JdChannel extends HostChannel {
     tryHost(this.ch, 'shareAppMessage', this.card());
   }
 
-  // Player and platform
-
-  /** Answers what the platform tells of the shortcut, false when it fails. */
+  /** Asks whether the game has a desktop icon. `answer` gets the platform's whole reply, or false on failure. */
   override hasShortcutInstalled(answer?: (found: unknown) => void): void {
     askFor(this.ch, 'queryShortcut', wholeReply, answer);
   }

@@ -12,7 +12,7 @@ import { joinVideo } from './shared/video-request';
 export class MeizuChannel extends HostChannel {
   videoId = '';
   insertId = '';
-  /** A second handle on the platform's object. */
+  /** The same object as `ch`. Kept for code outside the advert layer. */
   qg: object | null = null;
 
   override get h(): ChannelId {
@@ -37,7 +37,7 @@ export class MeizuChannel extends HostChannel {
     this.getSystem();
   }
 
-  /** The reward comes before the close. */
+  /** Shows a video. The platform reports the reward before the video closes. */
   override showVideoAd(answer: VideoAnswer): void {
     if (joinVideo(this, answer)) return;
     makeVideo(this, { adUnitId: this.videoId });
@@ -50,7 +50,7 @@ export class MeizuChannel extends HostChannel {
     this.bannerAd = makeAdvert(this.ch, 'createBannerAd', options);
   }
 
-  /** There is one banner for the whole run. */
+  /** Does nothing, because the same banner is used for the whole session. */
   override destroyBannerAd(): void {}
 
   createInterstitialAd(): void {

@@ -10,7 +10,7 @@ import { offer, permissions, privacy } from './shared/operation-groups';
 import { loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
 import { awaitReturn, isShareTime, shareQuery } from './shared/shares';
 
-/** Between the lower block advert and the edge of the screen. */
+/** Distance between the row of small adverts at the bottom and the lower edge of the screen. */
 const BLOCK_MARGIN = 30;
 
 interface Size {
@@ -18,12 +18,12 @@ interface Size {
   height: number;
 }
 
-/** Has blocks of small adverts beside the game, and a box of other games. */
+/** QQ channel, with blocks of small adverts beside the game and a box that advertises other games. */
 export class QqChannel extends OpenDataChannel {
   videoId = '';
   insertId = '';
   boxAdId = '';
-  /** By slot, as the adverts are. */
+  /** Ids of the advert units for the small adverts, indexed by `BlockSlot` (bottom, left, right). */
   blockAdId: string[] = [];
   share_start_time = 0;
   share_end_time = 0;
@@ -71,8 +71,6 @@ export class QqChannel extends OpenDataChannel {
       if (place) this.createBlockAd(place.x, place.y, place.num, slot, place.move, place.or);
     }
   }
-
-  // Adverts
 
   override createVideoAd(): void {
     const over = () => Object.assign(flags(), { isVideo: false, isForceVideo: false, showVideo: false });
@@ -143,7 +141,7 @@ export class QqChannel extends OpenDataChannel {
     call(this.blockAds[slot], 'hide');
   }
 
-  /** Of the one block that nothing makes. */
+  /** Has no effect: `blockAd` is never created, as `blockAds` is used. Kept for code outside the advert layer. */
   destroyBlockAd(): void {
     call(this.blockAd, 'destroy');
   }
@@ -156,8 +154,6 @@ export class QqChannel extends OpenDataChannel {
   override showAppBox(): void {
     call(this.boxAd, 'show');
   }
-
-  // Shares
 
   override showShareMenu(title?: string, image?: string): void {
     this.setShareAppMessage(title, image);
@@ -180,7 +176,7 @@ export class QqChannel extends OpenDataChannel {
     tryHost(this.ch, 'shareAppMessage', { title, imageUrl, query: shareQuery(record) });
   }
 
-  // Player and platform
+  // The player's profile, and other services of the platform
 
   override getUserInfo(answer?: YesNo): void {
     const success = ({ rawData }: { rawData?: unknown }) => {
@@ -194,7 +190,7 @@ export class QqChannel extends OpenDataChannel {
     openMiniGame(this.ch, appId, path, answer);
   }
 
-  /** Counts as done either way. */
+  /** Calls the platform's `addColorSign`. `answer` gets true whether or not that succeeds. */
   addColorSign(answer?: YesNo): void {
     tryHost(this.ch, 'addColorSign', {}, () => answer?.(true));
   }

@@ -23,11 +23,11 @@ export class UcChannel extends HostChannel {
     this.createVideoAd();
   }
 
-  // The platform has neither; the names are known to callers.
+  // Empty on purpose: callers use these names, but the platform offers neither function.
   addEventListener(): void {}
   createInterstitialAd(): void {}
 
-  /** The platform knows the unit itself. */
+  /** Creates the video advert. On this platform, it needs no advert unit. */
   override createVideoAd(): void {
     makeVideo(this, undefined, { maker: 'createRewardVideoAd', loads: true });
   }

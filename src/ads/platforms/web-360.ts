@@ -6,7 +6,7 @@ import { HostChannel } from './shared/host-channel';
 import { tryHost } from './shared/host-services';
 import { loadThenShow, makeVideo, showVideo } from './shared/rewarded-video';
 
-/** The page around the game has one object for its videos and one for its other adverts. */
+/** Global objects of the page: `REWARD_VIDEO_AD` provides the videos, `MINIGAMEAD` all other adverts. */
 interface AdvertPair {
   MINIGAMEAD: object;
   REWARD_VIDEO_AD: object;
@@ -33,7 +33,7 @@ export class Web360Channel extends HostChannel {
     makeVideo(this, { adUnitId: this.videoId }, { host: this.ch.REWARD_VIDEO_AD, retries: true });
   }
 
-  /** A refused video is loaded and shown once more, which the game does not hear of. */
+  /** Shows a video. If that fails, loads it and retries; the game isn't notified when it opens at the second try. */
   override showVideoAd(answer: VideoAnswer): void {
     const { videoAd } = this;
     showVideo(this, answer, {

@@ -4,13 +4,13 @@ import { isWithoutAdverts, switches } from '../settings/layer-state';
 import { type Placement, vivoBanner } from '../settings/placements';
 import { isLandscape, isPortrait } from '../settings/screen';
 
-/** During a game the banner moves to the upper edge. */
+/** Position of VIVO's banner during a game: at the upper edge. */
 function vivoGameBanner(width: number): Placement {
   if (isPortrait()) return { left: 0, top: 0 };
   return isLandscape() ? { left: (width - 1080) / 2, top: 0 } : {};
 }
 
-/** Makes the banner anew where it belongs in a game or outside of one. Only VIVO and OPPO move theirs. */
+/** On VIVO and OPPO only: recreates the banner advert at its position during a game (`inGame`) or between games. */
 export function changeBanner(inGame = false, show = false): void {
   const channel = MainChannel.mainCH;
   if (channel.h !== ChannelId.VIVO && channel.h !== ChannelId.OPPO) return;

@@ -6,15 +6,15 @@ import { flags, layerState, switches } from '../settings/layer-state';
 import { later, layOut, type Scene, type SceneSteps, type Shown, type Steps } from './scene-steps';
 import { setBanner, setBottom, setGameSides, setIcon, setSides } from './standing-adverts';
 
-/** Milliseconds that a recorder needs between two recordings. */
+/** Milliseconds between two video recordings of the game. */
 const RECORDER_REST = 100;
 
 interface GameScene extends Scene {
-  /** Whether the game is recorded. */
+  /** Whether to record a video of the game. */
   record: boolean;
 }
 
-/** Null leaves the advert alone only where the operators want one in the game. */
+/** `banner`, or false (hide) if `enter_game_banner` switches banners off during games. */
 const wanted = (banner: Shown): Shown => (switches().enter_game_banner === 1 ? banner : false);
 
 const bottom = ({ banner }: GameScene): void => setBottom(wanted(banner));
@@ -57,7 +57,10 @@ const ENTERING: SceneSteps<GameScene> = {
   others: OTHERS,
 };
 
-/** A game begins. Counts it: for games that do not count `game_num` themselves. */
+/**
+ * Call when a game begins: adds 1 to `game_num` and sets up the adverts. Not for callers that change `game_num`
+ * themselves.
+ */
 export function onEnterGame(
   record = true,
   showBanner: Shown = true,
@@ -72,20 +75,20 @@ export function onEnterGame(
 }
 
 interface StartOptions {
-  /** Pays for the video before the game; gold if not given. */
+  /** Rewards the player for the video before the game; pays gold by default. */
   onReward?: (() => void) | null;
   onResume?: () => void;
-  /** The video is about to play. */
+  /** Called when the video is about to play. */
   onPause?: () => void;
   record?: boolean;
   showBanner?: Shown;
   showCustomL?: Shown;
   showCustomR?: Shown;
-  /** Milliseconds; going home meanwhile calls the game off. */
+  /** Delay in ms before the game, or the video before it, starts. If the home scene opens meanwhile, neither starts. */
   delay?: number;
 }
 
-/** Begins a game, after a video when one is due. */
+/** Starts a game, after a video if one is due. */
 export function onStartGame({
   onReward = layerState.onAutoVideoReward,
   onResume,
@@ -100,7 +103,7 @@ export function onStartGame({
   let goesOn = false;
   const goOn = (paid: boolean) => {
     if (paid) onReward?.();
-    // A video that counted as lost may be paid while the game is under way.
+    // If the video's end is reported too late, the game has already started: only the reward is still paid.
     if (goesOn) return;
     goesOn = true;
     onResume?.();
@@ -111,7 +114,7 @@ export function onStartGame({
       enter();
       return;
     }
-    // The video was forced on the player, so one that he closed is paid too.
+    // The player didn't ask for this video, so closing it early is rewarded too.
     const ended = (answer?: unknown) => goOn(Number(answer) === AdResult.onFail);
     showVideoAd(() => goOn(true), ended, onPause, false);
   };

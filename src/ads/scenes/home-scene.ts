@@ -23,11 +23,11 @@ import {
   setSides,
 } from './standing-adverts';
 
-/** Milliseconds until the desktop icon is looked for again. */
+/** Milliseconds from opening the home scene to the second check for the game's icon on the phone's desktop. */
 const SECOND_LOOK = 1000;
 
 interface HomeScene extends Scene {
-  /** Milliseconds. */
+  /** Delays in ms before each kind of advert is shown. */
   bannerDelay: number;
   portalDelay: number;
   interstitialDelay: number;
@@ -40,7 +40,7 @@ function bannerLater({ banner, bannerDelay }: HomeScene): void {
 
 const bannerNow = ({ banner }: HomeScene): void => setBanner(banner === true);
 
-/** One interstitial in a run, when the game opens. */
+/** Shows one interstitial per session, when the home scene first opens. */
 function firstInterstitial(delay: number): void {
   if (switches().OpeningInt !== 1 || !flags().show_home_interstitialAd) return;
   flags().show_home_interstitialAd = false;
@@ -94,7 +94,10 @@ const OPENING: SceneSteps<HomeScene> = {
   ],
 };
 
-/** The game shows its home scene. `onShortcut` hears from now on whether there is an icon on the desktop. */
+/**
+ * Call when the home scene opens: sets up its adverts. From now on, `onShortcut` gets the result of every check for the
+ * game's icon on the phone's desktop.
+ */
 export function openSceneHome(
   onShortcut?: ShortcutAnswer,
   banner: Shown = true,
@@ -115,7 +118,7 @@ export function openSceneHome(
     try {
       checkShortcut();
     } catch {
-      // The screen that wanted to know may be gone by now.
+      // `onShortcut` may throw an error if the screen that it updates has closed by now.
     }
   });
   SwitchManager.creatCustomIcon();
@@ -153,7 +156,7 @@ const CLOSING: SceneSteps<Scene> = {
   others: [hideBanner],
 };
 
-/** True hides an advert; nothing comes back here. */
+/** Call when the home scene closes. True hides an advert; other values leave it as it is. */
 export function closeSceneHome(banner: Shown = true, left: Shown = true, right: Shown = true): void {
   layOut(CLOSING, { banner, left, right });
   dropTimers();

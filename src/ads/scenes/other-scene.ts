@@ -17,7 +17,7 @@ import {
 } from './standing-adverts';
 
 interface OpenScene extends Scene {
-  /** Whether a full-screen advert may come. */
+  /** Whether a full-screen advert may be shown. */
   screen: boolean;
   kind?: SceneKind;
   placement?: number;
@@ -46,7 +46,7 @@ const OPENING: SceneSteps<OpenScene> = {
   others: OTHERS,
 };
 
-/** The game shows a scene that is neither its home nor a result. */
+/** Call when a scene other than home and result opens: sets up its adverts. */
 export function openSceneOther(
   banner: Shown = true,
   left: Shown = true,
@@ -91,7 +91,10 @@ const CLOSING: SceneSteps<ClosedScene> = {
   others: [({ banner }) => setBanner(afterClosing(banner))],
 };
 
-/** True hides an advert, false shows it again. `interstitial` hides one that stands over the scene. */
+/**
+ * Call when a scene other than home and result closes. True hides an advert; false shows it again, except for
+ * `interstitial`, the full-screen advert over the scene.
+ */
 export function closeSceneOther(
   banner: Shown = true,
   left: Shown = true,

@@ -54,7 +54,10 @@ const OPENING: SceneSteps<Scene> = {
   ],
 };
 
-/** WEIXIN: every so many games a page of other games takes the place of all other adverts. */
+/**
+ * On WEIXIN, after every `EndLevelCustom` games, shows a page of adverts for other games in place of all other adverts.
+ * Returns true if it did.
+ */
 function showMatrix(): boolean {
   const channel = MainChannel.mainCH;
   if (channel.h !== ChannelId.WEIXIN) return false;
@@ -66,11 +69,14 @@ function showMatrix(): boolean {
   return true;
 }
 
-/** The result on the screen. What its adverts tell after its end is no longer about it. */
+/** The open result scene, if any. Callbacks from the adverts of closed result scenes are ignored. */
 let latest: Scene | null = null;
 const isOpen = (scene: Scene): boolean => latest === scene && !layerState.isGaming;
 
-/** VIVO: without a full-screen advert a banner comes, as a box where the operators want that. */
+/**
+ * On VIVO, shows a banner if no full-screen advert was shown: an ordinary one if `vivobanner` is on, otherwise the
+ * platform's banner for other games.
+ */
 function fillIn(scene: Scene): void {
   if (MainChannel.mainCH.h !== ChannelId.VIVO) return;
   if (switches().vivobanner !== 0) {
@@ -82,7 +88,10 @@ function fillIn(scene: Scene): void {
   });
 }
 
-/** The game shows a result. `onShortcut` runs at last; it may hear whether there is an icon on the desktop. */
+/**
+ * Call when the result screen opens: sets up its adverts. Also calls `onShortcut`; if `show_shortcut_result` is on,
+ * only if the game has an icon on the phone's desktop.
+ */
 export function openSceneResult(
   banner: Shown = true,
   left: Shown = true,
@@ -101,7 +110,7 @@ export function openSceneResult(
   SwitchManager.showScreen(
     1,
     (shown) => {
-      // An advert that was shown tells again when it closes.
+      // If an advert was shown, this callback runs a second time when the advert closes.
       if (answered || !isOpen(scene)) return;
       answered = true;
       if (!shown) fillIn(scene);
@@ -145,7 +154,10 @@ const CLOSING: SceneSteps<ClosedResult> = {
   others: OTHERS,
 };
 
-/** True hides an advert, false shows it again. `interstitial` hides one that stands over the result. */
+/**
+ * Call when the result screen closes. True hides an advert; false shows it again, except for `interstitial`, the
+ * full-screen advert over the result.
+ */
 export function closeSceneResult(
   banner: Shown = true,
   left: Shown = true,

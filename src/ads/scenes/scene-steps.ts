@@ -5,7 +5,7 @@ import type { ChannelId } from '../settings/enums';
 /** True shows an advert, false hides it, null leaves it as it is. */
 export type Shown = boolean | null;
 
-/** What a scene wants of the adverts that stand beside the game. */
+/** Banner and side adverts of a scene. When the scene opens, true shows an advert; when it closes, true hides it. */
 export interface Scene {
   banner: Shown;
   left: Shown;
@@ -14,7 +14,7 @@ export interface Scene {
 
 export type Steps<Kind> = readonly ((scene: Kind) => void)[];
 
-/** What the platforms do for a scene, in order; `others` holds for those without steps of their own. */
+/** Functions that set up a scene's adverts, in order, by platform. `others` is for unlisted platforms. */
 export interface SceneSteps<Kind> extends Partial<Record<ChannelId, Steps<Kind>>> {
   others?: Steps<Kind>;
 }
@@ -23,13 +23,13 @@ export function layOut<Kind>(steps: SceneSteps<Kind>, scene: Kind): void {
   for (const step of steps[MainChannel.mainCH.h] ?? steps.others ?? []) step(scene);
 }
 
-/** Owner of what the hooks put off. Entering and leaving the home scene drop it all. */
+/** Owner of all delayed steps' timers, which are cancelled when the home scene opens or closes. */
 const timers = {};
 
 export const later = (ms: number, run: () => void): void => clock.once(ms, timers, run);
 export const dropTimers = (): void => clock.clearAll(timers);
 
-/** A scene that closes hides what it names, or lets it come back where the operators want that. */
+/** How an advert changes when its scene closes: `hidden` true hides it, false shows it again if `comesBack` is true. */
 export function afterClosing(hidden: Shown, comesBack = true): Shown {
   if (hidden === null || (!hidden && !comesBack)) return null;
   return !hidden;

@@ -2,10 +2,12 @@ import { MainChannel } from '../channel/main-channel';
 import { ChannelId } from '../settings/enums';
 import { layerState, switches } from '../settings/layer-state';
 
-/** Hears whether the game has an icon on the phone's desktop. */
+/** Callback that gets whether the game has an icon on the phone's desktop. */
 export type ShortcutAnswer = ((installed?: unknown) => void) | null;
 
-/** Tells `done` of an icon only, the game's hook in any case. */
+/**
+ * Checks for the game's icon on the phone's desktop. Calls `done` only if there is one, `onShortcutInstalled` always.
+ */
 export function notifyShortcutInstalled(done?: ShortcutAnswer): void {
   MainChannel.mainCH.hasShortcutInstalled((installed: unknown) => {
     if (installed) done?.(installed);
@@ -13,13 +15,16 @@ export function notifyShortcutInstalled(done?: ShortcutAnswer): void {
   });
 }
 
-/** While the operators do not ask for an icon, the game hears that there is one. */
+/**
+ * Tells the game, by `onShortcutInstalled`, whether it has an icon on the phone's desktop. Always true with
+ * `show_shortcut` off, so that the game doesn't offer to add one.
+ */
 export function checkShortcut(): void {
   if (switches().show_shortcut !== 0) notifyShortcutInstalled();
   else layerState.onShortcutInstalled?.(true);
 }
 
-/** The player pressed "add to desktop". */
+/** Handles the "add to desktop" button. */
 export function onBtnAdd(done?: ShortcutAnswer): void {
   const channel = MainChannel.mainCH;
   const answer = (result: unknown) => done?.(result);
@@ -41,7 +46,7 @@ export function onBtnAdd(done?: ShortcutAnswer): void {
       });
       break;
     default:
-      // The platform asks the player outside of the game and does not tell how it ended.
+      // Other platforms ask the player outside the game without reporting the answer: checks for the icon on return.
       channel.installShortcut();
       channel.onShow(() => notifyShortcutInstalled(done));
   }

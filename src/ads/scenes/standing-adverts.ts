@@ -16,17 +16,17 @@ export function setIcon(show: Shown): void {
   else if (show === false) MainChannel.mainCH.hideCustomAds(CustomAdType.Icon);
 }
 
-/** Outside of games. */
+/** Shows or hides the icon advert in scenes outside a game, if `icon_normal` is on. */
 export function setNormalIcon({ left }: Pick<Scene, 'left'>): void {
   if (switches().icon_normal === 1) setIcon(left);
 }
 
-/** OPPO: a custom advert that stands over a scene goes with it. */
+/** Call when a scene closes: hides the full-screen advert over it if `interstitial` is true. */
 export function closeInterstitial({ interstitial }: { interstitial: Shown }): void {
   if (interstitial) MainChannel.mainCH.hideCustomAds(CustomAdType.Interstitial);
 }
 
-// WEIXIN and QQ have slots around the game
+// Operations and slots for the adverts at the edges of the screen: `CUSTOM` on WEIXIN, `BLOCKS` on QQ
 
 const CUSTOM = {
   show: 'showCustomAdWx',
@@ -52,7 +52,7 @@ function setSlot({ show, hide }: Slots, slot: number, shown: Shown): void {
   if (shown !== null) MainChannel.mainCH[shown ? show : hide](slot);
 }
 
-/** The operators choose between a banner, a slot of the platform and nothing. */
+/** Shows or hides the bottom advert: a banner if `HorizontalBanner` is 1, small adverts if 2, otherwise none. */
 export function setBottom(show: Shown): void {
   const choice = switches().HorizontalBanner;
   if (choice === 1) setBanner(show);
@@ -67,21 +67,21 @@ export function setSides({ left, right }: Sides): void {
 
 const NONE: Sides = { left: false, right: false };
 
-/** Nothing stands beside a scene while the operators want nothing there. */
+/** Shows or hides a scene's side adverts; always hides them if `normalSingleCustomAd` is off. */
 export const setNormalSides = (scene: Sides): void =>
   setSides(switches().normalSingleCustomAd === 1 ? scene : NONE);
 
 export const setGameSides = (scene: Sides): void =>
   setSides(switches().gameSingleCustomAd === 1 ? scene : NONE);
 
-/** WEIXIN: further adverts in a column on each side. */
+/** Shows or hides WEIXIN's extra columns of adverts, one on each side. */
 export function setColumns({ left, right }: Sides): void {
   if (switches().VerticalGridChance !== 1) return;
   setSlot(CUSTOM, CustomSlot.MultipleRight, right);
   setSlot(CUSTOM, CustomSlot.MultipleLeft, left);
 }
 
-/** Beside a scene that closes. */
+/** Updates the side adverts when a scene closes: true hides an advert, false shows it again. */
 export function closeSides({ left, right }: Sides): void {
   if (switches().normalSingleCustomAd !== 1) return;
   setSides({ left: afterClosing(left), right: afterClosing(right) });

@@ -10,10 +10,10 @@ type TaskRow = W.TaskRow;
 type Prize = 'item' | 'gold' | 'diamond';
 
 interface Hooks {
-  /** What was paid: an item or a currency, the day's row, and how much. */
+  /** Called after a gift. `prize` is an item or the name of a currency, `row` the day's row in the check-in table. */
   onChest?: ((screen: UIComponent, prize: W.ItemRow | string, row: TaskRow, amount: number) => void) | null;
   onClose?: ((screen: UIComponent) => void) | null;
-  /** 1 before the video of the larger prize, 2 after it. */
+  /** Called with 1 before the video for a larger gift, and with 2 after it. */
   onBtnAd?: ((step: 1 | 2) => void) | null;
 }
 
@@ -28,7 +28,7 @@ const DONE = '今日已签到，请明日再来~';
 
 const isClaimable = (row: TaskRow) => W.CheckinTask.getState(row.prt) === CLAIMABLE;
 
-/** Pays a day's gift. Answers what it was: an item that the player has already is paid in gold. */
+/** Gives the player a day's gift, with gold in place of an item that he already owns. Returns the item or currency. */
 function pay({ pt, eid }: TaskRow, amount: number): W.ItemRow | string {
   const { GetToast, PtToast } = CheckIn;
   if (pt === 'item') {
@@ -45,7 +45,7 @@ function pay({ pt, eid }: TaskRow, amount: number): W.ItemRow | string {
   return pt;
 }
 
-/** Seven days with a gift each, drawn by a package of the game. */
+/** Screen with a gift for each of seven days, laid out by one of the game's UI packages. */
 const makeCheckIn = (Base: ComponentClass): (new () => CheckInScreen) =>
   class extends onGameClass(Base) {
     btn_close: UIButton = null!;
@@ -102,7 +102,7 @@ const makeCheckIn = (Base: ComponentClass): (new () => CheckInScreen) =>
       });
     }
 
-    /** Nobody watches a video for a gift that he has already. */
+    /** Claims a larger gift after a video. Plays no video if nothing is left to claim. */
     private claimMore(): void {
       if (!W.CheckinTask.getList().some(isClaimable)) {
         showToast(DONE);
@@ -138,10 +138,10 @@ function requireDay(item: UIComponent, name: string): void {
 
 const picture = (name: string) => `ui://CheckIn/${name}`;
 
-/** The lists go by the day. */
+/** Settings of the check-in screen. Lists have one entry per day. */
 export const CheckIn = {
   CheckInPath: 'res/atlas/fgui/CheckIn/Main',
-  /** Factor of the gift after a video. */
+  /** Factor by which a video multiplies the gift. */
   Mul: 2,
   DayName: ['1', '2', '3', '4', '5', '6', 'qiand_ (13)'].map(picture),
   DayGoods: [
@@ -154,16 +154,16 @@ export const CheckIn = {
     '',
   ],
   DayPrize: ['x100', 'x1', 'x150', 'x200', 'x300', 'x400', 'qiand_ (11)'].map(picture),
-  /** By the group of the item. */
+  /** Messages after the player has received a new item, by the item's group (`sid`). */
   GetToast: { 1: '恭喜获得武器', 2: '恭喜获得角色', 3: '恭喜获得金币' } as Record<number, string>,
-  /** The amount follows. */
+  /** Messages for a received currency; the amount is appended. `item` is for gold in place of an owned item. */
   PtToast: {
     item: '奖励已领取，额外赠送金钱 x',
     gold: '恭喜获得金钱 x',
     diamond: '恭喜获得砖石 x',
   } as Record<Prize, string>,
 
-  /** `Base` is the game's own class for screens. */
+  /** Opens the check-in screen, derived from `Base`, the game's own base class for screens. */
   OpenCheckInUI(
     path: string,
     onChest?: Hooks['onChest'],

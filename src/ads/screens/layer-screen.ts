@@ -8,8 +8,8 @@ import { isLandscape } from '../settings/screen';
 const PACKAGE_FOLDER = 'res/atlas/';
 
 /**
- * Opens a component of the game's packages as a screen of this class. `isSubPackage`: as a mini game of OPPO the
- * packages lie elsewhere. `failed` is told before a missing or unfit package ends in an error.
+ * Opens a component of the game's UI packages as a screen of class `type`. With `isSubPackage`, OPPO's mini game loads
+ * the package from a path without `res/atlas/`. `failed` runs before an error is thrown.
  */
 export function openLayerScreen<Screen extends UIComponent>(
   path: string,
@@ -33,14 +33,17 @@ export function openLayerScreen<Screen extends UIComponent>(
   });
 }
 
-/** A screen on a class of the game's own. Whoever closes it, `onClosing` runs once, and nothing that it started goes on. */
+/**
+ * Derives a screen class from `Base`, one of the game's own. However the screen closes, its timers and animations stop,
+ * and `onClosing` runs once.
+ */
 export const onGameClass = (Base: ComponentClass) =>
   class extends Base {
     closing = false;
 
     onClosing(): void {}
 
-    /** Classes that leave with a movement can be told not to. */
+    /** `animate` is passed on to `Base`, which may play a closing animation. */
     override dispose(animate = true): void {
       if (!this.closing) {
         this.closing = true;
@@ -51,7 +54,6 @@ export const onGameClass = (Base: ComponentClass) =>
     }
   };
 
-/** For screens whose caller names the package. */
 export function requirePath(path: string | null | undefined): string {
   if (!path) throw new Error('没有传入弹窗UI的路径');
   return path;
@@ -59,24 +61,24 @@ export function requirePath(path: string | null | undefined): string {
 
 type PartType = abstract new (...args: never[]) => object;
 
-/** Tells the maker of a package which part the screen lacks. */
+/** Throws `message` if a part of the screen is missing or has the wrong type. */
 export function requirePart(part: unknown, types: PartType | PartType[], message: string): void {
   if (![types].flat().some((type) => part instanceof type)) throw new Error(message);
 }
 
-/** Pictures have an address, texts their words. */
+/** Uses `value` as the text of a text component, or as the picture address of any other part. */
 export function showEntry(part: { icon: string; text: string }, value: string): void {
   if (part instanceof UIText) part.text = value;
   else part.icon = value;
 }
 
-/** Lets the middle of a screen fill wider stages. */
+/** Scales a screen's main component to the shorter side of the stage. */
 export function fitMain(main: UIComponent | null): void {
   const side = isLandscape() ? root.height : root.width;
   if (main) main.scaleX = main.scaleY = side / STAGE_WIDTH;
 }
 
-/** The sound of a button, unless the caller brought another one. */
+/** Plays the sound at `path`. If no path is given, plays the game's usual click. */
 export function playClick(path?: string | null): void {
   if (path) sounds.play(path, 1);
   else W.Sound.playSound(W.Sound.clickId);

@@ -8,7 +8,7 @@ import { openLayerScreen, requirePath } from './layer-screen';
 
 type Callback = ((screen?: unknown) => void) | null;
 
-/** What a platform tells of an advert that the game draws. */
+/** Content of a native advert: the platform provides it, the game draws it. */
 interface NativeContent {
   imgUrlList?: string[];
   icon?: string;
@@ -18,10 +18,10 @@ interface NativeContent {
 }
 
 const ORDER = 99;
-/** What follows on the file's name only counts the loads. */
+/** Query in a picture's address. It only serves to count downloads, so it is removed. */
 const QUERY = /(jpg|png)\?.*/;
 
-/** An advert's picture and words, drawn by the game. */
+/** Screen that shows the picture and text of a native advert. */
 class NativeAdScreen extends FGUI.UIComp {
   btn_sure: UIObject | null = null;
   btn_look: UIObject | null = null;
@@ -69,13 +69,13 @@ export const NativeAd = {
   ScreenHPath: 'res/atlas/fgui/NativeAd/ScreenH',
   ScreenVPath: 'res/atlas/fgui/NativeAd/ScreenV',
 
-  /** The card answers neither; the platform counts what becomes of it. */
+  /** Opens the screen. `_success` and `_fail` are never called: the platform itself registers what the player does. */
   showScreen(path: string, _success?: Callback, _fail?: Callback): void {
     openLayerScreen(requirePath(path), NativeAdScreen, null, layerState.isOppoSub);
   },
 };
 
-/** Stands behind an advert that the platform draws itself. */
+/** Background behind an advert that the platform draws itself. */
 class NativeBackScreen extends FGUI.UIComp {
   iv_bg: UIObject | null = null;
 
@@ -92,7 +92,7 @@ export const NativeAdHonor = {
   ScreenHHPath: 'res/atlas/fgui/NativeAd/ScreenHH',
   ScreenHVPath: 'res/atlas/fgui/NativeAd/ScreenHV',
 
-  /** `success` gets the screen, to close it with the advert. */
+  /** Opens the background. `success` gets its screen, to close it together with the advert. */
   showScreen(path: string, success?: Callback, _fail?: Callback): void {
     openLayerScreen(requirePath(path), NativeBackScreen, success, layerState.isOppoSub);
   },

@@ -9,7 +9,7 @@ type Callback = (() => void) | null;
 const ORDER = 2;
 const BUTTONS = ['btn_award', 'btn_go', 'btn_close', 'btn_awarded'] as const;
 
-/** Sends the player to the platform's sidebar, and pays when he has come back through it. */
+/** Screen that sends the player to the platform's sidebar, and offers a reward for coming back through it. */
 class NavigateScreen extends FGUI.UIComp {
   main: UIComponent | null = null;
   btn_award: UIButton = null!;

@@ -9,20 +9,22 @@ import { fitMain, openLayerScreen, playClick, requirePart } from './layer-screen
 
 type Callback = (() => void) | null;
 
-/** Above the game's own screens. */
+/** Drawing order, above the game's own screens. */
 const ORDER = 99;
+/** Progress at which the chest opens, and progress per tap. */
 const FULL = 100;
 const STEP = 10;
-/** What the bar loses in a millisecond, of a frame that counts for no more than so many. */
+/** Progress that the bar loses per millisecond. A frame counts for at most `LONGEST_FRAME` ms. */
 const LOSS = 0.04;
 const LONGEST_FRAME = 16.6;
+/** Duration of the screen's opening and closing animations. */
 const MOVE_SECONDS = 0.25;
-/** Milliseconds for which the open chest stays. */
+/** Milliseconds for which the open chest stays visible. */
 const STAY = 2000;
-/** Half way through the tapping a video comes. */
+/** Value of `quick_click_ui_type` for a chest that may play a video before it is open. */
 const VIDEO_TYPE = 1;
 
-/** A chest that springs open under quick fingers. */
+/** Screen with a chest that opens by fast tapping. */
 class QuickClickScreen extends FGUI.UIComp {
   main: UIComponent | null = null;
   btn_click: UIButton = null!;
@@ -73,7 +75,7 @@ class QuickClickScreen extends FGUI.UIComp {
     this.progress.value += STEP;
     const isVideoDue = this.type === VIDEO_TYPE && this.playsVideo && !this.asked;
     if (this.progress.value >= FULL) {
-      // While a video is on its way, the chest waits for that.
+      // If a video was requested, the chest opens after the video.
       if (!this.asked) this.open();
     } else if (isVideoDue && this.progress.value >= switches().quick_video_value) {
       this.asked = true;
@@ -114,17 +116,17 @@ class QuickClickScreen extends FGUI.UIComp {
 export const QuickClick = {
   QuickClickH: 'res/atlas/fgui/QuickClickH/Main',
   QuickClickV: 'res/atlas/fgui/QuickClickV/Main',
-  /** Milliseconds after which chests of the types 2 and 3 close by themselves. */
+  /** Milliseconds until the screen closes by itself if `quick_click_ui_type` is above 1. */
   QuickClickTimeTotal: 60_000,
-  /** A finger that comes back within so many milliseconds has not left. */
+  /** Milliseconds after a tap in which further taps are ignored. */
   QuickClickDelay: 10,
-  // Sizes and speed for adverts under the player's finger. None is put there, so nobody reads them.
+  // Unused settings for adverts placed under the player's finger.
   QuickClickRate: 4,
   QuickClickGridWidth: 65,
   QuickClickGridHeight: 80,
   QuickClickBannerHeight: 115,
 
-  /** Between two games. Whatever waits for the chest goes on when it has closed, or cannot be opened. */
+  /** Opens the chest screen between games. When it closes or can't open, `close_quick_click` lets the game go on. */
   OpenQuickClickUI(
     path: string,
     gold: number,

@@ -19,7 +19,7 @@ import { drawItems, wheelPrizes } from './wheel-prizes';
 import { drawSlot, drawTurn, SPINS_TO_BEST, slotAt } from './wheel-spin';
 
 interface Hooks {
-  /** Pays the prize: an item, which the player has got already, or so much of a currency. */
+  /** Called with the prize. An item has already been given to the player; a currency must be paid by this callback. */
   onChest?: ((screen: UIComponent, prize: W.ItemRow | string, amount: number) => void) | null;
   onClose?: ((screen: UIComponent) => void) | null;
 }
@@ -29,13 +29,13 @@ interface TurnTableScreen extends UIComponent {
 }
 
 const SLOTS = [0, 1, 2, 3, 4, 5] as const;
-/** Milliseconds for which a won item stays on the wheel. */
+/** Milliseconds until an item that was won is replaced on the wheel. */
 const ITEM_STAY = 800;
 
 const turns = () => Number(AdCache.get(SAVE_KEYS.turn_num));
 const isFree = () => Boolean(AdCache.get(SAVE_KEYS.free_turn));
 
-/** The lucky wheel, drawn by a package of the game. Every spin that was asked for pays, whatever becomes of the screen. */
+/** Lucky wheel, laid out by one of the game's UI packages. Pays each spin's prize, even if the screen closes first. */
 const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
   class extends onGameClass(Base) {
     btn_close: UIButton = null!;
@@ -56,7 +56,7 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
     item5: UIComponent = null!;
     private hooks: Hooks = {};
     private items = new Map<number, W.ItemRow>();
-    /** From the button to the prize, the video before the spin included. */
+    /** True from the press of a spin button until the prize is paid, including a video in between. */
     private busy = false;
     private spinning = false;
     private lit = -1;
@@ -142,7 +142,7 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
     }
 
     private spin(): void {
-      // A video that counted as lost may be paid during the next spin: that one ends at once.
+      // The reward for a video can arrive late, during another spin. That spin then ends at once with its prize.
       if (this.spinning) {
         Tween.clearAll(this.table);
         this.showResult();
@@ -162,7 +162,7 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
       Tween.to(this.table, { rotation: angle }, duration, eases.cubicOut, () => this.showResult());
     }
 
-    /** The slot under the pointer shines. */
+    /** Highlights the slot under the pointer. */
     private showSlot(): void {
       const slot = slotAt(this.table.rotation);
       if (slot === this.lit) return;
@@ -196,7 +196,7 @@ const makeTurnTable = (Base: ComponentClass): (new () => TurnTableScreen) =>
 export const TurnTable = Object.assign(wheelPrizes, {
   TurnTablePath: 'res/atlas/fgui/TurnTable/Main',
 
-  /** `Base` is the game's own class for screens. */
+  /** Opens the wheel, derived from `Base`, the game's own base class for screens. */
   OpenTurnTableUI(
     path: string,
     onChest?: Hooks['onChest'],

@@ -7,7 +7,7 @@ import { openLayerScreen, requirePart, requirePath } from './layer-screen';
 
 type VideoRequest = Parameters<typeof showVideoAd>;
 
-/** Asks before a video. */
+/** Dialog that asks the player before a video is played. */
 class VideoPopScreen extends FGUI.UIComp {
   btn_video: UIButton = null!;
   btn_no: UIButton | null = null;
@@ -21,7 +21,7 @@ class VideoPopScreen extends FGUI.UIComp {
     }
   }
 
-  /** After a failure the player may try again. */
+  /** Makes `btn_video` play the video. The dialog only closes after a reward: a failed video can be retried. */
   start([onReward, ...others]: VideoRequest): void {
     const rewarded = () => {
       clock.nextFrame(this, this.dispose);
@@ -34,7 +34,7 @@ class VideoPopScreen extends FGUI.UIComp {
 export const VideoPop = {
   VideoPopPath: null as string | null,
 
-  /** Plays a video, and asks first where the switches say so. */
+  /** Plays a video. Asks the player first if the remote switches say so. */
   showVideoAd(
     onReward?: VideoRequest[0],
     onFail?: VideoRequest[1],

@@ -5,7 +5,7 @@ type PrizeKind = 'item' | 'gold' | 'diamond';
 
 const picture = (name: string) => `ui://TurnTable/${name}`;
 
-/** What the six slots of the wheel hold. A game puts its own prizes in before it opens the wheel. */
+/** Prizes in the wheel's six slots. A game sets its own before it opens the wheel. */
 export const wheelPrizes = {
   MulList: [100, 1, 400, 1, 300, 200],
   ImgList: ['lucky_ (12)', 'lucky_ (20)', 'lucky_ (13)', 'lucky_ (19)', 'lucky_ (22)', 'lucky_ (21)'].map(
@@ -13,24 +13,27 @@ export const wheelPrizes = {
   ),
   TextList: ['x100', 'lucky_ (15)', 'x400', 'lucky_ (14)', 'x300', 'x200'].map(picture),
   ResultType: ['gold', 'gold', 'gold', 'gold', 'gold', 'gold'] as PrizeKind[],
-  /** Slots that come with every third spin only. */
+  /** Slots with the best prizes, won only by every third spin. */
   BestRewards: [1, 3],
-  /** Slot of the last spin. */
+  /** Slot that the last spin won. */
   ResultIndex: 1,
-  /** Size of the picture of an item. */
+  /** Scale of an item's picture on the wheel. */
   RewardScale: 1,
-  /** For each best slot with an item: groups and kinds that it is drawn from. */
+  /** Items to win in each item slot of `BestRewards`: `sids` are groups (1: skins, 2: pets), `cts` gift categories. */
   RewardSids: [{ sids: [1], cts: [1] }],
-  // For each best slot with an item, once the player has them all.
+  // Replacement prizes for the slots in `BestRewards`, for players who own all their items.
   MaxMul: [200, 200],
   MaxImg: [picture('lucky_ (20)'), picture('lucky_ (20)')],
   MaxText: [picture('lucky_ (14)'), picture('lucky_ (14)')],
   MaxType: ['gold', 'gold'] as PrizeKind[],
-  /** Picture of an item. */
+  /** Set by the game: returns the address of an item's picture. */
   GetImg: null as ((item: W.ItemRow) => string) | null,
 };
 
-/** Draws an item for each best slot that gives one; a slot without any left pays its substitute from now on. */
+/**
+ * Picks a random item for each item slot in `BestRewards`. If the player already owns every possible item, the slot
+ * gets its replacement prize from now on.
+ */
 export function drawItems(): Map<number, W.ItemRow> {
   const drawn = new Map<number, W.ItemRow>();
   const table = wheelPrizes;

@@ -2,11 +2,11 @@ import { unwrapSwitchRecord } from '../channel/switch-record';
 import type { Switches } from '../settings/switches';
 import type { CustomiseEntry } from './server-platform';
 
-/** A value of that name is JSON text. */
+/** Part of a switch's name that marks its value as JSON text. */
 const RECORD_MARK = '_obj';
 const SHELL_GATE = /^AD_(\d|10)$/;
 
-/** Nothing for a value that a switch cannot have. */
+/** Converts a switch's value as sent by the server; undefined if it is invalid. */
 function toSwitchValue({ name, value }: CustomiseEntry): unknown {
   if (name.includes(RECORD_MARK)) {
     try {
@@ -20,7 +20,7 @@ function toSwitchValue({ name, value }: CustomiseEntry): unknown {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** Writes the server's switches in order; one whose name is no switch name, or whose value is none, is left out. */
+/** Writes the server's switches to `target`, in order. Skips invalid names and values. */
 export function applyCustomise(entries: readonly (CustomiseEntry | null)[], target: typeof Switches): void {
   for (const entry of entries) {
     if (typeof entry?.name !== 'string' || !target.isSwitchName(entry.name)) continue;
@@ -29,7 +29,7 @@ export function applyCustomise(entries: readonly (CustomiseEntry | null)[], targ
   }
 }
 
-/** Takes state and value of the phone app's gates from its switch record; a text that is no JSON changes nothing. */
+/** Stores the on/off states and values that the native app sent for `AD_0` to `AD_10`. Ignores invalid JSON. */
 export function applyShellGates(text: string, target: typeof Switches): void {
   const events = readEvents(text);
   if (!Array.isArray(events)) return;

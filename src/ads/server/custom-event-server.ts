@@ -9,7 +9,7 @@ interface CustomEvents {
   data?: { customEvents?: ({ eventId: string; eventValue: unknown } | null)[] };
 }
 
-/** Knows the switches of one platform, and nothing else. */
+/** Connection to the server of the platform IOS_KESHENG, which only provides remote switches. */
 export class CustomEventServer extends ServerPlatform {
   private failed: Answer | null = null;
   private reply: CustomEvents | null = null;
@@ -22,7 +22,7 @@ export class CustomEventServer extends ServerPlatform {
     this.failed = failed;
   }
 
-  /** Where the server is off the start gets no answer. */
+  /** Requests the switches. If the release settings disable this server, no callback runs. */
   override init_game(started: Answer): void {
     const { enable, URL, API, ...appInfo } = param().IOSKs;
     if (!enable) return;

@@ -12,7 +12,7 @@ interface Referrer {
   extraData?: unknown;
 }
 
-/** How the player came, as the platforms tell it. */
+/** How the player opened the game, as reported by the platform. */
 interface Arrival {
   path?: string;
   scene?: unknown;
@@ -21,7 +21,7 @@ interface Arrival {
 }
 
 const LOGIN_ID = 'server_login_id';
-/** The phone is logged in nowhere. */
+/** Error code: the phone isn't logged in to any account. */
 const WITHOUT_ACCOUNT = 4;
 
 const referrerFields = ({ extraData, appId }: Referrer) => ({
@@ -29,7 +29,7 @@ const referrerFields = ({ extraData, appId }: Referrer) => ({
   referrerInfo_appId: appId,
 });
 
-/** What the platforms have in common: whoever cannot log in plays without. */
+/** Base class of the platforms' logins. If the platform refuses a login, the game starts without one. */
 abstract class PlatformLogin extends ServerClient {
   override getLaunchOptionsSyncData(): object {
     return { launch: {} };
@@ -93,7 +93,7 @@ class TokenLoginServer extends PlatformLogin {
   }
 }
 
-/** Of platforms whose games are packages that open each other. */
+/** Calls `callback` at each return to the game, with details such as the package name of the previous app. */
 function hearPackages(platform: object | null, callback: (launch: object) => void): void {
   call(platform, 'onShow', (show?: Arrival | null) => {
     const referrer = show?.referrerInfo;
@@ -113,7 +113,7 @@ class PackageLoginServer extends TokenLoginServer {
   }
 }
 
-/** Players without an account get an id of their own. The phone's number is none of the game's business. */
+/** Login with a token. Players without an account get a random id; the phone's own number (IMEI) is never used. */
 class TokenImeiLoginServer extends PlatformLogin {
   override login(callback: Answer): void {
     const withoutLogin = () => this.init_game(callback);
@@ -132,7 +132,7 @@ class TokenImeiLoginServer extends PlatformLogin {
   }
 }
 
-/** Made once, and kept with the player's progress. */
+/** Random id for players without an account, created once and saved with their progress. */
 function loginId(): string {
   const saved = AdCache.get(LOGIN_ID, '') as string;
   if (saved) return saved;
@@ -155,7 +155,7 @@ class AuthCodeLoginServer extends PlatformLogin {
 
 type Adapter = new (platform: object) => ServerClient;
 
-/** By the names that the operations server has for the platforms. */
+/** Login class by the platform's name on the operations server. */
 export const LOGIN_ADAPTERS: Partial<Record<string, Adapter>> = {
   [ServerAlias.wx]: CodeLoginServer,
   [ServerAlias.toutiao]: CodeLoginServer,

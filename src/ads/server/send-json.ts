@@ -8,7 +8,7 @@ interface JsonRequest extends Omit<HttpRequest, 'body'> {
   data: object;
 }
 
-/** Sends a record and reads one: `done` gets it, `failed` why there is none, a text that is no JSON included. */
+/** Sends `data` as JSON. `done` gets the parsed reply; `failed` gets the error, also if the reply isn't JSON. */
 export function sendJson({ data, ...request }: JsonRequest, done?: Answer, failed?: Answer): void {
   http.send({ ...request, body: JSON.stringify(data) }, (reply) => {
     const { record, failure } = read(reply);

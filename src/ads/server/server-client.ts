@@ -5,7 +5,7 @@ import { UserDataScrambler } from './user-data-scrambler';
 
 type Callback = Answer | null;
 
-/** Another game that the player goes to. */
+/** Another game that the player switches to. */
 interface JumpTarget {
   _id?: unknown;
   toAppid?: string;
@@ -17,7 +17,7 @@ const USER_DATA = 'server_init_user_data';
 const SHARERS = 'share_local_data';
 const FEED_FAILED = { code: 0, msg: '请求失败' };
 
-/** All that the operations server does for a running game. Only requests that the player waits for tell of a failure. */
+/** Requests to the operations server while the game runs. Most don't tell the caller when they fail. */
 export abstract class ServerClient extends ServerStart {
   jumpOut({ toAppid, _id }: JumpTarget, callback?: Callback): void {
     this.post('statistic.jump_out', { to_appid: toAppid, _id }, (reply) => {
@@ -47,7 +47,7 @@ export abstract class ServerClient extends ServerStart {
     });
   }
 
-  /** Has the server read what the platform enciphered for it. */
+  /** Sends data that the platform has encrypted; the server decrypts it. */
   explain_platform_data(iv: string, encryptedData: string, callback?: Callback): void {
     if (this.SysConfig.debugCode) return;
     const replied = (reply: ServerReply) => {
@@ -63,7 +63,9 @@ export abstract class ServerClient extends ServerStart {
     this.post('user.update_user_data', { user_data }, callback);
   }
 
-  /** The player's record as it was sent up; nothing when it cannot be read. */
+  /**
+   * Downloads the player data last uploaded by `update_user_data`. `callback` doesn't run if the data can't be read.
+   */
   get_user_data(callback?: Callback): void {
     this.post('user.get_user_data', {}, (reply: ServerReply) => {
       const record = hasSucceeded(reply) && callback ? readUserData(reply.data?.user_data) : null;
@@ -73,7 +75,7 @@ export abstract class ServerClient extends ServerStart {
     });
   }
 
-  /** Tells who invited the player, each inviter once. */
+  /** Reports which player (`sharer`) invited this one, once for each inviting player. */
   appendShare(sharer: string, callback?: Callback): void {
     const told = () => (this.Storage.get(SHARERS) || []) as string[];
     if (told().includes(sharer)) return;
@@ -105,7 +107,7 @@ export abstract class ServerClient extends ServerStart {
     this.post('user.count', { d_code: code, ratio }, callback);
   }
 
-  /** The server's own token goes along, whatever the caller has. */
+  /** Sends a log entry. `_token` is ignored: the request uses the server's own token. */
   report_log(_token: string, tag: string, log: unknown): void {
     const openid = this.userInfo.openid ?? 'undefined';
     const { get_retry_url } = this.SysConfig;
@@ -116,7 +118,7 @@ export abstract class ServerClient extends ServerStart {
     this.post('user.feed_finish', { feed: { scene, contentId } }, callback, () => callback?.(FEED_FAILED));
   }
 
-  /** `recallTime` in milliseconds; the server counts seconds. */
+  /** `recallTime` is in milliseconds; the server gets seconds. */
   feed_setting(
     scene: unknown,
     contentId: string,

@@ -1,12 +1,12 @@
 import { param } from '../settings/layer-state';
 
-/** What the client of the operations server reads of the release's settings, each time anew. */
+/** Settings of the operations server, read from the release settings at each access. */
 export class ServerConfig {
   get get_apiurl(): string {
     return param().YW.API_URL;
   }
 
-  /** A second address of the same service. */
+  /** Second address of the operations server, used for retries. */
   get get_retry_url(): string {
     return param().Operations.retryUrl;
   }
@@ -19,7 +19,7 @@ export class ServerConfig {
     return param().YW.GAME_VERSION;
   }
 
-  /** Of the protocol. */
+  /** Version of the server's protocol. */
   get get_version(): number {
     return param().YW.VERSION;
   }
@@ -32,7 +32,7 @@ export class ServerConfig {
     return Boolean(param().YW.INPUT_CACHE);
   }
 
-  /** Keeps requests about the player from being sent. */
+  /** For debugging: true sends the server no logins, and no data that the platform has encrypted. */
   get debugCode(): boolean {
     return Boolean(param().YW.DEBUG_CODE);
   }

@@ -13,18 +13,18 @@ import { ServerPlatform } from './server-platform';
 
 type Callback = Answer | null;
 
-/** Milliseconds; a younger build keeps the defaults when the server is silent. */
+/** Age in ms from which a VIVO build uses the switches in `SERVER_DATA` if the server doesn't answer. */
 const FRESH_BUILD = 48 * 60 * 60 * 1000;
 
-/** Without adverts, and without asking the server. */
+/** True in the debug mode that plays no adverts and sends nothing to the server. */
 const isOffline = () => (layerState.DebugWhite0 || layerState.DebugWhite1) && layerState.DebugSwitch1;
 
-/** The layer's way to the operations server: the switches at the start, later ranks, invitations and the player's record. */
+/** Access to the operations server: remote switches, rankings, invitations and the player's saved data. */
 export class ServerFacade {
   static ch: ServerPlatform | null = null;
   static sideBoxList: unknown = [];
 
-  /** Fetches the switches, and ends in `onSwitchComp` also when there is no server to ask. */
+  /** Fetches the remote switches, then calls `onSwitchComp`, even if there is no server. */
   static initSDK(): void {
     switches().refreshSwitch();
     const server = makeServer();
@@ -46,7 +46,7 @@ export class ServerFacade {
     }
   }
 
-  /** The phone app knows its switches itself. */
+  /** Gets the switches from the native app instead of a server. */
   static initKsApp(): void {
     MainChannel.mainCH.requestCustomData();
   }
@@ -104,7 +104,7 @@ export class ServerFacade {
     ServerFacade.ch?.jump_out({ _id, toAppid, pkgName, path }, callback);
   }
 
-  /** Has every return to the game counted. */
+  /** Makes the server count each return to the game. */
   static onStart(): void {
     ServerFacade.ch?.on_show();
   }
@@ -113,7 +113,7 @@ export class ServerFacade {
     ServerFacade.ch?.register_callback('on_show', () => {});
   }
 
-  /** Players show up in the ranks once the platform has told who they are. */
+  /** Sends the player's level to the ranking, unless rankings are off or the player's profile isn't known yet. */
   static update_level_info(level: number, callback?: Callback, group = 'level'): void {
     const player = ranked();
     if (!player) return;
@@ -124,7 +124,7 @@ export class ServerFacade {
     if (ranked()) ServerFacade.ch?.update_user_data(record, callback);
   }
 
-  /** From memory for some minutes; one time counts for all groups. */
+  /** Gets a ranking, which is cached for some minutes. `force` clears the cache of all rankings. */
   static get_world_rank(callback?: Callback, group = 'level', force = false): void {
     if (!ServerFacade.ch || !switches().isShowRank) return;
     const global = flags();
@@ -151,7 +151,7 @@ function ranked(): { avatarUrl?: string; nickName?: string } | null {
   return switches().isShowRank ? flags().user_info : null;
 }
 
-/** None where the layer has no platform to log in on, or the server no name for it. */
+/** Creates the connection to the server; null without the platform's API object or a login for the platform. */
 function makeServer(): ServerPlatform | null {
   const { h, ch } = MainChannel.mainCH;
   const isAlone = layerState.DebugSwitch0 || h === ChannelId.Android_233 || isOffline();
@@ -162,7 +162,7 @@ function makeServer(): ServerPlatform | null {
   return made.PlatformSdk ? made : null;
 }
 
-/** Whether the switches that came with the game hold when the server does not answer. */
+/** Whether this platform uses `SERVER_DATA` if the server doesn't answer. Only matters with `Default_Switch` on. */
 function goesByFallback(): boolean {
   const { h } = MainChannel.mainCH;
   if (h === ChannelId.HUAWEI || h === ChannelId.HONOR) return false;

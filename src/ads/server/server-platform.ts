@@ -5,17 +5,17 @@ import { LOGIN_ADAPTERS } from './login-adapters';
 import type { ServerClient } from './server-client';
 import type { StartData } from './server-start';
 
-/** One switch as the operations server sends it. */
+/** One remote switch, as sent by the operations server. */
 export interface CustomiseEntry {
   name: string;
   value: unknown;
   type?: number;
 }
 
-/** The value is a list, written with commas. */
+/** Type of a switch whose value is a comma-separated list. */
 const LIST = 3;
 
-/** The operations server for the layer, whichever way the player logs in. Without a way to log in it does nothing. */
+/** Connection to the operations server, with the platform's own login. Does nothing on platforms without a login. */
 export class ServerPlatform {
   readonly PlatformSdk: ServerClient | null;
   private readonly sdk = () => this.PlatformSdk;
@@ -53,7 +53,7 @@ export class ServerPlatform {
     this.PlatformSdk = Adapter && new Adapter(PlatformObj);
   }
 
-  /** The data holds until the server answers, and when it does not. */
+  /** Sets the start data that applies until the server answers, and the callback for a failed start. */
   register_init_fail_callback(data: StartData, failed: Answer): void {
     this.PlatformSdk?.from_default(data).register_callback('init_fail_callback', failed);
   }

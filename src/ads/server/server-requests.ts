@@ -7,9 +7,9 @@ import { ServerStorage } from './server-storage';
 const TIME_LIMIT = 10_000;
 
 interface ServerRequest {
-  /** Puts the data into the envelope of this action. */
+  /** Name of a server action. If set, `data` gets the fields that every action needs, such as the player's token. */
   action?: string;
-  /** The operations server when left out. */
+  /** Defaults to the operations server. */
   url?: string;
   data?: object;
   /** Milliseconds. */
@@ -18,7 +18,7 @@ interface ServerRequest {
   error?: Answer;
 }
 
-/** What the operations server answers to every action. */
+/** Reply of the operations server to any action. */
 export interface ServerReply {
   code?: unknown;
   // biome-ignore lint/suspicious/noExplicitAny: each action has data of its own.
@@ -27,7 +27,7 @@ export interface ServerReply {
 
 export const hasSucceeded = (reply: ServerReply | null): boolean => Number(reply?.code) === 1;
 
-/** Talks to the operations server: the envelope that every request has, and the way there and back. */
+/** Sends requests to the operations server, with the fields that every request needs. */
 export class ServerRequests {
   readonly SysConfig = new ServerConfig();
   readonly Storage = new ServerStorage(this.PlatformObj);
@@ -52,7 +52,7 @@ export class ServerRequests {
     return this.Storage.get('server_init_token', true) as string;
   }
 
-  /** The payload in its envelope. Only the two addresses of the operations server get to know the token. */
+  /** Returns `payload` plus the fields that every action needs. Only the operations server gets the player's token. */
   build_data(action: string, payload: object = {}, url = this.api_url): object {
     const isOurs = url === this.api_url || url === this.SysConfig.get_retry_url;
     return {
@@ -65,14 +65,14 @@ export class ServerRequests {
     };
   }
 
-  /** For requests of the game's own. */
+  /** Sends a request to `url`, by default the operations server. */
   request({ action, ...request }: ServerRequest, async = true, method = 'post'): void {
     const url = request.url || this.api_url;
     const data = action ? this.build_data(action, request.data, url) : request.data;
     this._ajax({ ...request, url, data }, async, method);
   }
 
-  /** Sends nothing, and answers nothing, without data. */
+  /** Sends a request. Without data it does nothing, and no callback runs. */
   _ajax(
     { url, data, timeout = TIME_LIMIT, success, error }: ServerRequest,
     async = true,

@@ -1,7 +1,7 @@
 import type { Answer } from '../channel/empty-operations';
 import { hasSucceeded, type ServerReply, ServerRequests } from './server-requests';
 
-/** What the server knows to begin with: switches, lists, and who the player is to it. */
+/** Data that the server sends at the start: switches, lists, and the player's token and invitation code. */
 export interface StartData {
   token?: string;
   ucode?: string;
@@ -22,22 +22,22 @@ const STORED_UNDER: Record<keyof StartData, string> = {
 
 const TRIES = 3;
 
-/** Gets the start-up data, after a login or without one. Each start ends in its callback or in "init_fail_callback". */
+/** Fetches the start data, with or without a login. On failure, runs the callback "init_fail_callback". */
 export abstract class ServerStart extends ServerRequests {
-  /** 0 once a start has failed for good. */
+  /** 0 if the last start has failed, otherwise 1. */
   init_status = 1;
   readonly input_cache = this.SysConfig.get_input_cache;
-  /** The player as the last login told. */
+  /** Details of the player from the last login. */
   userInfo: { openid?: string } & Record<string, unknown> = {};
 
-  /** Logs in on the platform and on the server; the callback gets the start-up data. */
+  /** Logs in on the platform and on the server; the callback gets the start data. */
   abstract login(callback: Answer): void;
-  /** How the game was launched. */
+  /** Details of how the game was launched, in the server's format. */
   abstract getLaunchOptionsSyncData(): object;
-  /** Tells at each return to the game how the player came. */
+  /** Calls `callback` at each return to the game, with details of how the player opened it. */
   abstract getOnShowData(callback: (launch: object) => void): void;
 
-  /** Without a login. The last of the tries goes to the second address. */
+  /** Fetches the start data without a login. The last try uses the server's second address. */
   init_game(callback?: Answer, tries = TRIES, address = ''): void {
     if (tries <= 0) return;
     const failed = (failure: unknown) => {
@@ -60,7 +60,7 @@ export abstract class ServerStart extends ServerRequests {
     this.post('game.init_app', {}, replied, failed, address || this.api_url);
   }
 
-  /** With a login. */
+  /** Logs in and fetches the start data. */
   initApp(callback?: Answer): void {
     const launch = this.getLaunchOptionsSyncData();
     this.login((data) => {
@@ -70,7 +70,7 @@ export abstract class ServerStart extends ServerRequests {
     });
   }
 
-  /** One try. `refused` hears of a server that does not take the login. */
+  /** Sends a login to the server, without retries. `refused` runs if the server rejects it. */
   login_sys(
     login: object,
     callback: (reply: ServerReply) => void,
@@ -78,17 +78,17 @@ export abstract class ServerStart extends ServerRequests {
   ): void {
     if (this.SysConfig.debugCode) return;
     const replied = (reply: ServerReply) => (hasSucceeded(reply) ? callback(reply) : refused(reply));
-    // Some platforms' logins are a token too: it must not give way to the server's own.
+    // Some platforms' logins contain a `token` too, which must replace the one from `build_data`.
     const data = { ...this.build_data('user.login'), ...login };
     this._ajax({ data, success: replied, error: () => this.run_callback('init_fail_callback', {}) });
   }
 
-  /** Counts a start of the game. */
+  /** Reports a start of the game to the server's statistics. */
   start(launch: object = {}, callback?: Answer | null): void {
     this.post('statistic.start', launch, callback, callback ?? undefined);
   }
 
-  /** Counts every return to the game. */
+  /** Reports each return to the game to the server's statistics. */
   onShow(callback?: Answer | null): void {
     this.getOnShowData((launch) => {
       this.start(launch);
@@ -105,7 +105,7 @@ export abstract class ServerStart extends ServerRequests {
     return this;
   }
 
-  /** In force until the server answers. */
+  /** Sets the start data that applies until the server answers. */
   from_default(data: StartData): this {
     return this.init_server_data(data);
   }

@@ -1,12 +1,12 @@
 import { call, read } from '../channel/host-calls';
 
-/** In memory for the run, or in one of the platform's own stores. */
+/** Where data is stored: '' in memory, otherwise in one of the platform's own stores. */
 type StorageMode = '' | 'session' | 'local';
 
 const STORES = { session: 'sessionStorage', local: 'localStorage' } as const;
 const EMPTY = '{}';
 
-/** What the server sent, kept as texts. Something absent, an empty text and an empty record read alike. */
+/** Stores data from the server as text. Missing values, empty texts and empty records are read as ''. */
 export class ServerStorage {
   private mode: StorageMode = '';
   private readonly memory = new Map<string, string>();
@@ -18,14 +18,14 @@ export class ServerStorage {
     return this;
   }
 
-  /** Whatever is no text is kept as JSON. */
+  /** Stores a value. Anything but text is stored as JSON. */
   set(key: string, value: unknown): void {
     const text = typeof value === 'string' ? value : JSON.stringify(value);
     if (this.mode) call(this.store(this.mode), 'setItem', key, text);
     else this.memory.set(key, text);
   }
 
-  /** `raw` is for texts that are no JSON. */
+  /** Reads a value. `raw` returns its text without parsing it as JSON. */
   get(key: string, raw = false): unknown {
     const text = this.mode ? call<string>(this.store(this.mode), 'getItem', key) : this.memory.get(key);
     if (!text || text === EMPTY) return '';
@@ -33,7 +33,7 @@ export class ServerStorage {
     try {
       return JSON.parse(text);
     } catch {
-      // A server may send anything.
+      // The server may have sent invalid JSON.
       return '';
     }
   }

@@ -17,7 +17,7 @@ function drawKey(digits: number): number {
   return least + Math.floor(Math.random() * (9 * least - 1));
 }
 
-/** The form in which the server wants the players' records. The key travels with the text, so this protects nothing. */
+/** Scrambles and restores the player data on the operations server. No protection: the key is sent with the text. */
 export class UserDataScrambler {
   static encrypt(text: string, digits = KEY_DIGITS): string {
     const key = drawKey(digits);

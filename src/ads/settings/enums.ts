@@ -1,9 +1,9 @@
-/** Outcome of an advert request. A channel may answer true for `onSuccess` and false for `onFail`. */
+/** Outcome of an advert request. Channels may also pass true for `onSuccess` and false for `onFail`. */
 export enum AdResult {
   onError = -1,
   onFail = 0,
   onSuccess = 1,
-  /** Loaded and about to show; the request goes on. */
+  /** Loaded and about to show; the final result follows. */
   onLoad = 2,
 }
 
@@ -37,7 +37,7 @@ export enum ChannelId {
   ZJ_HW,
 }
 
-/** What the operations server calls the platforms. */
+/** Names of the platforms on the operations server. */
 export enum ServerAlias {
   toutiao = 'toutiao',
   douyin = 'douyin',

@@ -7,7 +7,7 @@ import type { Switches } from './switches';
 
 const IDLE_VIDEO_GOLD = 200;
 
-/** Calls from the layer into the game. */
+/** Callbacks from the advert layer into the game. */
 export interface AdHooks {
   onVideoStart: (() => void) | null;
   onVideoStop: ((result: AdAnswer) => void) | null;
@@ -16,19 +16,19 @@ export interface AdHooks {
   onOpenNative: ((content: unknown) => void) | null;
   onShowAlways: ((show: unknown) => void) | null;
   onHide: (() => void) | null;
-  /** The switches have got their final values. */
+  /** Called when the remote switches have their final values. */
   onSwitchComp: (() => void) | null;
 }
 
 interface LayerState extends AdHooks {
   Version: string;
   DebugSwitch: boolean;
-  /** Both ask for the switches on every channel. */
+  /** Debug flags. With either one, the game fetches the remote switches even on platforms that normally have none. */
   DebugSwitch0: boolean;
   DebugSwitch1: boolean;
-  /** Without adverts: every video fails. */
+  /** Debug mode without adverts: every video fails. */
   DebugWhite0: boolean;
-  /** Without adverts: every video counts as watched. */
+  /** Debug mode without adverts: every video counts as watched. */
   DebugWhite1: boolean;
   Default_Switch: boolean;
   isOppoSub: boolean;
@@ -38,11 +38,11 @@ interface LayerState extends AdHooks {
   _Global: typeof RuntimeFlags | null;
   _Param: typeof ReleaseSettings | null;
   otherSceneName: string | null;
-  /** Release time of the build. */
+  /** Release time of the build, in ms since 1970. */
   pack_time: number;
   isVideo: boolean;
   isGaming: boolean;
-  /** Last touch, return to the foreground or end of a video. */
+  /** Time of the last touch, app switch or end of a video, in ms. */
   last_touch: number;
   show_dyzt: boolean;
   show_dy_report: boolean;
@@ -89,10 +89,10 @@ export const layerState: LayerState = {
   show_wxjlyq: false,
 };
 
-/** Values of the game's classes hide the layer's own, so every reader and writer goes through them. */
+/** The game's own settings classes. Never use the base classes directly: they lack the game's overrides. */
 export const flags = (): typeof RuntimeFlags => layerState._Global!;
 export const switches = (): typeof Switches => layerState._SwitchM0!;
 export const param = (): typeof ReleaseSettings => layerState._Param!;
 
-/** The debug modes play no adverts, so none are made. */
+/** True in the two debug modes without adverts. */
 export const isWithoutAdverts = (): boolean => layerState.DebugWhite0 || layerState.DebugWhite1;

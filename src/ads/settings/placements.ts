@@ -1,25 +1,22 @@
 import { BlockSlot, CustomAdType, CustomSlot } from './enums';
 import { isLandscape, isPortrait } from './screen';
 
-/**
- * Where the platforms put their adverts. Width and height are the screen's in the platform's units; no answer means
- * that the platform decides.
- */
+/** Position and size of an advert on the screen, in the platform's own units. */
 export interface Placement {
   x?: number;
   y?: number;
   left?: number;
   top?: number;
-  /** In place of `top` where a scene asks for the first of two places. */
+  /** Used instead of `top` by scenes that ask for a `placement` other than 2, such as the result. */
   top1?: number;
   width?: number;
   height?: number;
-  /** How much lower the advert stands on tall screens. */
+  /** Distance by which the advert moves down on tall screens. */
   move?: number;
-  /** Number of adverts in a block. */
+  /** QQ only: number of small adverts in a row or column, and its direction ("landscape" or "vertical"). */
   num?: number;
   or?: string;
-  /** Seconds between two adverts in the same place. */
+  /** Seconds after which the platform replaces the advert. */
   adIntervals?: number;
   closeTimer?: number;
 }
@@ -43,7 +40,7 @@ export function wxBanner(w: number, h: number): Placement {
   return { adIntervals: 30, left: 0, top: h - 115, width: w, height: 80 };
 }
 
-/** `portraitTop` is the top edge that the platform asks for when the phone is held upright. */
+/** Position of a custom advert on a screen of `w` × `h`. `portraitTop` is its top edge in portrait orientation. */
 function customSlot(w: number, h: number, portraitTop: number): Placement | undefined {
   if (isPortrait()) return { left: 0, top: portraitTop };
   if (isLandscape()) return { left: w / 2 - 540, top: h / 2 - 360 };

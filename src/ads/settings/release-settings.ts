@@ -19,17 +19,17 @@ const HUAWEI_UNITS = {
 
 const OPPO_BOXES = { gameBannerAdId: '416216', gamePortalAdId: '577863' };
 
-/** Where advertising platforms want to hear what became of the players whom their adverts brought. */
+/** Address that receives reports about players who came through an advert. */
 const CONVERSION_URL = 'https://adverts.army-game.invalid/api/v2/conversion';
 
 /**
- * Advert units, application ids and servers of a release, one record per platform; a list holds one id per slot.
- * These are placeholders in the form that the platforms use: a release puts its own in with a derived class.
+ * Advert unit ids, app ids and server addresses by platform. All values are placeholders in the platforms' formats,
+ * which a release overrides in a subclass.
  */
 export class ReleaseSettings {
   static screenOrientation = 'portrait';
 
-  /** Operations server. */
+  /** Operations server: provides remote switches and rankings. */
   static YW = {
     API_URL: 'https://operations.army-game.invalid',
     APPID: '74418553',
@@ -41,7 +41,7 @@ export class ReleaseSettings {
     DEBUG_CODE: false,
   };
 
-  /** Alike for all games of the operations server: its second address, and how it wants players' records scrambled. */
+  /** Settings shared by all games on the operations server: its second address, and values to scramble player data. */
   static Operations = {
     retryUrl: 'https://operations-2.army-game.invalid',
     alphabet: "k3Zq~WfM9(bTxC0yR!eLhU7_sJ1pGv'N5aPdX%Hi2KtE)oB.8mSgYz4-rAcQ6wDuFj*nVlIO",
@@ -58,7 +58,7 @@ export class ReleaseSettings {
     shareTitle: '我的军团缺一位将军，快来！',
     sharePath: 0,
     conversionUrl: CONVERSION_URL,
-    /** Token of the platform's page of recommended games; none is shown without one. */
+    /** Token of the platform's page of recommended games. If empty, the page isn't shown. */
     openLink: '',
     CustomAdWxPox: wxCustomSlot,
     BannerAdStyle: wxBanner,
@@ -86,7 +86,7 @@ export class ReleaseSettings {
     newCustomId: ['238e3b1c77fc4c011f1bd38f1f34920f', '238e3b1c77fc4c011f1bd38f1f34920f'],
     BoxPortalAdMarginTop: 220,
     CustomAdPos: vivoCustom,
-    /** Places of the newer kind of advert: only a game that shows such knows them. */
+    /** Positions of VIVO's newer custom adverts; undefined in games that don't show them. */
     CustomAdsPos: undefined as typeof oppoCustom | undefined,
     BannerAdStyle: vivoBanner,
   };
@@ -98,7 +98,7 @@ export class ReleaseSettings {
     shareTitle: '千军万马，听我指挥',
     shareID: '',
     conversionUrl: CONVERSION_URL,
-    /** Of the platform, which asks it through its own requests. */
+    /** Address on the platform's own server for details of a video. */
     videoInfoUrl: 'https://platform.army-game.invalid/developer/api/get_video_info',
   };
 
@@ -151,7 +151,7 @@ export class ReleaseSettings {
     CustomAdPos: xiaomiCustom,
   };
 
-  /** Server of the switch configuration. */
+  /** Server that provides the remote switches for IOS_KESHENG. */
   static IOSKs = {
     enable: false,
     URL: 'https://switches.army-game.invalid',

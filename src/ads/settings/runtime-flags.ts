@@ -5,17 +5,17 @@ import { applyMutes } from './sound-mutes';
 
 type PlayerSwitch = 'sound_switch' | 'shake_switch' | 'voice_switch';
 
-/** Flags and counters of the run. Only the three player switches outlive it. */
+/** Flags and counters of the session. Only the player's sound, vibration and voice switches are saved. */
 export class RuntimeFlags extends W.Global {
   static bannerCloseTime = 0;
   static currentVideoId: string | null = null;
   static override source_type: number = W.LaunchSource.OTHER;
   static close_ad_time = 0;
-  /** When the channel had started. */
+  /** Start time of the session, in ms. */
   static go_game_time = 0;
-  /** Games started, the first counts as 1 before it has begun. */
+  /** Number of the next game, starting at 1; raised when a game begins. */
   static override game_num = 1;
-  /** A game was entered since the home scene. */
+  /** True if a game was started since the home scene last opened. */
   static is_game_back = false;
   static close_to_native_num = 0;
   static share_award = true;
@@ -46,7 +46,7 @@ export class RuntimeFlags extends W.Global {
   static get_rank_time = 0;
   static rank_user_data: object | null = null;
   static share_ucode: string | null = null;
-  /** 0 keeps the player switches for the run only. */
+  /** If 0, the player's sound, vibration and voice switches aren't saved. */
   static save_switch = 1;
   static sound_switch_def = 1;
   static shake_switch_def = 1;
@@ -85,7 +85,7 @@ export class RuntimeFlags extends W.Global {
     applyMutes();
   }
 
-  /** A video or a dialog stops the game; writing says only what the dialog does. */
+  /** True while a video or a dialog pauses the game. Setting it only changes `pause_dialog`. */
   static get pause(): boolean {
     return flags().pause_video || flags().pause_dialog;
   }

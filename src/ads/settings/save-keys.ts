@@ -1,4 +1,4 @@
-/** Keys of the advert layer in the player cache. */
+/** Keys of the advert layer's values in the player's saved data. */
 export const SAVE_KEYS = {
   turn_num: 'turn_num',
   free_turn: 'free_turn',
@@ -13,7 +13,7 @@ export const SAVE_KEYS = {
   is_user_info: 'is_user_info',
   game_quan: 'game_quan',
   is_subscribe: 'is_subscribe',
-  /** 1 when the app was launched from an advert, 2 after that start. */
+  /** Set to 1 by a launch from an advert, and to 2 once the advert layer has started. */
   ks_ad_active: 'ks_ad_active',
   user_openid: 'user_openid',
 } as const;

@@ -1,6 +1,6 @@
 import { STAGE_WIDTH } from '../../display';
 
-/** How the page is held. The page keeps its setting in the global `screenOrientation`. */
+/** Orientation of the page, kept in the global variable `screenOrientation`. */
 export enum ScreenOrientation {
   portrait = 'portrait',
   sensor_portrait = 'sensor_portrait',
@@ -32,13 +32,13 @@ export function isLandscape(): boolean {
   return held === ScreenOrientation.landscape || held === ScreenOrientation.sensor_landscape;
 }
 
-/** Size in physical pixels, as the page's canvas has it. */
+/** Size of the page's canvas in physical pixels. */
 interface CanvasSize {
   width: number;
   height: number;
 }
 
-/** The page has one canvas, which the whole game is drawn on. */
+/** Returns the page's only canvas, whose `width` and `height` are the size. */
 export function canvasSize(): CanvasSize {
   return document.querySelector('canvas')!;
 }
@@ -48,12 +48,12 @@ export function isTallScreen({ width, height } = canvasSize()): boolean {
   return isLandscape() && height / width < TALL_SCREEN;
 }
 
-/** Platforms' own adverts stand elsewhere on screens that are more than twice as high as wide. */
+/** True on screens more than twice as high as wide, where some platforms' adverts are placed lower. */
 export function isNarrowScreen({ width, height } = canvasSize()): boolean {
   return width / height < 0.5;
 }
 
-/** Length on the design canvas in the logical units that platforms place adverts in. */
+/** Converts a length in stage units to the logical units in which platforms place adverts. */
 export function toPlatformUnits(px: number, { width, height }: CanvasSize, pixelRatio: number): number {
   return (px * ((isPortrait() ? width : height) / STAGE_WIDTH)) / pixelRatio;
 }

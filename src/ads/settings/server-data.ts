@@ -1,6 +1,6 @@
 const FIRST_ID = 10866;
 
-/** In the order of the server's list. */
+/** Default values of the remote switches, in the order of the server's list. */
 const SWITCH_VALUES = {
   show_game_video: 0,
   show_game_video_num: 5,
@@ -56,7 +56,7 @@ const SWITCH_VALUES = {
   icon_game: 1,
 };
 
-/** What the operations server would answer, for releases that start without reaching it. */
+/** Replaces the operations server's reply when the server can't be reached. */
 export const SERVER_DATA = {
   switch: {
     main: 1,

@@ -2,8 +2,8 @@ import { sounds } from '../../engine';
 import { flags } from './layer-state';
 
 /**
- * The player has one sound button, kept as `sound_switch`: it silences effects too. Runs at the start and whenever
- * a sound switch changes, so that a game started silent can be heard again.
+ * Applies the player's settings: `sound_switch` off mutes music and effects, `voice_switch` off only the effects. Runs
+ * at the start and whenever either changes.
  */
 export function applyMutes(): void {
   sounds.musicMuted = flags().sound_switch === 0;
@@ -12,10 +12,7 @@ export function applyMutes(): void {
 
 let isMutedForVideo = false;
 
-/**
- * For platforms whose videos play while the game's sound goes on. Leaves a game alone that is silent already, and takes
- * back only what it did.
- */
+/** Mutes the game during a video, for platforms that don't do so. A game that was silent before stays silent. */
 export function muteForVideo(on: boolean): void {
   const isSilent = sounds.muted || (flags().sound_switch === 0 && flags().voice_switch === 0);
   if (on ? isSilent : !isMutedForVideo) return;

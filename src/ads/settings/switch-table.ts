@@ -1,13 +1,13 @@
 import * as W from '../../framework';
 
-/** Remote switches and what holds until the shell or a server sends other values. */
+/** Remote switches with the defaults that apply until the native app or a server sends other values. */
 export class SwitchTable extends W.SwitchM0 {
-  // Start video: master switch, first game that plays it, then every so many games.
+  // Videos before games: on/off, number of the first game with a video, number of games from one video to the next.
   static show_game_video = 0;
   static show_game_video_fist = 2;
   static show_game_video_num = 5;
 
-  // Interstitials; times in ms.
+  // Interstitials (full-screen adverts); times in ms.
   static normal_screen = 0;
   static normal_screen_other = 0;
   static fist_screen_time = 30000;
@@ -17,7 +17,7 @@ export class SwitchTable extends W.SwitchM0 {
   static open_delay_interval_time = 1;
   static show_screen_custom = 0;
 
-  // Banners.
+  // Where and which banners are shown. `banner_interval_time` is the pause in ms after the player closes one.
   static enter_game_banner = 0;
   static other_banner = 0;
   static game_banner = 0;
@@ -26,7 +26,8 @@ export class SwitchTable extends W.SwitchM0 {
   static vivobanner = 0;
   static showBoxBanner = 0;
 
-  // Slot and icon adverts.
+  // Icons and small adverts at the edges of the screen. `EndCustom` turns on the page of adverts for other games after
+  // every `EndLevelCustom` games.
   static normalSingleCustomAd = 0;
   static gameSingleCustomAd = 0;
   static VerticalGridChance = 0;
@@ -36,7 +37,8 @@ export class SwitchTable extends W.SwitchM0 {
   static icon_game = 0;
   static show_grid = 0;
 
-  // Quick-click chest.
+  // Chest that opens by fast tapping: on/off, games before the first chest, games from one chest to the next, type.
+  // `quick_video_value` is the progress at which a video plays, `quick_video_rate` its chance, both in percent.
   static quick_click_ui_enable = 0;
   static quick_click_ui_first = 3;
   static quick_click_ui_space = 3;
@@ -45,13 +47,14 @@ export class SwitchTable extends W.SwitchM0 {
   static quick_video_rate = 0;
   static show_start_quick = 0;
 
-  // Video offers of the game's screens.
+  // Videos offered in the game, on/off: in the shop, for buying soldiers, opening chests and spinning the wheel.
   static shop_video = 0;
   static is_up_video = 0;
   static checked_video = 0;
   static is_turn_video = 0;
 
-  // Extra steps by game number: the first game, then every so many.
+  // Optional screens between games. Each has two switches: the number of the first game with this screen, and the
+  // number of games from one to the next.
   static start_try_grade = 999;
   static start_try_grade_level = 2;
   static game_try_grade = 999;
@@ -63,36 +66,39 @@ export class SwitchTable extends W.SwitchM0 {
   static is_turn_unlock_grade = 99;
   static is_turn_grade_level = 5;
 
-  // Video prompt; the rate in percent.
+  // Question before a video: always asked if `show_video_tip` is 0, else in `show_video_tip_rate` % of all cases.
   static show_video_tip = 0;
   static show_video_tip_rate = 100;
   static show_video_pro = 0;
 
-  // Idle video; the delay in ms.
+  // Video that plays when the player hasn't touched the game for a while: on/off, and that time in ms.
   static auto_video_enable = 0;
   static auto_video_delay = 30000;
 
-  // Desktop shortcut.
+  // Prompts to add the game to the phone's desktop.
   static show_shortcut = 0;
   static show_shortcut_result = 0;
 
-  // Native adverts.
+  // Number of closed screens per native advert; whether adverts are allowed in a session's first minute.
   static close_to_native = 0;
   static show_ad_promptly = 0;
 
-  // Stamina: cap, and seconds for a point.
+  // Stamina: on/off, maximum, seconds until a point is refilled.
   static physical_power_swtich = 0;
   static physical_power = 5;
   static physical_power_time = 600;
 
-  // Operations server, sharing and attribution.
+  // `isShowShareNum`: whether all shares of the game count, or only every second one. `game_addiction_num`: number of
+  // watched videos after which a player is reported as engaged. The others concern rankings; `advertisement` is unused.
   static isShowShareNum = 0;
   static game_addiction_num = 6;
   static override isShowRank = 1;
   static override get_rank_time_dele = 300000;
   static advertisement = 0;
 
-  // Gates of the shell's adverts; the shell's data writes each with its `_switch` and `_value`.
+  // How often the native app's adverts are shown: 0 never, 1 with a default chance, above 1 the chance in percent. The
+  // app also sends an on/off state and the original value of each switch, which are only stored, in fields like
+  // `AD_0_switch` and `AD_0_value`.
   static AD_0 = 0;
   static AD_1 = 0;
   static AD_2 = 0;
@@ -127,7 +133,7 @@ export class SwitchTable extends W.SwitchM0 {
   static AD_9_value = 0;
   static AD_10_value = 0;
 
-  // Known to the operators; nothing in the game reads them.
+  // Sent by the server, but not used by the game.
   static result_close_delay = 1;
   static changeVideoIcon = 0;
   static override share_probability = 0;

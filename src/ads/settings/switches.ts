@@ -6,7 +6,7 @@ import { flags, switches } from './layer-state';
 import { SAVE_KEYS } from './save-keys';
 import { SwitchTable } from './switch-table';
 
-/** In force whatever the remote data says, once the app was launched from an advert of VIVO or OPPO. */
+/** Values that replace the remote switches after a launch from an advert on VIVO or OPPO. */
 const ADVERT_LAUNCH_SWITCHES: Partial<typeof SwitchTable> = {
   show_game_video: 1,
   quick_click_ui_enable: 1,
@@ -20,7 +20,7 @@ const ADVERT_LAUNCH_SWITCHES: Partial<typeof SwitchTable> = {
   show_start_quick: 1,
 };
 
-/** True in game `first` and every `space` games after it; a space of 0 switches the schedule off. */
+/** True in game `first` and every `space` games after it; never if `space` is 0. */
 function isDue(game: number, first: number, space: number): boolean {
   return game >= first && (game - first) % space === 0;
 }
@@ -28,9 +28,9 @@ function isDue(game: number, first: number, space: number): boolean {
 const gameNumber = () => flags().game_num;
 const gamesFinished = () => flags().game_num - 1;
 
-/** The switches and the rules that decide by them when the game offers an extra step. */
+/** Remote switches, with the rules for when the game shows an extra screen or video. */
 export class Switches extends SwitchTable {
-  /** Chest screen before the result. */
+  /** Whether a chest screen is due before the result. */
   static showOpenBox(): boolean {
     return isDue(gamesFinished(), switches().open_box_grade, switches().open_box_grade_level);
   }
@@ -43,7 +43,7 @@ export class Switches extends SwitchTable {
     return isDue(gamesFinished(), switches().game_try_grade, switches().game_try_grade_level);
   }
 
-  /** Trying a skin before the game. */
+  /** Whether the player is offered a skin to try before the game. */
   static showStartTry(): boolean {
     return isDue(gameNumber(), switches().start_try_grade, switches().start_try_grade_level);
   }
@@ -52,7 +52,7 @@ export class Switches extends SwitchTable {
     return isDue(gameNumber(), switches().is_turn_unlock_grade, switches().is_turn_grade_level);
   }
 
-  /** Video when a game starts. */
+  /** Whether a video is due before the game. */
   static showGameVideo(): boolean {
     const { show_game_video, show_game_video_fist: first, show_game_video_num: space } = switches();
     return show_game_video !== 0 && (gameNumber() === first || isDue(gameNumber(), first, space));
@@ -63,7 +63,7 @@ export class Switches extends SwitchTable {
     return quick_click_ui_enable !== 0 && (gamesFinished() === first || isDue(gamesFinished(), first, space));
   }
 
-  /** Whether to ask before a video. Draws anew at each call: ask once per decision. */
+  /** Whether to ask the player before a video. Random at each call, so call it once per video. */
   static showVideoTip(): boolean {
     return switches().show_video_tip === 0 || switches().show_video_tip_rate >= W.Ran.int(100, 0);
   }
@@ -72,7 +72,7 @@ export class Switches extends SwitchTable {
     return switches().show_video_pro === 0 || !flags().is_show_pro[index];
   }
 
-  /** After a launch from an advert: always in that run, in every second game later. */
+  /** True in every second game for players who once came from an advert; in all games while `ks_ad_active` is 1. */
   static showKsAdSwitch(): boolean {
     const active = AdCache.get(SAVE_KEYS.ks_ad_active);
     return active === 1 || (active === 2 && gamesFinished() % 2 === 0);
@@ -83,7 +83,7 @@ export class Switches extends SwitchTable {
     return info?.platform?.includes('ios') ?? false;
   }
 
-  /** Every writer of switches calls this last. */
+  /** After a launch from an advert, applies `ADVERT_LAUNCH_SWITCHES`. Call this after every change of switches. */
   static refreshSwitch(): void {
     if (flags().is_vivo_ad || flags().is_oppo_ad) Object.assign(switches(), ADVERT_LAUNCH_SWITCHES);
   }

@@ -1,4 +1,4 @@
-/** What a channel knows of the device and of the way the app was launched; platforms fill it. */
+/** Details of the device and of how the app was launched, filled in by the channel. */
 export class SystemInfo {
   systemInfo: object | null = null;
   platform?: string;

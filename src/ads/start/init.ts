@@ -12,7 +12,7 @@ import { pageOrientation, setPageOrientation } from '../settings/screen';
 import { applyMutes } from '../settings/sound-mutes';
 
 export interface AdOptions extends Partial<AdHooks> {
-  /** Whether a video may play after a long time without a touch; true if not given. */
+  /** Whether to play a video when the player hasn't touched the game for long; true by default. */
   touch_video?: boolean;
   pack_time?: number;
 }
@@ -23,7 +23,7 @@ const SETTINGS = [
   ['_Global', 'Global'],
 ] as const;
 
-/** Channels whose switches nobody sends. */
+/** Platforms that get no remote switches. */
 const WITHOUT_SWITCHES: readonly ChannelId[] = [
   ChannelId.WX_VIDEO,
   ChannelId.WEB_4399,
@@ -32,7 +32,7 @@ const WITHOUT_SWITCHES: readonly ChannelId[] = [
   ChannelId.ZJ_HW,
 ];
 
-/** Starts the layer. Nothing waits for the switches: the defaults hold until they come. */
+/** Starts the advert layer. Doesn't wait for the remote switches: defaults apply until they arrive. */
 export function init(channel?: ChannelClass, { touch_video = true, ...options }: AdOptions = {}): void {
   startReports(channel ?? layerState.CH);
   checkSettings();
@@ -49,7 +49,10 @@ export function init(channel?: ChannelClass, { touch_video = true, ...options }:
   if (AdCache.get(SAVE_KEYS.ks_ad_active) === 1) AdCache.set(SAVE_KEYS.ks_ad_active, 2);
 }
 
-/** There is no channel yet, so its class tells which one it will be. A report that fails must not cost the start. */
+/**
+ * Starts the reports to advertising platforms, whose errors must not stop the game. The platform is read from the
+ * channel's class, because no channel exists yet.
+ */
 function startReports(channel: ChannelClass | null): void {
   if (!channel) return;
   const { h } = channel.prototype as ChannelBase;

@@ -12,7 +12,7 @@ import { loadThenShow, makeVideo, reportToKit, reportWatched, showOrReload } fro
 const BANNER_SPACE = 10_000;
 const BANNER_WIDTH = 128;
 
-/** Text and colours of a button that is a picture. */
+/** Style that hides the text and background of a picture button. */
 const BARE_BUTTON = {
   lineHeight: 0,
   backgroundColor: '#00000000',
@@ -24,7 +24,7 @@ const BARE_BUTTON = {
   borderColor: '#00000000',
 };
 
-/** Videos, a small banner for tall screens, and an interstitial made for each show. */
+/** Douyin's adverts: videos, a small banner (on tall screens only), and interstitials, each created when shown. */
 export abstract class DouyinAdverts extends OpenDataChannel {
   videoId = '';
   insertId = '';
@@ -46,7 +46,7 @@ export abstract class DouyinAdverts extends OpenDataChannel {
     showOrReload(this, answer, showToast, onShown);
   }
 
-  /** `ready` also runs when the last banner is still new and stays. */
+  /** Creates a banner, unless the current one is less than `BANNER_SPACE` ms old. `ready` runs in both cases. */
   override createBannerAd(ready?: () => void): void {
     const adUnitId = this.refreshBanId();
     if (!adUnitId) return;
@@ -94,9 +94,9 @@ export abstract class DouyinAdverts extends OpenDataChannel {
     loadThenShow(this.insertAd)({ opened: () => onShown?.() });
   }
 
-  /** A picture on the left edge that leads to other games; sizes on the design canvas. */
+  /** Creates a picture button at the left edge that leads to other games. Sizes are in stage units. */
   createBtnMoreGame(image: string, width: number, height: number): void {
-    // Not by `pxTodb`: here the width counts, however the screen is held.
+    // `pxTodb` can't convert the stage units here, as it scales by the screen's height in landscape orientation.
     const scale = canvasSize().width / STAGE_WIDTH / globalThis.devicePixelRatio;
     const place = (px: number) => px * scale;
     const top = place(isNarrowScreen() ? 550 : 450);

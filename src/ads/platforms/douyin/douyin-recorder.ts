@@ -3,7 +3,7 @@ import { ask, call } from '../../channel/host-calls';
 import type { YesNo } from '../shared/host-services';
 import { DouyinAdverts } from './douyin-adverts';
 
-/** Seconds. */
+/** Lengths of recordings, in seconds. */
 const MAX_LENGTH = 300;
 const CLIP_LENGTH = 120;
 const MIN_SHARED_LENGTH = 5;
@@ -12,18 +12,18 @@ interface Recording {
   videoPath: string;
 }
 
-/** Records the screen while the game runs, and cuts the marked moments out for a share. */
+/** Records the screen during a game, and cuts the recording down to the marked moments for sharing. */
 export abstract class DouyinRecorder extends DouyinAdverts {
   gameRecorderManager: object | null = null;
   isRecording = false;
   recordingBeginTime = 0;
   recordingEndTime = 0;
-  /** Whole seconds of the last recording. */
+  /** Length of the last recording in whole seconds. */
   recordTime = 0;
   clipIndexList: number[] = [];
-  /** The last recording, or its clips once they are cut. */
+  /** File of the last recording, or of its clips once they have been cut. */
   videoPath: string | null = null;
-  /** The whole last recording. */
+  /** The last recording, uncut. */
   recordResp: Recording | null = null;
 
   abstract override share(answer?: YesNo, channel?: string, extra?: object): void;
@@ -48,7 +48,7 @@ export abstract class DouyinRecorder extends DouyinAdverts {
     this.clipIndexList = [];
   }
 
-  /** A paused recording has to go on before it can stop. */
+  /** Stops the recording. Resumes it first, as a paused one can't be stopped. */
   override stopGameRecorderManager(): void {
     this.resumeGameRecorderManager();
     call(this.gameRecorderManager, 'stop');
@@ -63,13 +63,13 @@ export abstract class DouyinRecorder extends DouyinAdverts {
     call(this.gameRecorderManager, 'resume');
   }
 
-  /** Marks what has just happened. */
+  /** Marks the last `CLIP_LENGTH` seconds as a clip. */
   recordClip(): void {
     const success = ({ index }: { index: number }) => this.clipIndexList.push(index);
     ask(this.gameRecorderManager, 'recordClip', { timeRange: [CLIP_LENGTH, 0], success });
   }
 
-  /** Leaves only the marked moments of the last recording. */
+  /** Cuts the last recording down to its marked clips. */
   clipVideo(): void {
     this.recordTime = Math.floor((this.recordingEndTime - this.recordingBeginTime) / 1000);
     ask(this.gameRecorderManager, 'clipVideo', {
@@ -81,7 +81,7 @@ export abstract class DouyinRecorder extends DouyinAdverts {
     });
   }
 
-  /** Shares the last recording. */
+  /** Shares the last recording if it is long enough. */
   override recordShare(answer?: YesNo): void {
     const { recordTime, videoPath } = this;
     if (!this.ch) answer?.(true);

@@ -19,7 +19,7 @@ import { DouyinRecorder } from './douyin-recorder';
 
 const SIDEBAR_VISIT = 7001;
 
-/** Games record themselves here, and players share the recording. */
+/** Douyin channel, on which the game records itself and players can share the recording. */
 export class DouyinChannel extends DouyinRecorder {
   override get h(): ChannelId {
     return ChannelId.ZJ;
@@ -81,7 +81,7 @@ export class DouyinChannel extends DouyinRecorder {
     }
   }
 
-  // The platform's own pages
+  // The platform's list of games, its feed and its rankings
 
   override showMoreGamesModal(): void {
     tryHost(this.ch, 'showMoreGamesModal', { appLaunchOptions: [] });
@@ -91,7 +91,7 @@ export class DouyinChannel extends DouyinRecorder {
     tryHost(this.ch, 'requestFeedSubscribe', { type: 'play', scene, contentIDs });
   }
 
-  /** The feed may show the game's card from now on. */
+  /** Allows the platform to show the game in its feed from now on. */
   override storeFeedData(contentID?: string, scene?: number): void {
     tryHost(this.ch, 'storeFeedData', {
       scene,
@@ -113,9 +113,9 @@ export class DouyinChannel extends DouyinRecorder {
     if (this.ch && !tryHost(this.ch, 'getImRankList', ranking)) onMissing?.();
   }
 
-  // Player and reports
+  // The player's profile, subscriptions and reports
 
-  /** A player who is known already is not asked again, and counts as no. */
+  /** Reads the player's profile. `answer` gets false if that fails, but also if the profile was read before. */
   override getUserInfo(answer?: YesNo, afterFail?: () => void): void {
     if (this.userInfo) {
       answer?.(false);

@@ -5,13 +5,13 @@ import type { YesNo } from '../shared/host-services';
 
 const CLIP_TIME = 5000;
 
-/** Records the game in short pieces and publishes them as a video. */
+/** Records the game in short clips and publishes them as a video. */
 export abstract class KuaishouRecorder extends HostChannel {
   gameRecorderManager: object | null = null;
-  /** Of the last finished recording. */
+  /** Id of the last finished recording. */
   recordVideoID: string | null = null;
 
-  /** The recorder does nothing before somebody calls this. */
+  /** Creates the recorder. Without it, the other recorder functions do nothing. */
   getGameRecorderManager(): void {
     this.gameRecorderManager = call<object>(this.ch, 'createMediaRecorder') ?? null;
     call(this.gameRecorderManager, 'onStart', () => {
@@ -32,14 +32,14 @@ export abstract class KuaishouRecorder extends HostChannel {
     clock.clearAll(this);
   }
 
-  /** Records what happens next. */
+  /** Records the next `CLIP_TIME` milliseconds. */
   recordClip(): void {
     if (!this.gameRecorderManager) return;
     call(this.gameRecorderManager, 'resume');
     clock.once(CLIP_TIME, this, () => call(this.gameRecorderManager, 'pause'));
   }
 
-  /** Answers nothing while there is no recording. */
+  /** Publishes the last recording. If there is none, `answer` isn't called. */
   override recordShare(answer?: YesNo): void {
     if (this.recordVideoID === null) return;
     const callback = (error: unknown) => answer?.(!error);

@@ -29,7 +29,6 @@ interface DeviceInfo {
   screenHeight: number;
 }
 
-/** Tells the outcome of shows through callbacks, and the device's data later. */
 export class KuaishouChannel extends KuaishouRecorder {
   videoId = '';
   insertId = '';
@@ -62,7 +61,7 @@ export class KuaishouChannel extends KuaishouRecorder {
     this.getGameRecorderManager();
   }
 
-  /** Until the answer comes, the page's own size holds. */
+  /** Requests the device's screen size. Until the reply arrives, the page's own size is used. */
   override getSystem(): void {
     call(this.ch, 'getSystemInfo', {
       response: (systemInfo: DeviceInfo) => {
@@ -71,8 +70,6 @@ export class KuaishouChannel extends KuaishouRecorder {
       },
     });
   }
-
-  // Adverts
 
   override createVideoAd(): void {
     makeVideo(this, { adUnitId: this.videoId }, { onClose: reportToKit });
@@ -93,7 +90,7 @@ export class KuaishouChannel extends KuaishouRecorder {
     makeHiddenBanner(this);
   }
 
-  /** It is on screen as soon as it is made. */
+  /** Creates an interstitial and shows it at once. */
   createInterstitialAd(): void {
     this.insertAd = makeAdvert(this.ch, 'createInterstitialAd', { adUnitId: this.insertId });
     call(this.insertAd, 'show');
@@ -104,8 +101,6 @@ export class KuaishouChannel extends KuaishouRecorder {
     else if (passInterstitialGate(this, force)) call(this.insertAd, 'show');
     else answer?.(false);
   }
-
-  // Shares
 
   getOneShareData(): W.ShareDB {
     return new W.ShareDB(0, param().TT.shareTitle);
@@ -118,12 +113,12 @@ export class KuaishouChannel extends KuaishouRecorder {
     tryHost(this.ch, 'shareAppMessage', card, answer);
   }
 
-  /** Leaves the card's look to the platform. */
+  /** Shares a card whose look the platform chooses. */
   shareAppMessage(): void {
     tryHost(this.ch, 'shareAppMessage', { templateId: '', query: shareQuery(this.getOneShareData()) });
   }
 
-  // The platform's own pages
+  // The methods below use the platform's lists of games, its game club and its sidebar.
 
   readyGo(): void {
     call(this.ch, 'readyGo');
@@ -137,7 +132,7 @@ export class KuaishouChannel extends KuaishouRecorder {
     this.askPage('addCommonUse', success, UNSUPPORTED, '设为常用失败');
   }
 
-  /** 2 when the game is among the player's own, 1 when not, 0 when the platform cannot tell. */
+  /** Checks whether the player marked the game as often used. `answer` gets 2 if so, 1 if not, 0 if that is unknown. */
   override checkCommonUse(answer?: (state: 0 | 1 | 2) => void): void {
     ask(this.ch, 'checkCommonUse', {
       success: ({ isCommonUse }: { isCommonUse?: boolean }) => answer?.(isCommonUse === true ? 2 : 1),

@@ -15,13 +15,13 @@ type LaunchFlag = 'is_oppo_ad' | 'is_vivo_ad';
 
 const MOST_VIDEOS = 10;
 
-/** The count stands in a link that anybody can write. */
+/** Reads a number of videos from a launch link. Anybody can write such a link, so invalid numbers become 0. */
 function videoCount(sent: unknown): number {
   const count = Number(sent);
   return Number.isInteger(count) && count >= 0 && count <= MOST_VIDEOS ? count : 0;
 }
 
-/** Reads how the player came in. An advert of the platform can ask for some videos in a row. */
+/** Reads how the player opened the game. If he came through an advert that requests videos, plays these videos. */
 export function readEnterOptions(channel: QuickGameChannel, launchedBy: LaunchFlag): void {
   const options = call<EnterOptions>(channel.ch, 'getEnterOptionsSync');
   if (!options) return;
@@ -36,7 +36,7 @@ export function readEnterOptions(channel: QuickGameChannel, launchedBy: LaunchFl
   showLaunchVideos(channel, launchedBy);
 }
 
-/** Reads them anew at each return to the game, until an advert has brought the player. */
+/** Reads the launch options again at each return to the game, until the player has come through an advert. */
 export function hearEnterOptions(channel: QuickGameChannel, launchedBy: LaunchFlag): void {
   channel.onShowAlways(() => {
     if (flags()[launchedBy]) return;
@@ -59,7 +59,7 @@ function vivoVideos(query: NonNullable<Entry['query']>, { referrerInfo }: EnterO
   return extra ? { count: extra.vivo_video_num, plays: isValue(extra.vivo_type, 1) } : null;
 }
 
-/** Plays what is left of the series: each video starts the next one, a frame after its end. */
+/** Plays the remaining videos that the launch link requested, each one frame after the end of the previous one. */
 export function showLaunchVideos(channel: QuickGameChannel, launchedBy: LaunchFlag): void {
   if (!flags()[launchedBy] || flags().ad_video_num <= 0) return;
   flags().ad_video_num -= 1;

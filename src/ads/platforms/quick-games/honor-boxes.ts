@@ -3,7 +3,7 @@ import { param } from '../../settings/layer-state';
 import { hearInstead, hearOnce, makeAdvert } from '../shared/adverts';
 import { ManagedAdverts } from './managed-adverts';
 
-/** HONOR's boxes of other games: a portal, a banner and a drawer. */
+/** HONOR's boxes that advertise other games: a portal, a banner and a drawer. */
 export abstract class HonorBoxes extends ManagedAdverts {
   gamePortalAdId = '';
 
@@ -38,7 +38,7 @@ export abstract class HonorBoxes extends ManagedAdverts {
     call(this.boxBannerAd, 'hide');
   }
 
-  /** Where it stands only a game with a drawer knows. */
+  /** Creates the drawer that advertises other games. Its position comes from the game's own settings. */
   override createDrawerBoxAd(backgroundColor = 'black'): void {
     if (!this.ch || !this.drawerBoxAdId || this.drawerBoxAd) return;
     const { screenWidth, screenHeight } = this.db;

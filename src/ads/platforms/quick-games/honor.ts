@@ -12,8 +12,9 @@ import { LOAD_PATIENCE, VideoRequest } from '../shared/video-request';
 import { HonorBoxes } from './honor-boxes';
 import type { AdvertError } from './managed-adverts';
 
-/** Until what was shown, or failed for the first time, is loaded again. */
+/** Milliseconds to wait before an advert is loaded again, after it was shown or has failed for the first time. */
 const RELOAD = 1000;
+/** Width of a native advert on landscape screens. */
 const WIDE_NATIVE = 1280;
 const CENTRED = 'center_horizontal|center_vertical';
 
@@ -22,9 +23,9 @@ export class HonorChannel extends HonorBoxes {
   insertId = '';
   nativeId: string[] = [];
   interstitial_time = 0;
-  /** Failed since it last loaded. */
+  /** True if the video has failed to load since the last success. */
   private hasFailed = false;
-  /** Lets whoever waits for an interstitial go on. */
+  /** Runs the callback of the caller that is waiting for the interstitial to end. */
   private endInterstitial = (): void => {};
 
   override get h(): ChannelId {
@@ -55,10 +56,8 @@ export class HonorChannel extends HonorBoxes {
     this.onHide();
   }
 
-  /** The platform tells nothing of the launch. */
+  /** Does nothing, because the platform provides no launch options. */
   override getLaunchOptions(): void {}
-
-  // Videos
 
   override createVideoAd(): void {
     this.destroyVideoAd();
@@ -72,7 +71,7 @@ export class HonorChannel extends HonorBoxes {
     this.manage('video', this.videoAd);
   }
 
-  /** One quick try, then those that the cooldown allows. */
+  /** Loads the video again after an error: the first time soon, later only after the cooldown. */
   private videoFailed(error?: AdvertError): void {
     if (this.isVideoShowing) {
       this.videoRequest?.refused();
@@ -85,9 +84,9 @@ export class HonorChannel extends HonorBoxes {
     this.loadLater('video');
   }
 
-  /** Answers true for a reward, false for anything else. */
+  /** Shows a video. At the end, `answer` gets true if the video earned the reward, otherwise false. */
   override showVideoAd(answer: VideoAnswer): void {
-    // Without this a video whose end was lost would keep every later one away.
+    // End a request whose video counts as lost, as it would block all later videos.
     if (this.videoRequest?.isLost) this.videoRequest.end(AdResult.onError);
     if (this.isVideoShowing) {
       answer(false);
@@ -95,7 +94,7 @@ export class HonorChannel extends HonorBoxes {
       return;
     }
     if (!this.ch || !this.db.videoEnable) {
-      // One that is still loading stays, or tapping would keep it away; one that got no answer loads again.
+      // Keep an advert that is still loading: if each tap replaced it, none would ever be ready.
       if (this.videoAd) this.loadIfRested('video');
       else if (this.ch) this.createVideoAd();
       answer(!this.ch);
@@ -130,8 +129,6 @@ export class HonorChannel extends HonorBoxes {
     });
   }
 
-  // Banners
-
   override createBannerAd(): void {
     const [adUnitId] = this.bannerId;
     if (!switches().game_banner || !adUnitId || this.bannerAd) return;
@@ -161,7 +158,7 @@ export class HonorChannel extends HonorBoxes {
     super.hideBannerAd();
   }
 
-  // Full-screen adverts
+  // Interstitials and native adverts
 
   createInterstitialAd(): void {
     if (!this.insertId || this.insertAd) return;
@@ -170,7 +167,7 @@ export class HonorChannel extends HonorBoxes {
     this.manage('insert', this.insertAd);
   }
 
-  /** Goes on when the advert is over, and also without one. */
+  /** Shows an interstitial. `goOn` runs when it is over, or at once if none can be shown. */
   override showInterstitialAd(goOn?: Answer | null, force = false): void {
     this.dropExpired('insert');
     this.createInterstitialAd();
@@ -197,7 +194,10 @@ export class HonorChannel extends HonorBoxes {
     });
   }
 
-  /** One that shows for long goes as an idle one does, and may never tell that it is closed. */
+  /**
+   * Destroys the interstitial and runs the callback that is waiting for its end: if the interstitial is still shown,
+   * the platform fires no close event.
+   */
   override destroyInsertAd(): void {
     super.destroyInsertAd();
     this.endInterstitial();
@@ -213,7 +213,7 @@ export class HonorChannel extends HonorBoxes {
     this.manage('native', this.nativeAd);
   }
 
-  /** Tells only that there is none. */
+  /** Shows a native advert. `answer` runs only if that fails. */
   override showNativeAd(answer?: YesNo): void {
     const now = clock.wallClock();
     this.dropExpired('native');
@@ -240,7 +240,7 @@ export class HonorChannel extends HonorBoxes {
     else hearOnce(advert, 'Load', show);
   }
 
-  // Player and platform
+  // Messages, shares and the desktop icon
 
   override showToast(message: string, icon = 'none', duration = 1000): void {
     tryHost(this.ch, 'showToast', { message, icon, duration });

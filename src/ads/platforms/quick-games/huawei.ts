@@ -41,7 +41,7 @@ export class HuaweiChannel extends QuickGameChannel {
     this.onHide();
   }
 
-  /** The platform wants players to give their names. */
+  /** Logs in with the player's real name, as the platform requires. */
   override login(answer?: YesNo): void {
     if (!this.ch) answer?.(true);
     else tryHost(this.ch, 'gameLoginWithReal', { forceLogin: 1, appid: param().YW.APPID }, answer);
@@ -51,7 +51,7 @@ export class HuaweiChannel extends QuickGameChannel {
     this.db.launchOption = call<object>(this.ch, 'getLaunchOptionsSync') ?? null;
   }
 
-  /** A native advert counts as shown when the player comes back from it. */
+  /** When the player returns from a native advert that he clicked, reports to the platform that it was shown. */
   override onShowAlways(): void {
     call(this.ch, 'onShow', () => {
       layerState.last_touch = clock.wallClock();
@@ -67,7 +67,7 @@ export class HuaweiChannel extends QuickGameChannel {
 
   override showVideoAd(answer: VideoAnswer): void {
     if (!SwitchManager.showVideoAd()) {
-      // A second tap while the first video runs is no request.
+      // Ignore this second tap while a video is running. Otherwise report an error, or the game would stay paused.
       if (!this.videoRequest) answer(AdResult.onError);
       return;
     }

@@ -5,7 +5,7 @@ import { HostChannel } from '../shared/host-channel';
 const AD_EXPIRE_TIME = 45_000;
 const AD_IDLE_DESTROY_TIME = 60_000;
 
-/** Earliest repeat of a load, by kind of advert. */
+/** Minimum time between two loads in ms, by kind of advert. */
 const LOAD_COOLDOWN = { video: 20_000, banner: 30_000, insert: 30_000, native: 30_000 };
 
 export type Kind = keyof typeof LOAD_COOLDOWN;
@@ -16,12 +16,12 @@ export interface AdvertError {
 }
 
 /**
- * Adverts that are loaded ahead and do not keep: a load waits for its cooldown, what was loaded too long ago is not
- * shown any more, and what lies idle is given back.
+ * Adverts that are loaded in advance, with a minimum time between two loads of each kind. An advert that was loaded too
+ * long ago is destroyed instead of shown.
  */
 export abstract class ManagedAdverts extends HostChannel {
   isVideoShowing = false;
-  /** Times of the last load, 0 for none; and the earliest ones of the next. */
+  /** Times in ms for each kind of advert: when it last loaded (0 if none is loaded), and when it may load again. */
   videoLoadTime = 0;
   videoNextLoadTime = 0;
   bannerLoadTime = 0;
@@ -31,12 +31,12 @@ export abstract class ManagedAdverts extends HostChannel {
   nativeLoadTime = 0;
   nativeNextLoadTime = 0;
 
-  /** The platform lets this game have no adverts: asking again is useless. */
+  /** Whether an error means that the platform allows no adverts in this game, so that another request is useless. */
   isMediaDisabled(error?: AdvertError): boolean {
     return error?.errCode === 1004 && error.subErrCode === 102009;
   }
 
-  /** Loads, unless the last request was too short a time ago. */
+  /** Loads an advert if its cooldown has ended, and starts the next cooldown. */
   safeLoad(advert: object | null, nextLoad: `${Kind}NextLoadTime`, cooldown: number): void {
     const now = clock.wallClock();
     if (!advert || now < this[nextLoad]) return;
@@ -44,7 +44,7 @@ export abstract class ManagedAdverts extends HostChannel {
     call(advert, 'load');
   }
 
-  /** Gives back what was loaded long ago; never while a video plays. */
+  /** Destroys an advert that was loaded long ago, but never while a video plays. */
   checkAdIdle(loadTime: number, destroy: () => void): void {
     const isIdle = loadTime > 0 && clock.wallClock() - loadTime >= AD_IDLE_DESTROY_TIME;
     if (isIdle && !this.isVideoShowing) destroy();
@@ -75,7 +75,7 @@ export abstract class ManagedAdverts extends HostChannel {
     native: () => this.destroyNativeAd(),
   };
 
-  /** Notes when the advert has loaded, and loads it for the first time: later if its forerunner has just been asked for. */
+  /** Stores the time of each load of the advert, and starts its first load as soon as the cooldown allows. */
   protected manage(kind: Kind, advert: object | null): void {
     call(advert, 'onLoad', () => {
       this[`${kind}LoadTime`] = clock.wallClock();
@@ -96,12 +96,15 @@ export abstract class ManagedAdverts extends HostChannel {
     this.after(LOAD_COOLDOWN[kind], () => this.loadIfRested(kind));
   }
 
-  /** From this moment, not from the frame's begin: what runs then looks whether the time is really over. */
+  /**
+   * Runs a callback `ms` milliseconds from now. The clock's timers count from the start of the frame, so without the
+   * correction the callback would run before the advert's time is up.
+   */
   private after(ms: number, run: () => void): void {
     clock.once(ms + clock.wallClock() - clock.now, this, run);
   }
 
-  /** Before a show. */
+  /** Destroys the advert of this kind if it was loaded too long ago. Call this before showing an advert. */
   protected dropExpired(kind: Kind): void {
     const loadTime = this[`${kind}LoadTime`];
     if (loadTime > 0 && clock.wallClock() - loadTime > AD_EXPIRE_TIME) this.destroyers[kind]();

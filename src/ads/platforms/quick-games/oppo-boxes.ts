@@ -8,13 +8,13 @@ import type { YesNo } from '../shared/host-services';
 import { NO_ADVERT, showAndTell } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
-/** Versions of the platform from which on it has these. */
+/** First platform versions that can advertise other games in a banner or portal (`BOXES_FROM`) and in a drawer. */
 const BOXES_FROM = 1076;
 const DRAWER_FROM = 1090;
-/** On the design canvas. */
+/** Distance from the top of the screen to the drawer that advertises other games, in stage units. */
 const DRAWER_TOP = 840;
 
-/** OPPO's boxes of other games: a banner, a portal over the game, and a drawer at its side. */
+/** OPPO's boxes that advertise other games: a banner, a portal over the game, and a drawer at the side. */
 export abstract class OppoBoxes extends QuickGameChannel {
   gameBannerAdId = '';
   gamePortalAdId = '';

@@ -21,7 +21,7 @@ const HIDDEN = { ...TOLD, event: 'Hide' };
 
 export class OppoChannel extends OppoBoxes {
   isShowToast = false;
-  /** The last video was watched to its end. */
+  /** True if the last video was watched to its end. */
   isCallback = false;
   banner_time = 0;
   customAd_time = 0;
@@ -119,7 +119,7 @@ export class OppoChannel extends OppoBoxes {
     call(this.insertAd, 'load');
   }
 
-  // Adverts of the platform's own design
+  // Custom adverts, which the platform designs and draws
 
   override createCustomAd(
     left = 0,
@@ -165,12 +165,12 @@ export class OppoChannel extends OppoBoxes {
     call(this.customAds[slot], 'hide');
   }
 
-  /** This platform wants the id as it gave it. */
+  /** Reports that the native advert was seen or clicked. OPPO needs its id as received, not converted to text. */
   protected override reportNative(report: 'reportAdShow' | 'reportAdClick'): void {
     if (this.adContent) call(this.nativeAd, report, { adId: this.adContent.adId });
   }
 
-  // Player and platform
+  // Launch options, the desktop icon and other services of the platform
 
   override getEnterOptionsSync(): void {
     readEnterOptions(this, 'is_oppo_ad');

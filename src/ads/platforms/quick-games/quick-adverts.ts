@@ -9,7 +9,7 @@ import { showVideo, showWhenLoaded } from '../shared/rewarded-video';
 
 export const NO_ADVERT = '暂无广告，请稍后再试';
 
-/** For platforms that load a video when it is asked for and tell by an event that it is there. */
+/** Shows a video on platforms that load it on request and fire an event when it is ready. */
 export function playWhenLoaded(
   channel: HostChannel,
   answer: VideoAnswer,
@@ -20,7 +20,7 @@ export function playWhenLoaded(
   showVideo(channel, answer, { alone: true, missing: toast, refusal: toast, onShown, open });
 }
 
-/** Shows an advert, and answers whether it came. */
+/** Shows an advert. `answer` gets whether that succeeded. */
 export function showAndTell(advert: object | null, answer?: YesNo): void {
   const told = (shown: boolean) => () => answer?.(shown);
   run(advert, 'show', told(true), told(false));
@@ -30,22 +30,22 @@ interface Outcomes {
   shown: unknown;
   failed: unknown;
   closed: unknown;
-  /** Event by which the platform tells that the player has closed it. */
+  /** Event that the platform fires when the player closes the advert. */
   event: string;
 }
 
-/** What a platform answers, by the channel: codes, or whether the advert is there. */
+/** Values that a channel's callbacks get for each outcome of an advert: numbers on some channels, else booleans. */
 export const COUNTED: Outcomes = { shown: 1, failed: 0, closed: 0, event: 'Close' };
 export const TOLD: Outcomes = { shown: true, failed: false, closed: false, event: 'Close' };
 
-/** On tall screens adverts stand lower. */
+/** Distance of an advert from the top of the screen. On tall screens, `extraTop` is added. */
 export const topOnScreen = (top: number, extraTop: number): number => top + (isNarrowScreen() ? extraTop : 0);
 
-/** Without a place of its own the advert stands where the platform wants it. */
+/** Style option with an advert's position. If both coordinates are 0, the platform chooses the position. */
 export const placed = (left: number, top: number, extraTop: number): object =>
   left === 0 && top === 0 ? {} : { style: { left, top: topOnScreen(top, extraTop) } };
 
-/** Shows an advert that the platform draws, and tells how that went and when it is closed. */
+/** Shows an advert that the platform draws. `answer` gets the outcome, and runs again when the advert closes. */
 export function showTemplate(
   advert: object | null,
   { shown, failed, closed, event }: Outcomes,

@@ -5,30 +5,30 @@ import { hearOnce, makeAdvert } from '../shared/adverts';
 import { HostChannel } from '../shared/host-channel';
 import { askFor, wholeReply } from '../shared/host-services';
 
-/** A native advert as the platform lists it. */
+/** Content of a native advert, as sent by the platform. */
 export interface NativeContent {
   adId: unknown;
 }
 
-/** What the phone makers' own runtimes have in common. */
+/** Base class of the channels for phone makers' own game platforms. */
 export abstract class QuickGameChannel extends HostChannel {
   videoId = '';
   insertId = '';
   nativeId: string[] = [];
   customId: string[] = [];
-  /** Of the last full-screen advert. */
+  /** Time of the last full-screen advert, in ms. */
   interstitial_time = 0;
   nativeId_time = 0;
   override adContent: NativeContent | null = null;
-  /** Milliseconds between two requests for native adverts. */
+  /** Minimum time between two requests for native adverts, in ms. */
   protected readonly nativeRest: number = 5000;
 
-  /** How the platform's calls name an advert unit. */
+  /** Options that name an advert unit in the platform's calls. */
   protected unit(id: string | undefined): Record<string, unknown> {
     return { adUnitId: id };
   }
 
-  // Native adverts: the game draws them itself and reports what becomes of them.
+  // Native adverts: the game draws them itself, and reports views and clicks to the platform.
 
   override createNativeAd(answer?: Answer): void {
     const [id] = this.nativeId;

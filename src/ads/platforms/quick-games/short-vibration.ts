@@ -5,7 +5,7 @@ import { flags } from '../../settings/layer-state';
 
 const REST = 50;
 
-/** Phones that vibrate for each call would never stop in a fight. */
+/** Vibrates, but not within `REST` ms of the last time; otherwise the phone would vibrate all through a fight. */
 export function vibrateNowAndThen(
   channel: ChannelBase & { show_vibrate_time: number },
   ...options: object[]

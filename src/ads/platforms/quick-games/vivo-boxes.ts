@@ -8,7 +8,7 @@ import { QuickGameChannel } from './quick-game-channel';
 
 const PORTAL_RETURN = 2000;
 
-/** VIVO's boxes of other games: a banner, and a portal that comes back after the player has closed it. */
+/** VIVO's boxes that advertise other games: a banner, and a portal that reappears after the player has closed it. */
 export abstract class VivoBoxes extends QuickGameChannel {
   is_hide_portal_ad = false;
 

@@ -26,7 +26,7 @@ interface Template {
 
 export class VivoChannel extends VivoBoxes {
   newCustomId: string[] = [];
-  /** What each of them has loaded. */
+  /** Contents of the loaded adverts that `createCustomAds` has created, indexed by `CustomAdType`. */
   customAds_adList: (Template[] | undefined)[] = [];
   customAds_time = [0, 0];
   showNewNativeAd = true;
@@ -106,7 +106,7 @@ export class VivoChannel extends VivoBoxes {
     showTemplate(this.insertAd, TOLD, answer, onClose);
   }
 
-  // Adverts of the platform's own design
+  // Custom adverts, which the platform designs and draws
 
   override createCustomAd(
     left = 0,
@@ -132,7 +132,7 @@ export class VivoChannel extends VivoBoxes {
     showTemplate(this.customAd, COUNTED, answer, onClose);
   }
 
-  /** Loads the newer kind, which is told its place when it is shown. */
+  /** Loads a custom advert of the platform's newer kind. Its position is set only when it is shown. */
   override createCustomAds(
     slot = 0,
     _style?: unknown,
@@ -182,7 +182,7 @@ export class VivoChannel extends VivoBoxes {
     super.showNativeAd();
   }
 
-  /** A click counts only after a show. */
+  /** Reports a click. The platform counts it only after a view, so a missing view is reported first. */
   override clickNativeAd(): void {
     if (!this.isNativeShown) this.showNativeAd();
     super.clickNativeAd();
@@ -193,7 +193,7 @@ export class VivoChannel extends VivoBoxes {
     this.adContent = null;
   }
 
-  // Player and platform
+  // Launch options, the desktop icon and other services of the platform
 
   override getEnterOptionsSync(): void {
     readEnterOptions(this, 'is_vivo_ad');
@@ -203,7 +203,7 @@ export class VivoChannel extends VivoBoxes {
     showLaunchVideos(this, 'is_vivo_ad');
   }
 
-  /** The platform itself asks whether there is one. */
+  /** Adds a desktop icon. The platform itself checks whether there is one already. */
   override installShortcut(answer?: YesNo): void {
     tryHost(this.ch, 'installShortcut', {}, answer);
   }

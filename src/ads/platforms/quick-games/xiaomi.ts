@@ -12,15 +12,15 @@ import { COUNTED, NO_ADVERT, placed, showTemplate } from './quick-adverts';
 import { QuickGameChannel } from './quick-game-channel';
 
 const VIDEO_DELAY = 2000;
-/** Kinds of the platform's boxes of other games. */
+/** Types of the platform's boxes that advertise other games. */
 const BANNER_BOX = 120;
 const PORTAL_BOX = 100;
 
-/** Counts the time between adverts from the close of the last one. */
+/** Xiaomi channel. The minimum interval between full-screen adverts starts when an advert closes, not when it opens. */
 export class XiaomiChannel extends QuickGameChannel {
   lastAdCloseTime = 0;
   isBannerShow = false;
-  /** Who waits for the native advert that is being loaded. */
+  /** Callback of the caller that is waiting for a native advert to load. */
   nativeCallback: YesNo | null = null;
 
   override get h(): ChannelId {
@@ -47,7 +47,7 @@ export class XiaomiChannel extends QuickGameChannel {
     this.onHide();
   }
 
-  /** The game needs nothing of what the platform tells. */
+  /** Logs in without a callback, as the game doesn't need the result. */
   override login(): void {
     if (!this.isDemoRpk) tryHost(this.ch, 'login');
   }
@@ -87,7 +87,7 @@ export class XiaomiChannel extends QuickGameChannel {
     if (!this.bannerAd) this.createBannerAd();
     const banner = this.bannerAd;
     run(banner, 'show', () => {
-      // It may have been hidden while it opened.
+      // The banner may have been hidden while it opened.
       this.isBannerShow = this.bannerAd === banner;
     });
   }
@@ -102,7 +102,7 @@ export class XiaomiChannel extends QuickGameChannel {
     this.isBannerShow = false;
   }
 
-  // Full-screen adverts
+  // Interstitials, custom and native adverts
 
   override showInterstitialAd(answer?: Answer | null): void {
     if (!this.ch || !this.insertId) return;
@@ -168,12 +168,12 @@ export class XiaomiChannel extends QuickGameChannel {
     answer?.(true);
   }
 
-  /** Any full-screen advert has been closed. */
+  /** Call when any full-screen advert has closed. Starts the minimum interval until the next one. */
   closeNativeAd(): void {
     this.lastAdCloseTime = clock.wallClock();
   }
 
-  // Boxes of other games
+  // Boxes that advertise other games
 
   override showBoxBannerAd(): void {
     tryHost(this.ch, 'displayAd', { type: BANNER_BOX, upid: this.boxBannerAdId });
@@ -191,7 +191,7 @@ export class XiaomiChannel extends QuickGameChannel {
     tryHost(this.ch, 'closeAd', { type: PORTAL_BOX });
   }
 
-  // Player and platform
+  // Messages and the desktop icon
 
   override showToast(message: string): void {
     tryHost(this.ch, 'showToast', { message });

@@ -7,14 +7,17 @@ type Advert = object | null;
 
 const ignore = () => {};
 
-/** An advert object of the platform, none where it makes no such. Its errors end here unless a channel hears them. */
+/**
+ * Creates an advert of the platform, or returns null if that fails. The advert's errors are ignored, unless a channel
+ * adds a listener for them.
+ */
 export function makeAdvert(host: object | null, maker: string, options?: object): Advert {
   const advert = call<object>(host, maker, ...(options ? [options] : [])) ?? null;
   call(advert, 'onError', ignore);
   return advert;
 }
 
-/** Hears the next event of a kind only. */
+/** Calls `heard` at the advert's next event of this kind, but not at later ones. */
 export function hearOnce(advert: Advert, event: string, heard: Listener): void {
   const listener = (result: never) => {
     call(advert, `off${event}`, listener);
@@ -23,7 +26,7 @@ export function hearOnce(advert: Advert, event: string, heard: Listener): void {
   call(advert, `on${event}`, listener);
 }
 
-/** Hears the next event of a kind, in the place of all who heard it before. */
+/** Removes all listeners for this event, then calls `heard` at the advert's next such event, but not at later ones. */
 export function hearInstead(advert: Advert, event: string, heard: Listener): void {
   call(advert, `off${event}`);
   call(advert, `on${event}`, (result: never) => {
@@ -36,7 +39,7 @@ interface Banner {
   style?: { left?: number; top?: number; realWidth?: number; realHeight?: number };
 }
 
-/** Centres a banner, whose size the platform decides, and puts it on the lower edge if wanted. */
+/** Centres a banner, whose size the platform decides. `atBottom` also moves it to the lower edge. */
 export function centreBanner(
   advert: Advert,
   { screenWidth, screenHeight }: { screenWidth: number; screenHeight: number },
@@ -48,14 +51,14 @@ export function centreBanner(
   if (atBottom) style.top = screenHeight - (style.realHeight ?? 0);
 }
 
-/** An interstitial of one of the channel's units. */
+/** Creates an interstitial from one of the channel's advert units, chosen at random. */
 export function makeAnyInterstitial(channel: HostChannel & { insertId: string[] }): void {
   const { ch, insertId } = channel;
   const adUnitId = W.Ran.one(insertId);
   if (adUnitId) channel.insertAd = makeAdvert(ch, 'createInterstitialAd', { adUnitId });
 }
 
-/** A banner in the platform's own place, ready to be shown. */
+/** Creates a banner, hidden at first. */
 export function makeHiddenBanner(channel: HostChannel): void {
   const options = { adUnitId: channel.refreshBanId(), adIntervals: 30, style: { gravity: 7 } };
   channel.bannerAd = makeAdvert(channel.ch, 'createBannerAd', options);

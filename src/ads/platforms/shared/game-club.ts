@@ -13,7 +13,10 @@ interface ClubVisits {
   gameClub_num: number;
 }
 
-/** The second visit of a run is rewarded once in a player's life. The next save keeps it. */
+/**
+ * Counts a visit to the game's club, a page of the platform. The second visit in a session earns a reward, once per
+ * player. The reward is written to the device with the next save.
+ */
 export function countClubVisit(channel: ClubVisits): void {
   channel.gameClub_num += 1;
   if (channel.gameClub_num >= VISITS && AdCache.get(SAVE_KEYS.game_quan) === 0) {
@@ -21,7 +24,7 @@ export function countClubVisit(channel: ClubVisits): void {
   }
 }
 
-/** Place on the design canvas. */
+/** Position and size of the button that opens the game's club, in stage units. */
 interface ButtonRect {
   left?: number;
   top?: number;
@@ -34,7 +37,7 @@ interface ClubButton extends ClubVisits {
   gameClubCallback: (() => void) | null;
 }
 
-/** The platform's own button that leads to the game's club; it lies over the game. */
+/** Operations for the button that opens the game's club. The platform draws this button over the game. */
 export const gameClub: Group<ChannelBase & ClubButton> = {
   createGameClubButton({ left, top, width, height }: ButtonRect = {}, image = '', countTaps = false) {
     if (!this.ch || this.gameClubButton) return;

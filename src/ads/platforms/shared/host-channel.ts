@@ -6,23 +6,23 @@ import type { VideoRequest } from './video-request';
 
 type Advert = object | null;
 
-/** A platform with an object of its own that makes adverts. */
+/** Channel whose platform has an API object that creates adverts. */
 export abstract class HostChannel extends ChannelBase {
   videoRequest: VideoRequest | null = null;
-  /** Banner units that take turns, and the one in use. */
+  /** Ids of the advert units for banners, used in turn; `banIndex` is the index of the current one. */
   bannerId: string[] = [];
   banIndex = 0;
   nativeIdIndex = 0;
   boxBannerAdId = '';
   boxPortalAdId = '';
   drawerBoxAdId = '';
-  /** A trial version: the platform lets nobody log in. */
+  /** True in a trial version, in which the platform allows no login. */
   isDemoRpk = false;
 
-  // What the platform has made: each channel has some of these.
+  // Adverts created by the platform. Each channel uses some of these.
   videoAd: Advert = null;
   bannerAd: Advert = null;
-  /** A second banner, above the place of the first. */
+  /** Second banner, placed above the first. */
   bannerAdt: Advert = null;
   insertAd: Advert = null;
   customAd: Advert = null;
@@ -36,13 +36,13 @@ export abstract class HostChannel extends ChannelBase {
   drawerBoxAd: Advert = null;
   blockAd: Advert = null;
   bannerAds: Advert[] = [];
-  /** By slot, as their units are. */
+  /** Indexed by position: `CustomSlot` or `BlockSlot`. On OPPO and VIVO, `customAds` is indexed by `CustomAdType`. */
   customAds: Advert[] = [];
   blockAds: Advert[] = [];
   gridAds: Advert[] = [];
   nativeAds: Advert[] = [];
 
-  /** Of the request under way. */
+  /** Callback of the current video request. */
   get videoCallback(): VideoAnswer | null {
     return this.videoRequest?.answer ?? null;
   }
@@ -61,7 +61,7 @@ export abstract class HostChannel extends ChannelBase {
     call(banner, 'destroy');
   }
 
-  /** Hears the banner in use. What one tells that has given way, or is being destroyed, must not strike the next. */
+  /** Listens for an event of the current banner, until that banner is replaced or destroyed. */
   protected hearBanner(event: 'Load' | 'Close' | 'Error', heard: (result?: unknown) => void): void {
     const banner = this.bannerAd;
     call(banner, `on${event}`, (result: unknown) => {
@@ -69,7 +69,7 @@ export abstract class HostChannel extends ChannelBase {
     });
   }
 
-  /** The next banner's unit. The first banner takes the second one. */
+  /** Switches to the next advert unit for banners and returns its id. The first call returns the second unit's id. */
   refreshBanId(): string | undefined {
     this.banIndex = (this.banIndex + 1) % (this.bannerId.length || 1);
     return this.bannerId[this.banIndex];

@@ -5,15 +5,18 @@ import { ask, call, has, NO_RESULT } from '../../channel/host-calls';
 type Host = object | null;
 export type YesNo = (yes: boolean) => void;
 
-/** Options for `ask` that answer true or false. */
+/** Callbacks for `ask` that call `answer` with true on success and with false on failure. */
 const yesOrNo = (answer?: YesNo) => ({ success: () => answer?.(true), fail: () => answer?.(false) });
 
-/** Asks the platform for something that either works or does not. Answers nothing where it cannot be asked. */
+/**
+ * Calls an operation of the platform; `answer` gets whether it succeeded. If the operation is missing, returns false
+ * without calling `answer`.
+ */
 export function tryHost(host: Host, operation: string, options: object = {}, answer?: YesNo): boolean {
   return ask(host, operation, { ...options, ...yesOrNo(answer) });
 }
 
-/** Asks the platform for something, and answers what `read` finds in the reply; false when the platform refuses. */
+/** Calls an operation of the platform. `answer` gets the reply as converted by `read`, or false on failure. */
 export function askFor<Reply>(
   host: Host,
   operation: string,
@@ -25,20 +28,20 @@ export function askFor<Reply>(
   return ask(host, operation, { ...options, success, fail: () => answer?.(false) });
 }
 
-/** The whole reply. */
+/** Value for the parameter `read` of `askFor`: returns the platform's whole reply, or false if there was none. */
 export const wholeReply = (reply: unknown): unknown => reply !== NO_RESULT && reply;
 
 export interface Settings {
   authSetting?: Record<string, unknown>;
 }
 
-/** Whether the player allowed something before. */
+/** Checks whether the player has already granted a permission. */
 export function readPermission(host: Host, scope: string, answer?: YesNo, fail?: () => void): void {
   const success = ({ authSetting }: Settings) => answer?.(Boolean(authSetting?.[scope]));
   if (host && !ask(host, 'getSetting', { success, fail })) fail?.();
 }
 
-/** Restarts into a new version of the game once the platform has fetched one and the player agrees. */
+/** Restarts the game in a new version, once the platform has downloaded it and the player agrees. */
 export function checkUpdate(channel: ChannelBase): void {
   if (!has(channel.ch, 'getUpdateManager')) return;
   const manager = call<object>(channel.ch, 'getUpdateManager') ?? null;

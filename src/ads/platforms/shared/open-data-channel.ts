@@ -2,10 +2,10 @@ import { clock } from '../../../engine';
 import { ask, call } from '../../channel/host-calls';
 import { HostChannel } from './host-channel';
 
-/** Platforms that keep scores for rankings among friends, and draw those in a place of their own. */
+/** Channel whose platform keeps scores for rankings among friends, and draws the rankings in a separate context. */
 export abstract class OpenDataChannel extends HostChannel {
   openContext: object | null = null;
-  /** What the platform tells of the player, as text. */
+  /** The player's profile from the platform, as text. */
   userInfo: unknown = null;
 
   override getOpenContext(): void {

@@ -2,17 +2,13 @@ import type { ChannelBase } from '../../channel/channel-base';
 import { ask, call } from '../../channel/host-calls';
 import { askFor, readPermission, type Settings, tryHost } from './host-services';
 
-/**
- * Operations that several platforms offer alike. A channel takes a whole group over with `offer`; what is particular
- * to a platform stands in its class.
- */
+/** Operations that several platforms offer in the same way. `offer` copies a group into a channel's class. */
 export type Group<Channel = ChannelBase> = Partial<ChannelBase> & ThisType<Channel>;
 
 export function offer(channel: { prototype: ChannelBase }, ...groups: Group[]): void {
   for (const group of groups) Object.assign(channel.prototype, group);
 }
 
-/** Takes the banner away and makes another. */
 export const newBanner: Group = {
   resetBannerAd() {
     this.destroyBannerAd();
@@ -20,7 +16,7 @@ export const newBanner: Group = {
   },
 };
 
-/** What goes wrong on the device. */
+/** Operations that add and remove listeners for errors and low memory on the device. */
 export const systemListeners: Group = {
   onMemoryWarning(listener) {
     call(this.ch, 'onMemoryWarning', listener);
@@ -54,7 +50,7 @@ export const platformLogin: Group = {
   },
 };
 
-/** What the player lets the game see; asks for what was not allowed yet. */
+/** Operations that check the player's permissions and ask for those that haven't been granted yet. */
 export const permissions = (friends: string): Group => ({
   getSetting(answer, scope = friends) {
     readPermission(this.ch, scope, (allowed) => {
@@ -68,7 +64,7 @@ export const permissions = (friends: string): Group => ({
   },
 });
 
-/** Platforms without the question need no consent. */
+/** Asks the player to accept the privacy terms. Platforms that lack this request need no consent. */
 export const privacy: Group = {
   requirePrivacyAuthorize(answer) {
     const asked = tryHost(this.ch, 'requirePrivacyAuthorize', {}, answer);
@@ -81,7 +77,7 @@ interface ShortcutResult {
   status?: { exist?: boolean };
 }
 
-/** An icon on the phone's desktop. Platforms that cannot tell whether there is one count as if there was. */
+/** Operations that add a desktop icon and check for one. If the platform can't check, the result is true. */
 export const shortcut = (read: (result: ShortcutResult) => boolean | undefined): Group => ({
   installShortcut(answer) {
     if (this.ch && !tryHost(this.ch, 'addShortcut', {}, answer)) this.showToast('添加桌面失败');
@@ -103,7 +99,7 @@ export const sidebarVisit: Group = {
   },
 };
 
-/** The platform's sidebar, whose visits the game pays for. */
+/** Operations for the platform's sidebar, from which players can return to the game for a reward. */
 export const sidebar = (sceneId: number): Group => ({
   ...sidebarVisit,
   checkScene(answer) {

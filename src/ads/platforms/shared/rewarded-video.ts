@@ -9,33 +9,33 @@ import { hearInstead, makeAdvert } from './adverts';
 import type { HostChannel } from './host-channel';
 import { joinVideo, type RequestSteps, VideoRequest } from './video-request';
 
-/** Milliseconds between two requests of the player. */
+/** Minimum time between two requests by the player, in ms. */
 const SHOW_SPACE = 1000;
 
-/** What a platform tells when a video closes. */
+/** Data of the event that a platform fires when a video closes. */
 interface CloseResult {
   isEnded?: boolean;
   isCompleted?: boolean;
 }
 
 interface VideoKind {
-  /** Makes the advert, if it is not the platform's own object. */
+  /** Object that creates the advert, if it isn't the platform's API object. */
   host?: object | null;
   maker?: string;
-  /** Loads as soon as it is made. */
+  /** Whether to load the advert as soon as it is created. */
   loads?: boolean;
-  /** A close that tells nothing counts as watched. */
+  /** Whether a close event without data means that the video was watched. */
   endsUntold?: boolean;
-  /** Runs before the game gets its answer. */
+  /** `onClose` and `onError` are called before the game gets the result. */
   onClose?: (watched: boolean) => void;
   onError?: (error: { errCode?: number } | undefined) => void;
-  /** Tries more than once to show an advert: an error event does not refuse the request. */
+  /** Whether the channel tries to show an advert more than once; an error event then doesn't end the request. */
   retries?: boolean;
-  /** Loads the next one after the game has got its answer. */
+  /** Whether to load the next video after the game has got the result. */
   reloads?: boolean;
 }
 
-/** Whether the player tapped right after his last request. Notes the time of a new one. */
+/** Whether the player's last video request was less than `SHOW_SPACE` ms ago. If not, stores the time of this one. */
 export function isSecondTap(channel: { show_video_time: number }): boolean {
   const now = clock.wallClock();
   if (now - channel.show_video_time < SHOW_SPACE) return true;
@@ -47,17 +47,17 @@ function silence(advert: object | null): void {
   for (const event of ['Close', 'Error', 'Load']) call(advert, `off${event}`);
 }
 
-/** Makes the advert that the channel's next videos are shown with. */
+/** Creates the advert that shows the channel's next videos. */
 export function makeVideo(channel: HostChannel, options: object | undefined, kind: VideoKind = {}): void {
   const advert = makeAdvert(kind.host ?? channel.ch, kind.maker ?? 'createRewardedVideoAd', options);
   channel.videoAd = advert;
-  // Some platforms hand out the same advert again, with the listeners of the last request.
+  // Some platforms return the same advert object again: remove the listeners of the previous request.
   silence(advert);
   call(advert, 'onLoad', () => {
     channel.db.videoEnable = true;
   });
   call(advert, 'onError', (error: { errCode?: number } | undefined) => {
-    // Says nothing of the advert that a later request has made.
+    // Ignore errors of an advert that has been replaced.
     if (channel.videoAd !== advert) return;
     channel.db.videoEnable = false;
     kind.onError?.(error);
@@ -74,13 +74,13 @@ export function makeVideo(channel: HostChannel, options: object | undefined, kin
   if (kind.loads) call(advert, 'load');
 }
 
-/** Units that take turns. */
+/** Channel with several advert units for videos, which are used in turn. */
 interface VideoTurns extends HostChannel {
   unitIdIndex: number;
   initVideoId(): void;
 }
 
-/** Gives the video back and makes that of the next unit; after the last one all are mixed anew. */
+/** Replaces the video advert with one from the next advert unit. After the last unit, the units are shuffled. */
 export function makeNextVideo(channel: VideoTurns, units: readonly string[], noFill?: () => void): void {
   if (!channel.videoAd) return;
   silence(channel.videoAd);
@@ -95,15 +95,15 @@ export function makeNextVideo(channel: VideoTurns, units: readonly string[], noF
 }
 
 interface Showing extends RequestSteps {
-  /** Answer where there is no platform at all. */
+  /** Result that the game gets if the platform has no API object. */
   alone?: AdAnswer;
-  /** Said where no advert was made. */
+  /** Message to the player if no advert was created. */
   missing?: string;
-  /** Opens the advert. Shows it, if not given. */
+  /** Function that opens the advert. By default, the advert is shown without loading it first. */
   open?: (request: VideoRequest) => void;
 }
 
-/** Shows the channel's video. The listeners of the advert tell the request how it ended. */
+/** Shows the channel's video. `answer` gets the result from the listeners that `makeVideo` has added. */
 export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Showing): void {
   const { videoAd, ch } = channel;
   if (!ch || !videoAd) {
@@ -117,7 +117,7 @@ export function showVideo(channel: HostChannel, answer: VideoAnswer, showing: Sh
   else run(videoAd, 'show', request.opened, request.refused);
 }
 
-/** For `Showing.open`: platforms that load a video when it is asked for. */
+/** Function for `Showing.open`, on platforms that load a video only on request: loads the video, then shows it. */
 export const loadThenShow =
   (advert: object | null) =>
   (request: Partial<VideoRequest>): void => {
@@ -132,8 +132,8 @@ export const loadThenShow =
   };
 
 /**
- * For `Showing.open`: platforms that tell by an event that a video has loaded. Without `loads` it begins to load by
- * itself.
+ * Function for `Showing.open`, on platforms that fire an event when a video has loaded: shows the video at that event.
+ * `loads` is false if the video starts to load by itself.
  */
 export const showWhenLoaded =
   (channel: HostChannel, loads = true) =>
@@ -148,7 +148,7 @@ export const showWhenLoaded =
     if (loads) run(videoAd, 'load', undefined, request.refused);
   };
 
-/** ZJ, BILI and ALIPAY: what could not be shown is loaded anew for the next tap. */
+/** Shows a video. If that fails, loads another one for the player's next tap. */
 export function showOrReload(
   channel: HostChannel,
   answer: VideoAnswer,
@@ -164,7 +164,7 @@ export function showOrReload(
   });
 }
 
-/** A report that fails must not cost the reward. */
+/** Reports a watched video. An error here must not cost the player the reward. */
 export function reportWatched(channel: HostChannel): void {
   try {
     reportVideo(channel.h);
@@ -173,7 +173,7 @@ export function reportWatched(channel: HostChannel): void {
   }
 }
 
-/** Tells the studio's kit, where the page has one, how a video ended. */
+/** Reports a video's end to the studio's SDK, if the page has one. */
 export function reportToKit(complete: boolean): void {
   if (layerState.is_sz_sdk) call(pageGlobal('seeg'), 'reportAd', { complete });
 }

@@ -2,19 +2,22 @@ import { clock, loader } from '../../../engine';
 import * as W from '../../../framework';
 import type { ChannelBase } from '../../channel/channel-base';
 
-/** What a shared card carries back to the game: a serial and which record was shared. */
+/** Query parameters of a shared link: a serial number, and the id of the shared card (title and picture). */
 export function shareQuery({ id }: W.ShareDB): string {
   const digits = Math.floor(10_000 * (0.1 + Math.random() / 2));
   return `&sn=${clock.wallClock()}${digits}&share_id=${id}`;
 }
 
-/** Platforms that do not tell how a share ended: the time that the player was away has to do. */
+/**
+ * Channel whose platform doesn't report whether the player has really shared the game. The channel guesses it from how
+ * long the player was away.
+ */
 export interface ShareTimes extends ChannelBase {
   share_start_time: number;
   share_end_time: number;
 }
 
-/** Tells on the next return to the game how long the player was away. */
+/** Calls `returned` when the player next returns to the game, with the number of milliseconds that he was away. */
 export function awaitReturn(channel: ShareTimes, returned: (away: number) => void): void {
   channel.share_start_time = clock.wallClock();
   channel.onShow(() => {
@@ -26,10 +29,10 @@ export function awaitReturn(channel: ShareTimes, returned: (away: number) => voi
 const MIN_SHARE_TIME = 3000;
 const MAX_SHARE_TIME = 5000;
 
-/** Too short an absence shared nothing, a long one did something else. */
+/** Whether an absence of `away` ms counts as a share: long enough for sharing, but not much longer. */
 export const isShareTime = (away: number): boolean => away >= MIN_SHARE_TIME && away <= MAX_SHARE_TIME;
 
-/** The first share never counts, a later one does after some time; then it starts anew. */
+/** Whether a share earns the reward: every second one does, if the player was away long enough. */
 export function isSecondShare(channel: { share_num: number }, away: number): boolean {
   const counts = channel.share_num > 0 && away >= MIN_SHARE_TIME;
   if (channel.share_num === 0) channel.share_num = 1;
@@ -38,11 +41,11 @@ export function isSecondShare(channel: { share_num: number }, away: number): boo
 }
 
 interface FileShares {
-  /** Null before the file is loaded, and when it offers nothing. */
+  /** Cards (title and picture) from the share file. Null until the file is loaded, and if no card in it is enabled. */
   shareData: W.ShareDB[] | null;
 }
 
-/** Loads the records that may be shared, once; `done` runs in every case. */
+/** Loads the cards (title and picture) that players can share, unless already loaded. `done` runs in any case. */
 export function initShareData(channel: FileShares, resource: number, done: () => void): void {
   const url = W.LM.Res(resource);
   if (!url || channel.shareData) {
@@ -60,7 +63,7 @@ export function initShareData(channel: FileShares, resource: number, done: () =>
   });
 }
 
-/** A card of the game's own list. Nothing is sent while the game has filled none. */
+/** Passes a card (title and picture) from the game's own share list to `send`, unless the list is empty. */
 export function withListedCard(
   send: (card: { title: string; imageUrl: string; query: string }) => void,
 ): void {

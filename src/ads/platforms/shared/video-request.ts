@@ -5,30 +5,30 @@ import { AdResult } from '../../settings/enums';
 import { muteForVideo } from '../../settings/sound-mutes';
 import type { HostChannel } from './host-channel';
 
-/** Milliseconds that an advert may take to load while the game waits for it. */
+/** Milliseconds for which the game waits for an advert to load. */
 export const LOAD_PATIENCE = 5000;
 
 export interface RequestSteps {
-  /** Run before the game hears of it. */
+  /** Called before the game is notified: `onShown` when the advert has opened, `onRefused` when it can't be shown. */
   onShown?: (() => void) | null;
   onRefused?: () => void;
-  /** Said when the advert does not open. */
+  /** Message to the player if the advert doesn't open. */
   refusal?: string;
-  /** The game hears of the opening only if it has gone on by then. */
+  /** If true, the game isn't notified when the video opens, unless the video already counted as lost. */
   opensUntold?: boolean;
 }
 
 /**
- * One request for a channel's video. Platforms tell what becomes of it in any order and more than once; the game hears
- * of one opening and one end.
+ * One request for a channel's video. Platforms fire events in any order and repeatedly; the game is notified of only
+ * one opening and one end.
  */
 export class VideoRequest {
   answer: VideoAnswer;
   opensUntold: boolean;
-  /** The advert is being loaded: the platform was not asked to show it yet. */
+  /** True while the advert is still loading and can't be shown yet. */
   isLoading = false;
   private readonly requested = clock.wallClock();
-  /** Whether the advert opens is known. A later error is not about this request. */
+  /** True once the advert has opened or has failed to open. Later errors don't concern this request. */
   private isSettled = false;
 
   constructor(
@@ -45,36 +45,36 @@ export class VideoRequest {
     return isLost(this.requested);
   }
 
-  /** Its advert takes so long to load that another try is worth it. */
+  /** True if the advert has been loading for so long that a new request is worthwhile. */
   get isStuck(): boolean {
     return this.isLoading && clock.wallClock() - this.requested >= LOAD_PATIENCE;
   }
 
-  /** It has ended, or a later one has taken the advert over. */
+  /** True if the request has ended or was replaced by a later one. */
   get isOver(): boolean {
     return this.channel.videoRequest !== this;
   }
 
-  /** The advert will pay whoever asked last. */
+  /** Passes the video on to a later request: `answer` gets the result, this request's own callback gets a failure. */
   passTo(answer: VideoAnswer): void {
     this.answer = inPlaceOf(this, answer);
     if (this.isSettled && !this.opensUntold) answer(AdResult.onLoad);
   }
 
-  /** The game has gone on although the video may lie over it. */
+  /** Pauses the game again if it was resumed although the video may still be open. */
   holdGame(): void {
     this.opensUntold = false;
     if (this.isSettled) this.answer(AdResult.onLoad);
   }
 
-  /** The advert is on the screen. */
+  /** Call when the advert is on the screen. */
   readonly opened = (): void => {
     if (!this.settle()) return;
     this.steps.onShown?.();
     if (this.isLost || !this.opensUntold) this.answer(AdResult.onLoad);
   };
 
-  /** No advert is to be had. */
+  /** Call when there is no advert to show. */
   readonly refused = (): void => {
     if (!this.settle()) return;
     if (this.steps.refusal) this.channel.showToast(this.steps.refusal);
@@ -96,7 +96,10 @@ export class VideoRequest {
   }
 }
 
-/** An earlier request that still waits fails when the video ends: only then may the game go on. */
+/**
+ * Combines the callbacks of two requests: the new one gets the result, the earlier one a failure. The earlier callback
+ * runs only when the video has ended, because it resumes the game.
+ */
 function inPlaceOf(request: VideoRequest | null, answer: VideoAnswer): VideoAnswer {
   const earlier = request?.answer;
   return (result) => {
@@ -106,8 +109,8 @@ function inPlaceOf(request: VideoRequest | null, answer: VideoAnswer): VideoAnsw
 }
 
 /**
- * Whether the platform shows an advert already, or is about to. It would refuse a second one, and the first would be
- * watched for nothing: so that one pays the new request.
+ * If a video is already open or loading, `answer` gets its result; otherwise returns false. The platform would refuse a
+ * second video, and the first would be watched without a reward.
  */
 export function joinVideo({ videoRequest }: HostChannel, answer: VideoAnswer): boolean {
   if (!videoRequest || videoRequest.isStuck || videoRequest.isLost) return false;

@@ -6,10 +6,10 @@ import { awaitReturn, type ShareTimes, shareQuery } from '../shared/shares';
 
 type Host = object | null;
 
-/** What is shared while no file says otherwise. */
+/** Title and picture to share if no share file provides any. */
 export const standardShare = (): W.ShareDB => new W.ShareDB(0, param().Wx.shareTitle, param().Wx.img_url);
 
-/** What the platform's own share menu sends. */
+/** Sets the title and picture that the platform's own share menu sends. */
 export function setMenuCard(host: Host, title: string, imageUrl: string): void {
   call(host, 'onShareAppMessage', () => ({ title, imageUrl }));
 }
@@ -27,7 +27,7 @@ export function sendCard(host: Host, { title, img_url: imageUrl }: W.ShareDB, qu
   ask(host, 'shareAppMessage', query ? { title, imageUrl, query } : { title, imageUrl });
 }
 
-/** Sends the standard card; `returned` hears how long the player was away. */
+/** Shares the standard title and picture. When the player returns, `returned` gets how long he was away, in ms. */
 export function shareStandardCard(channel: ShareTimes, returned: (away: number) => void): void {
   if (!channel.ch) return;
   awaitReturn(channel, returned);
@@ -35,7 +35,7 @@ export function shareStandardCard(channel: ShareTimes, returned: (away: number) 
   sendCard(channel.ch, card, shareQuery(card));
 }
 
-/** Offers the share picture itself, to be sent or kept. */
+/** Opens a menu in which the player can send or save the share picture. */
 export function openImageMenu(host: Host): void {
   const style = isLandscape() ? 'v2' : 'default';
   ask(host, 'downloadFile', {

@@ -7,8 +7,9 @@ import { OpenDataChannel } from '../shared/open-data-channel';
 import { isSecondTap, makeNextVideo, makeVideo, showVideo } from '../shared/rewarded-video';
 import type { VideoRequest } from '../shared/video-request';
 
-/** How long a request waits for the next unit. */
+/** Milliseconds for which a request waits for the next advert unit. */
 const PATIENCE = 5000;
+/** Error code: the platform has no advert to show. */
 const NO_ADVERT = 1004;
 
 const SHARE_REFUSALS = [
@@ -20,19 +21,22 @@ const SHARE_REFUSALS = [
 
 type NoFill = () => void;
 
-/** Several video units take turns. Where the next one has no advert either, a share pays in its place. */
+/**
+ * Channel that uses several advert units for videos in turn. If neither the current unit nor the next one has a video,
+ * the player earns the reward by sharing the game.
+ */
 export abstract class VideoUnitsChannel extends OpenDataChannel {
   videoId: string[] = [];
   unitIdIndex = 0;
   show_video_time = 0;
-  /** Ends a request that waits for the next unit. */
+  /** Ends the video request that is waiting for the next advert unit; null if there is none. */
   private giveUp: (() => void) | null = null;
 
   initVideoId(): void {
     shuffle(this.videoId);
   }
 
-  /** `noFill` runs when the platform has no advert for the unit. */
+  /** Creates the video advert for the current advert unit. `noFill` runs if the platform has no advert to show. */
   override createVideoAd(noFill?: NoFill): void {
     if (!this.ch) return;
     makeVideo(
@@ -51,12 +55,12 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     );
   }
 
-  /** Goes on to the next unit. */
+  /** Replaces the video advert with one from the next advert unit. */
   reCreateVideoAd(noFill?: NoFill): void {
     makeNextVideo(this, this.videoId, noFill);
   }
 
-  /** A second tap right after the first is no request. */
+  /** Shows a video. A second tap right after the first is ignored. */
   override showVideoAd(answer: VideoAnswer, showToast = true): void {
     if (isSecondTap(this)) return;
     this.giveUp?.();
@@ -64,7 +68,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     showVideo(this, answer, {
       alone: true,
       missing: showToast ? '暂无广告' : '',
-      // A late one opens after the game has got its sound back.
+      // Mute again: if the video opens late, the game's sound is already back on.
       onShown: () => this.muteGame(true),
       open: (request) =>
         run(this.videoAd, 'show', request.opened, () => this.tryNextUnit(showToast, request)),
@@ -74,7 +78,10 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
   protected muteGame(_on: boolean): void {}
   protected videoWatched(): void {}
 
-  /** The request waits until the next unit has an advert for the next tap, or until a share has ended. */
+  /**
+   * Loads a video from the next advert unit for the player's next tap. The current request fails, unless the player
+   * earns the reward by sharing the game.
+   */
   private tryNextUnit(showToast: boolean, request: VideoRequest): void {
     const end = () => {
       if (this.giveUp !== end) return;
@@ -107,7 +114,7 @@ export abstract class VideoUnitsChannel extends OpenDataChannel {
     }
     clock.clearAll(end);
     this.share((shared: boolean) => {
-      // Meanwhile a later request may have taken over.
+      // A later request may have replaced this one.
       if (this.giveUp !== end) return;
       this.showToast(shared ? '恭喜分享成功！' : W.Ran.one(SHARE_REFUSALS)!);
       if (shared) request.end(AdResult.onSuccess);

@@ -7,14 +7,14 @@ import { offer, permissions, privacy } from '../shared/operation-groups';
 import { openImageMenu, openShareMenu } from './share-cards';
 import { VideoUnitsChannel } from './video-units';
 
-/** Permission to see who of the player's friends plays. */
+/** Permission to see which of the player's friends play the game. */
 export const FRIENDS = 'scope.WxFriendInteraction';
 
 interface ProfileResult {
   userInfo?: object;
 }
 
-/** What the platform's full and its video-only channel share. */
+/** Base class of the full WeChat channel and of the one for videos only. */
 export abstract class WechatChannel extends VideoUnitsChannel {
   share_start_time = 0;
   share_end_time = 0;
@@ -53,7 +53,7 @@ export abstract class WechatChannel extends VideoUnitsChannel {
     call(this.ch, 'reportEvent', name, data);
   }
 
-  /** Asks the platform itself, whatever the player allowed before. */
+  /** Reads the player's profile from the platform, without checking the permission first. */
   protected readUserInfo(answer?: YesNo): void {
     ask(this.ch, 'getUserInfo', {
       success: ({ rawData, userInfo }: ProfileResult & { rawData?: unknown }) => {

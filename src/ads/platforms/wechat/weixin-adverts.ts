@@ -7,16 +7,16 @@ import { isNarrowScreen } from '../../settings/screen';
 import { centreBanner, hearInstead, hearOnce, makeAdvert, makeAnyInterstitial } from '../shared/adverts';
 import { WechatChannel } from './wechat-channel';
 
-/** Seconds after which the platform changes an advert that stays. */
+/** Seconds after which the platform replaces the content of a visible advert. */
 const AD_INTERVALS = 30;
 const DESTROYED = 'customAd has been destroyed';
-/** Compared as text, as the platform's other callers do. */
+/** First platform version with grid adverts. Versions are compared as text, as usual on this platform. */
 const GRID_VERSION = '2.10.2';
 
-/** Banners, interstitials, and the small adverts that stand beside the game. */
+/** Banners, interstitials and the small adverts beside the game. */
 export abstract class WeixinAdverts extends WechatChannel {
   insertId: string[] = [];
-  /** By slot. */
+  /** Ids of the advert units for custom adverts, indexed by their position on the screen (`CustomSlot`). */
   customId: string[] = [];
   gridId: string[] = [];
   banner_index = 0;
@@ -41,7 +41,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     this.hearBanner('Error', () => this.refreshBanner());
   }
 
-  /** Goes on to the next unit; the last one stays, failed or not. */
+  /** Replaces a failed banner with one from the next advert unit. The last unit's banner stays even if it fails. */
   refreshBanner(): void {
     this.banner_index += 1;
     if (this.banner_index >= this.bannerId.length) return;
@@ -49,12 +49,12 @@ export abstract class WeixinAdverts extends WechatChannel {
     this.createBannerAd();
   }
 
-  /** The main banner outlives the scenes. */
+  /** Destroys all banners but the main one, which is kept through all scenes. */
   override destroyBannerAd(): void {
     for (const banner of this.bannerAds.splice(0)) call(banner, 'destroy');
   }
 
-  /** The name is known to callers. No advert is shown that nobody sees. */
+  /** Empty on purpose: its job would be to show adverts that nobody sees. Kept for code outside the advert layer. */
   BrushBanner(): void {}
 
   refreshBannerId(): number {
@@ -91,7 +91,10 @@ export abstract class WeixinAdverts extends WechatChannel {
     call(this.insertAd, 'show');
   }
 
-  /** Without a place of its own it takes the slot's; a slot that has none gets no advert. */
+  /**
+   * Creates the custom advert of a slot at `x` and `y`, by default at the slot's position in the settings. Without any
+   * position, creates none.
+   */
   override createCustomAdWx(
     slot: CustomSlot = CustomSlot.Matrix,
     x?: number | null,
@@ -119,7 +122,7 @@ export abstract class WeixinAdverts extends WechatChannel {
     return place && { left: place.x ?? 0, top: place.y ?? 0, move: place.move ?? offset };
   }
 
-  /** A destroyed advert is made again, for the next show. */
+  /** Shows the custom advert of a slot. If it has been destroyed, creates a new one for the next call. */
   override showCustomAdWx(slot: CustomSlot = CustomSlot.Matrix): void {
     const advert = this.customAds[slot];
     if (!advert) return;

@@ -9,9 +9,9 @@ import { WeixinAdverts } from './weixin-adverts';
 
 const FROM_FILE = 'yunwei';
 
-/** Shares what a file offers, and judges whether a share counts. */
+/** Shares cards (title and picture) from a file, and decides whether a share earns a reward. */
 export abstract class WeixinShares extends WeixinAdverts {
-  /** Null before the file is loaded, and when it offers nothing. */
+  /** Cards from the share file. Null until the file is loaded, and if it contains none. */
   shareData: W.ShareDB[] | null = null;
 
   initShareData(done: () => void): void {
@@ -22,7 +22,10 @@ export abstract class WeixinShares extends WeixinAdverts {
     return W.Ran.one(this.shareData ?? []) ?? standardShare();
   }
 
-  /** The share menu sends a record of the share file, unless the game names a title and a picture. */
+  /**
+   * Sets the card that the platform's share menu sends: by default a random one from the share file; with any other
+   * `mode`, the given title and picture.
+   */
   override setShareAppMessage(mode = FROM_FILE, title = '', image = ''): void {
     if (!this.ch) return;
     this.initShareData(() => {
@@ -38,7 +41,7 @@ export abstract class WeixinShares extends WeixinAdverts {
     this.sendRecord();
   }
 
-  /** Counts by the time that the player was away. */
+  /** Shares a card. `answer` gets true for every second share, and only if the player was away long enough. */
   share_old(answer?: YesNo): void {
     if (!this.ch) return;
     awaitReturn(this, (away) => answer?.(isSecondShare(this, away)));
@@ -51,7 +54,7 @@ export abstract class WeixinShares extends WeixinAdverts {
     sendCard(this.ch, new W.ShareDB(0, title, image));
   }
 
-  /** The card carries the player's code; who comes in by it counts as invited. */
+  /** Shares a card with the player's invitation code. Players who open the game through this card count as invited. */
   override shareInvite(returned?: () => void): void {
     if (!this.ch) return;
     if (returned) this.onShow(() => returned());
@@ -65,7 +68,7 @@ export abstract class WeixinShares extends WeixinAdverts {
     });
   }
 
-  /** By the operators' switch every share counts, every second one, or none. */
+  /** Whether a share earns a reward. The remote switch `isShowShareNum` decides: 0 all, 1 every second, else none. */
   private countShare(): boolean {
     const rule = switches().isShowShareNum;
     if (rule === 0) return true;

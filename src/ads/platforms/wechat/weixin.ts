@@ -15,7 +15,7 @@ import { WeixinShares } from './weixin-shares';
 const SUBSCRIBED = 'requestSubscribeMessage:ok';
 const PROFILE = 'scope.userInfo';
 
-/** The platform with everything: adverts of all kinds, shares, profile, club and messages. */
+/** The full WeChat channel: all kinds of adverts, shares, profile, game club and messages. */
 export class WeixinChannel extends WeixinShares {
   gameClubButton: object | null = null;
   gameClubCallback: (() => void) | null = null;
@@ -57,10 +57,8 @@ export class WeixinChannel extends WeixinShares {
     this.onHide();
   }
 
-  /** The platform updates the game itself. */
+  /** Does nothing, because the platform updates the game itself. */
   checkUpdate(): void {}
-
-  // Videos
 
   override createVideoAd(noFill?: () => void): void {
     const unit = this.videoId[this.unitIdIndex];
@@ -77,7 +75,7 @@ export class WeixinChannel extends WeixinShares {
     reportWatched(this);
   }
 
-  // Player
+  // The player's permissions, profile and subscriptions
 
   override getSettingState(answer?: YesNo, scope = FRIENDS): void {
     readPermission(this.ch, scope, answer);
@@ -99,7 +97,7 @@ export class WeixinChannel extends WeixinShares {
     ask(this.ch, 'requestSubscribeMessage', { tmplIds, success });
   }
 
-  // The platform's own pages
+  // Other pages and services of the platform
 
   showService(answer?: YesNo): void {
     const card = {

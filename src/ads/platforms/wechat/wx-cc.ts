@@ -9,7 +9,7 @@ import { offer } from '../shared/operation-groups';
 import { isShareTime } from '../shared/shares';
 import { openShareMenu, setStandardMenuCard, shareStandardCard } from './share-cards';
 
-/** Runs inside a kit of its own, `wxsdk`, which plays the videos. */
+/** WeChat channel whose videos are played by another SDK, `wxsdk`. */
 export class WxCcChannel extends HostChannel {
   share_start_time = 0;
   share_end_time = 0;

@@ -5,7 +5,7 @@ import { isSecondShare } from '../shared/shares';
 import { setStandardMenuCard, shareStandardCard } from './share-cards';
 import { WechatChannel } from './wechat-channel';
 
-/** Videos and shares only. */
+/** WeChat channel that offers only videos and shares. */
 export class WxVideoChannel extends WechatChannel {
   override get h(): ChannelId {
     return ChannelId.WX_VIDEO;
