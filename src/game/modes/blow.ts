@@ -1,10 +1,10 @@
 import * as W from '../../framework';
 import { MyS3D } from '../shared/my-s3d';
 
-/** First and last of them. */
+/** First and last resource id of the hit sounds. */
 export const BLOW_SOUNDS = [50007, 50009] as const;
 
-/** What a blow that the hero gives or takes sounds and feels like. */
+/** Plays a random hit sound and a short vibration. Called when the hero hits somebody or is hit. */
 export function tellBlow(): void {
   const [first, last] = BLOW_SOUNDS;
   MyS3D.mode?.playSound(W.Ran.int(last, first));

@@ -2,7 +2,7 @@ import { type StagePointerEvent, stage } from '../../display';
 
 type Fingers = readonly { readonly identifier: number }[];
 
-/** What counts of a pointer's event. */
+/** The fields of a pointer event that the game uses. */
 export interface FingerEvent
   extends Pick<StagePointerEvent, 'stageX' | 'stageY'>,
     Partial<Pick<StagePointerEvent, 'type' | 'cancelled'>> {
@@ -10,18 +10,18 @@ export interface FingerEvent
   readonly touches: Fingers;
 }
 
-/** For a call that no event has caused: the pointer where it was last, as a finger of its own. */
+/** Event at the pointer's last position, with finger id -1. For functions that are called without a pointer event. */
 export function pointerNow(): FingerEvent {
   const touches = [{ identifier: -1 }];
   return { changedTouches: touches, touches, stageX: stage.mouseX, stageY: stage.mouseY };
 }
 
-/** Stage units that it has to go: who is only tapped stays where he is. */
+/** Distance a finger must move to drag instead of tap, in stage units. */
 const LEAST_WAY = 24;
 
-/** The finger that has taken somebody; the others have no say until it lets go. */
+/** Tracks the finger that drags a figure, to tell its events from those of other fingers. */
 export class CarryingFinger {
-  /** It has carried him anywhere. */
+  /** True once the finger has moved far enough for a drag. */
   hasMoved = false;
   private id = 0;
   private x = 0;
@@ -34,7 +34,7 @@ export class CarryingFinger {
     this.hasMoved = false;
   }
 
-  /** False for an event of another one. */
+  /** Updates `hasMoved` from a move event. Returns false if the event belongs to another finger. */
   follow({ changedTouches, stageX, stageY }: FingerEvent): boolean {
     if (changedTouches[0].identifier !== this.id) return false;
     this.hasMoved ||= Math.hypot(stageX - this.x, stageY - this.y) >= LEAST_WAY;

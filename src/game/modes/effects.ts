@@ -3,20 +3,20 @@ import * as W from '../../framework';
 import { type Node3D, ParticleEmitter } from '../../scene3d';
 import { MyS3D } from '../shared/my-s3d';
 
-/** Frames after which an effect goes back to its pool. */
+/** Frames until an effect returns to its pool. */
 const FRAMES = 240;
 
 interface Look {
   size?: number;
-  /** In the place of its own. */
+  /** Replaces the effect's own colour. */
   color?: Vec4 | null;
-  /** Degrees; without them it stands as it was made. */
+  /** Euler angles in degrees. */
   turn?: readonly number[];
-  /** Takes it along. */
+  /** Node with which the effect moves; by default the scene. */
   parent?: Node3D;
 }
 
-/** Shows an effect at a place of the world, or of the node that takes it along. It goes back to its pool by itself. */
+/** Shows an effect at a world position, or relative to `parent` if given. The effect returns to its pool by itself. */
 export function playEffect(
   id: number,
   { x, y, z }: Vec3,

@@ -1,7 +1,7 @@
 import * as W from '../../framework';
 import type { Node3D } from '../../scene3d';
 
-/** No level can stand without it. */
+/** Thrown when a resource that the level needs can't be loaded. */
 export class MissingContent extends Error {
   constructor(id: number) {
     super(`Resource ${id} cannot be had`);
@@ -9,15 +9,16 @@ export class MissingContent extends Error {
 }
 
 /**
- * One level, from its first request to its end. Pieces arrive at any time and in any order; what arrives after the
- * end goes back to where it came from. Everything that answers late (videos, timers) asks `over` first.
+ * Loads the pieces of one level, which are pooled nodes. Pieces that arrive after the level has ended return to their
+ * pools. `over` is true from then on: callbacks that may come later, for example from a video or a timer, must check
+ * it.
  */
 export class LevelBuild {
   over = false;
 
   /**
-   * Borrows a piece: inside the call when it is there, else later; null when it cannot be had. After so many frames
-   * it goes back by itself.
+   * Takes a piece from its pool and passes it to `done`, at once if it is loaded. `done` gets null if loading fails,
+   * and isn't called if the level ends first. After `frames` frames the piece returns to its pool.
    */
   G(id: number, done: (piece: Node3D | null) => void, frames?: number): void {
     W.Mem.G({ id, sd: frames }, null, (piece: Node3D | null) => {
@@ -26,7 +27,10 @@ export class LevelBuild {
     });
   }
 
-  /** The same as a promise; null also when the level has ended meanwhile. */
+  /**
+   * Takes a piece from its pool, loading it first if needed. Resolves to null if loading fails or the level ends
+   * meanwhile.
+   */
   async g(id: number): Promise<Node3D | null> {
     const piece = await W.Mem.g<Node3D>({ id });
     if (!this.over) return piece;
@@ -34,14 +38,17 @@ export class LevelBuild {
     return null;
   }
 
-  /** Waits for what no level can stand without. */
+  /** Loads resources; throws `MissingContent` if one of them can't be loaded. */
   async need(...ids: number[]): Promise<void> {
     const made = await Promise.all(ids.map((id) => W.LM.c(id)));
     const missing = ids.find((_, i) => !made[i]);
     if (missing && !this.over) throw new MissingContent(missing);
   }
 
-  /** Several at once, in the order of the ids. Some may be here already when the level ends: those go back, too. */
+  /**
+   * Takes several pieces from their pools, in the order of the ids. The result contains only nulls if the level ends
+   * before all are loaded.
+   */
   async all(ids: readonly number[]): Promise<(Node3D | null)[]> {
     const pieces = await Promise.all(ids.map((id) => this.g(id)));
     if (!this.over) return pieces;

@@ -1,18 +1,21 @@
 import * as W from '../../framework';
 
-/** There when a level ends, also when the line is gone by then. */
+/** UI packages of the result screens, loaded ahead in case the connection is lost during the level. */
 export const RESULT_SCREENS = ['res/atlas/fgui/ResultWin', 'res/atlas/fgui/ResultFail'];
 
-/** Resource ids from the first to the last. */
+/** All resource ids from `first` to `last`, including both. */
 export const range = (first: number, last: number): number[] =>
   Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-/** A build asks for one piece after the other. Fetched all at once before, none has to be waited for. */
+/** Loads resources in parallel before a level is built: the build would load them one after the other. */
 export function fetchAhead(ids: readonly number[]): void {
   for (const id of ids) if (id > 0) W.LM.C(id, null, () => {});
 }
 
-/** Materials that have to be there when they are wanted, and the atlases: before a mode's first level. */
+/**
+ * Loads the texture atlases and the given materials, then calls `done`. Levels use these materials without waiting for
+ * them to load.
+ */
 export function prepareContent(materials: readonly number[], done: () => void): void {
   for (const id of materials) W.Mem.setMenu({ id }, { snc: 1, li: 1 });
   W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, () => {

@@ -17,34 +17,34 @@ import { prepareContent, RESULT_SCREENS } from './mode-content';
 import { TRANSITION } from './mode-switch';
 import { payWin } from './result/won-level';
 
-/** Milliseconds of a frame for finished loads: while a level is built, and in play. */
+/** Milliseconds that each frame may spend on processing finished downloads: while a level is built, and during play. */
 const BUILD_BUDGET = 100;
 const PLAY_BUDGET = 15;
-/** Sounds and vibrations of a crowd come in one per this many milliseconds. */
+/** Minimum milliseconds between two sounds, and between two vibrations: a crowd causes many at once. */
 const THROTTLE = 100;
-/** Until a level that lacks a file is built anew, or a screen is asked for again: the line may be back. */
+/** Milliseconds until the next try if a file of the level, or the mode's screen, couldn't be loaded. */
 const NEXT_TRY = 3000;
-/** Frames for which the last level may stay in the picture while the next one is built. */
+/** Frames for which the canvas may keep showing the previous level while the next one is built. */
 const LEVEL_CHANGE = 15;
 
-/** Effect at the camera when a level is won. */
+/** Particle effect that is shown when a level is won. `place` and `turn` are relative to the camera. */
 interface WinEffect {
   id: number;
   place: Vec3;
   turn?: readonly number[];
 }
 
-/** A mode: builds its level out of borrowed pieces, ends it and builds the next one. */
+/** Base of the modes' scenes: builds a level out of pooled nodes, ends it and builds the next one. */
 export abstract class ModeScene extends Scene2D {
-  /** Made anew at each opening. */
+  /** The player's team and the enemies' team. */
   mArmy = new W.ArmyM();
   /** Number of the level. */
   grade = 0;
-  /** Holds the virtual cameras. */
+  /** Parent node of the virtual cameras. */
   CM: Node3D | null = null;
-  /** The level in play. */
+  /** Loads the current level's pieces, and knows whether that level has ended. */
   build = new LevelBuild();
-  /** Wall-clock time of the last sound and the last vibration. */
+  /** Wall-clock times in milliseconds: of the last sound, and of the last vibration. */
   sound_time0 = 0;
   short_time0 = 0;
 
@@ -55,15 +55,17 @@ export abstract class ModeScene extends Scene2D {
     turn: [-41, 0, 0],
   };
 
-  /** Takes over the number of the level and its row. */
+  /** Sets `grade` to the level that the player has reached, and looks up its row in the level table. */
   protected abstract readLevel(): void;
-  /** Asks for all pieces of the level; done when it can be shown. */
+  /** Loads and places all pieces of the level; resolves when it can be shown. */
   protected abstract buildLevel(stage: W.S3DStage, build: LevelBuild): Promise<void>;
-  /** After the build: play at once, or wait for the player. */
+  /**
+   * Called when the level is built: `startRun` if play starts at once, `showReady` if the game waits for the player.
+   */
   protected abstract startRun(): void;
   protected abstract showReady(): void;
 
-  /** Switches to a virtual camera. */
+  /** Switches to the level's virtual camera with this index. */
   abstract showVrturCamera(index: number): void;
 
   async InitP(startNow: boolean): Promise<void> {
@@ -85,7 +87,7 @@ export abstract class ModeScene extends Scene2D {
     this.readLevel();
     if (this.mArmy.team_list.length === 0) this.addTeams();
     await build.need(this.stageRecord.rid!);
-    // Materials that were lost with the line: without them signs show a wrong number.
+    // Retries materials that failed to load: without them, the numbers in the level would show wrong digits.
     await new Promise<void>((next) => W.Mem.loadPrefabs(W.MEM_LOAD_TYPE.SHOW_NOW, null, next));
     await W.Mem.g({ id: this.stageRecord.rid! });
     if (build.over) return;
@@ -103,25 +105,25 @@ export abstract class ModeScene extends Scene2D {
     keepPicture(0);
     FGUI.close(TRANSITION);
     loader.frameBudget = PLAY_BUDGET;
-    // A level that is still covered ends the start when it shows.
+    // The app's start isn't over while the loading screen still covers the level.
     if (!FGUI.exists(ScreenBinders.Loading.LoadingUI.Path)) endStart();
   }
 
-  /** Emptied after each level, they serve all that are played until the mode is left. */
+  /** Adds both teams once: they are emptied after each level and reused until the mode is left. */
   private addTeams(): void {
     this.mArmy.addTeam([PLAYER_TEAM]);
     this.mArmy.addTeam([ENEMY_TEAM]);
   }
 
-  /** Ends the level and builds that of the current grade. */
+  /** Ends the level and builds the one that the player has reached. */
   gameReset(): void {
-    // The stage is empty for a few frames.
+    // Keeps the last image on the canvas, since the scene is empty for a few frames.
     keepPicture(LEVEL_CHANGE);
     this.takeDownLevel();
     clock.later(this, this.rebuild);
   }
 
-  /** Ends the level for good, before another mode opens. */
+  /** Ends the level without building another, before a different mode opens. */
   recScene(): void {
     this.takeDownLevel();
     clock.clear(this, this.rebuild);
@@ -137,7 +139,7 @@ export abstract class ModeScene extends Scene2D {
     this.build.over = true;
   }
 
-  /** At most one sound in 100 ms. */
+  /** Plays a sound, unless another one was started less than 100 ms ago. */
   playSound(id: number): void {
     const now = clock.wallClock();
     if (now - this.sound_time0 < THROTTLE) return;
@@ -145,7 +147,7 @@ export abstract class ModeScene extends Scene2D {
     W.Sound.playSound(id, 1);
   }
 
-  /** A short vibration, at most one in 100 ms. */
+  /** Vibrates for a moment, unless the last vibration was started less than 100 ms ago. */
   playShort(): void {
     const now = clock.wallClock();
     if (now - this.short_time0 < THROTTLE) return;
@@ -158,7 +160,7 @@ export abstract class ModeScene extends Scene2D {
     if (MyS3D.main) playEffect(id, place, { turn, parent: MyS3D.main.camera });
   }
 
-  /** Makes the mode's content ready, then opens its screen and the first level. */
+  /** Loads what the mode needs, then calls `open`, which opens the mode's screen. */
   protected openWith(param: unknown, materials: readonly number[], open: () => void): void {
     const setUp = (done: () => void) =>
       prepareContent(materials, () => {
@@ -169,12 +171,12 @@ export abstract class ModeScene extends Scene2D {
   }
 
   /**
-   * Opens the mode's screen and the first level. Who comes from another mode plays at once; the first mode after the
-   * start of the app waits for the player. A screen that cannot be had is asked for again, while the player waits on
-   * the transition. At the start he is told instead.
+   * Opens the mode's screen, then builds the level. Play starts at once after a change of mode, but waits for the
+   * player after the start of the app. If the screen can't be loaded, the game tries again behind the transition
+   * screen; during the start of the app it shows an error instead.
    */
   protected openScreen(path: string, again = () => this.openScreen(path)): void {
-    // Another scene has taken the place of this one while its content came: the stage is no longer its own.
+    // Another scene has replaced this one while its content was loading, and uses the 3D stage now.
     if (this.destroyed) return;
     const take = (screen: UIComponent) => {
       if (this.destroyed) {
@@ -189,7 +191,10 @@ export abstract class ModeScene extends Scene2D {
     FGUI.open(path, null, take, false, isStarting() ? undefined : wait);
   }
 
-  /** Leaves one virtual camera on, which the view reaches after so many seconds; past the last one all are off. */
+  /**
+   * Enables the virtual camera at `index`, if there is one, and disables all others. The view blends to it in
+   * `seconds`.
+   */
   protected lookThrough(index: number, seconds: number, follow: Node3D | null): void {
     const brain = MyS3D.main?.camera.getComponent(C.CiBr);
     [...(this.CM?.children ?? [])].forEach((node, i) => {
@@ -198,12 +203,13 @@ export abstract class ModeScene extends Scene2D {
       if (brain) brain.m_DefaultBlend.m_Time = seconds;
       const camera = node.getComponent(C.CiVC);
       if (camera) camera.Follow = follow;
-      // Coming on anew puts it ahead of the others.
+      // Enables the camera anew, even if it was in use: of several with the same priority, the one enabled last is
+      // used.
       node.active = true;
     });
   }
 
-  /** What belongs to the level ends here; its pieces go back to the pools, the scene too. */
+  /** Ends the level: resets its flags and returns its pieces and the 3D scene to their pools. */
   protected takeDownLevel(): void {
     payWin();
     this.build.over = true;
@@ -211,7 +217,7 @@ export abstract class ModeScene extends Scene2D {
     this.mArmy.removeAll();
     const stage = MyS3D.main;
     if (!stage) return;
-    // A rig may have put the camera below something that goes away now.
+    // Moves the camera back to the scene's root: its parent may be a piece that now returns to its pool.
     stage.scene3D.addChild(stage.camera);
     W.Mem.rec(stage.scene3D, { self: true, rcom: true });
   }

@@ -8,11 +8,11 @@ import { fetchAhead } from './mode-content';
 import { switchMode } from './mode-switch';
 import { MODES, type ModeName } from './modes';
 
-// What the screens of all modes have in common: functions, since each screen has a generated class of its own.
+// Functions that the screens of all modes share. They have no common base class, since each extends a generated class.
 
 type ButtonRow = readonly [button: UIObject, action: () => void];
 
-/** Milliseconds until a result screen that could not be had is asked for again. */
+/** Milliseconds before a result screen that couldn't be loaded is requested again. */
 const NEXT_TRY = 2000;
 
 interface ResultScreen extends UIComponent {
@@ -23,7 +23,10 @@ export function bindButtons(rows: readonly ButtonRow[]): void {
   for (const [button, action] of rows) FGUI.onClick(button, null, action);
 }
 
-/** Settings, the prize wheel, playing the level again, and more gold (type 0) or diamonds (type 1) for a video. */
+/**
+ * Buttons on the screens of all modes, with their actions. One of them gives currency for a video: gold if `type` is 0,
+ * diamonds if it is 1.
+ */
 export function commonButtons(
   screen: UIComponent & {
     btn_setting: UIObject;
@@ -42,24 +45,27 @@ export function commonButtons(
   ];
 }
 
-/** Goes to another mode, which starts its run at once. */
+/** Switches to another mode, where play starts at once. Does nothing if that mode is already open. */
 export function openMode(screen: UIComponent, mode: ModeName): void {
   if (!MODES[mode].open()) switchMode(screen, MODES[mode].scene);
 }
 
-/** The level to come is fetched while the result shows, or it would be missing for a moment. */
+/** Loads the next level's 3D layout in advance. `levels` is the mode's level table, `grade` the next level's number. */
 export function fetchNext(levels: readonly { rid: number }[], grade: number): void {
   const next = levels[grade];
   if (next) fetchAhead([next.rid]);
 }
 
-/** Asks for a result screen until it opens. It takes the place of the mode's, which stays as long. */
+/**
+ * Opens a result screen, trying again until it can be loaded. `from` is the mode's screen, which stays open until then;
+ * null if it is closed already.
+ */
 export function openResult(result: string, from: UIComponent | null = null): void {
   const take = (opened: ResultScreen) => {
-    // The player has begun the level anew meanwhile.
+    // The mode's screen was closed while the result screen was loading: the player has restarted the level.
     if (from?.disposed) opened.dispose();
     else {
-      // An offer that lies over the level would lie below the next one.
+      // Closes all other screens, even dialogs: a dialog would stay open behind the next level's screen.
       for (const screen of [...root.children]) if (screen !== opened) screen.dispose();
       opened.init();
     }

@@ -6,13 +6,16 @@ import { GoldAnim } from '../screens/gold-anim';
 import { ScreenBinders } from '../screens/screen-binders';
 import { MODES, type ModeName } from './modes';
 
-/** Covers the change from one mode to another. */
+/** Screen that covers the change from one mode to another. */
 export const TRANSITION = ScreenBinders.Loading.Trans.Path;
 
-/** Frames in which a mode may stand without its cover, which would only flash: it takes ten where its files are near. */
+/**
+ * Frames for which the canvas keeps showing the old mode. If the files are cached, the change takes only ten frames,
+ * and the transition screen would just flash.
+ */
 const QUICK_CHANGE = 12;
 
-/** Leaves the open mode and opens the scene of another one, which starts its run at once. */
+/** Closes the open mode and its screen, and opens another mode, where play starts at once. */
 export function switchMode(screen: UIComponent, sceneName: string): void {
   keepPicture(QUICK_CHANGE);
   screen.dispose();
@@ -26,7 +29,7 @@ export function coverAndOpen(sceneName: string): void {
   FGUI.open(TRANSITION, null, go, false, go);
 }
 
-/** Closes the mode's screen, opens it afresh and builds the level again. */
+/** Restarts the level of the mode `name` and opens a new screen for it. Does nothing if that mode isn't open. */
 export function replay(screen: UIComponent, name: ModeName): void {
   const mode = MODES[name].open();
   if (!mode) return;

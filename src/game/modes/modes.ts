@@ -5,19 +5,22 @@ import { MyS3D } from '../shared/my-s3d';
 import type { ModeScene } from './mode-scene';
 
 interface Mode {
-  /** The 2D scene that carries it. */
+  /** File name of the mode's 2D scene. */
   scene: string;
-  /** Its controller, while it is open. */
+  /** The mode's scene object; null while the mode isn't open. */
   open(): ModeScene | null;
-  /** Path of its screen. */
+  /** Path of the mode's main screen. */
   screen: string;
-  /** What its levels pay. */
+  /** Currency in which the mode's levels pay. */
   pays: Currency;
-  /** Where the number of its level is saved. */
+  /** Save key of the level that the player has reached. */
   level: SavedKey;
 }
 
-/** All modes, in the order of the remote switch that says where the game begins. */
+/**
+ * All modes. Don't change their order: the remote switch `MainSwitch` is the index of the mode in which the game
+ * starts.
+ */
 export const MODES = {
   home: {
     scene: 'HomeScene.scene',
@@ -45,8 +48,10 @@ export const MODES = {
 export type ModeName = keyof typeof MODES;
 export const modeNames = Object.keys(MODES) as ModeName[];
 
-/** Where the game begins by the remote switch: with an unknown value in the Home mode. */
+/**
+ * Mode in which the game starts. `place` is the value of the remote switch `MainSwitch`; an unknown value means Home.
+ */
 export const firstMode = (place: number): ModeName => modeNames[place] ?? 'home';
 
-/** The mode in play. */
+/** Name of the open mode; null if none is. */
 export const playedMode = (): ModeName | null => modeNames.find((name) => MODES[name].open()) ?? null;

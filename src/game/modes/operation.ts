@@ -1,4 +1,4 @@
-/** What a gate or a thing does to the number of whoever takes it. */
+/** Operation that a gate or an item applies to a number, such as the size of the crowd. */
 export enum GateSign {
   none = 0,
   plus = 1,
@@ -13,11 +13,11 @@ export interface GateOperation {
 }
 
 interface GateKind {
-  /** One character. */
+  /** How the operation is written: "+", "-", "x" or "/"; empty for none. */
   sign: string;
-  /** Shown in the colour of a loss. */
+  /** True if the operation makes the number smaller. A gate with such an operation has the colour of a loss. */
   isLoss: boolean;
-  /** Change of a number, such as a crowd's size. */
+  /** How much the operation adds to `members`, such as the size of the crowd. Negative for a loss. */
   change(value: number, members: number): number;
 }
 
@@ -26,7 +26,7 @@ const KINDS: Record<GateSign, GateKind> = {
   [GateSign.plus]: { sign: '+', isLoss: false, change: (value) => value },
   [GateSign.minus]: { sign: '-', isLoss: true, change: (value) => -value },
   [GateSign.times]: { sign: 'x', isLoss: false, change: (value, members) => value * members - members },
-  // It takes one part away: "/5" leaves four fifths.
+  // Subtracts one part of `members`: "/5" leaves four fifths of the crowd, not one fifth.
   [GateSign.divide]: {
     sign: '/',
     isLoss: true,
@@ -34,10 +34,10 @@ const KINDS: Record<GateSign, GateKind> = {
   },
 };
 
-/** All that are written with a sign. The first of this order that a text has decides. */
+/** All operations except `none`, in the order in which `readOperation` looks for their signs. */
 export const [, ...SIGNED] = Object.keys(KINDS).map(Number) as GateSign[];
 
-/** Reads "+5" or "x2"; a text without a sign does nothing, or what `unsigned` says. */
+/** Parses a text such as "+5" or "x2". A text without a sign gets the operation `unsigned`, by default none. */
 export function readOperation(text: string, unsigned = GateSign.none): GateOperation {
   const com = SIGNED.find((kind) => text.includes(signOf(kind))) ?? unsigned;
   const value = com === GateSign.none ? 0 : Number.parseInt(text.slice(text.indexOf(signOf(com)) + 1), 10);

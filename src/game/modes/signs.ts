@@ -2,8 +2,8 @@ import * as W from '../../framework';
 import { type Material, MeshRenderer, type Node3D } from '../../scene3d';
 
 /**
- * Writes a number or an operation: one plane for each character, by its material, centred on their parent. `step` is
- * the way from one to the next towards -x; below 0 it goes towards +x. Planes that are not needed are hidden.
+ * Shows a number or an operation on a centred row of planes, each with the material of one digit or sign. `step` is the
+ * distance between neighbours: the row runs towards -x, or towards +x if `step` is negative.
  */
 export function showSigns(
   planes: readonly Node3D[],
@@ -15,7 +15,7 @@ export function showSigns(
     if (!plane.active) return;
     plane.transform.localPositionX = ((materials.length - 1) / 2 - i) * step;
     const id = materials[i];
-    // Without a material a plane keeps what it showed.
+    // If a material is missing, the plane keeps its previous digit or sign.
     const material = id ? W.Mem.getMat<Material>({ id }) : null;
     const renderer = plane.getComponent(MeshRenderer);
     if (material && renderer) renderer.sharedMaterial = material;

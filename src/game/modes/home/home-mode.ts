@@ -9,54 +9,56 @@ import type { PlayerComp } from './crowd/player-comp';
 import type { MapScript } from './track/map-script';
 
 /**
- * How a soldier came to the board: for gold, for a video ("playMuc"), or with the new-card offer ("videomax"), who
- * is twice as strong and stays for one level.
+ * How a soldier came to the board: "gold" was bought, for gold or, if that ran short, for a video; "playMuc" is the
+ * random soldier for a video; "videomax" is a super soldier for a video, twice as strong, for one level only; "nul" is
+ * any other.
  */
 export type CellKind = 'nul' | 'gold' | 'playMuc' | 'videomax';
 
-/** What track, crowd, roles, board and finish ask of the Home scene. */
+/** The part of the Home scene that the track, crowd, soldiers, board and finish use. */
 export interface HomeMode extends ModeScene {
   role: Node3D | null;
   role_sc: PlayerComp | null;
-  /** The track. */
+  /** Script of the track. */
   map_sc: MapScript | null;
-  /** Row of the level. */
+  /** Row of the current level in the level table. */
   drame_Temp: MyDramaTemp | null;
-  /** The finish: its docks, and its battle. */
+  /** Scripts of the finish area: the docks of the merge board, and the battle. */
   spdock_scr: SPDockScript | null;
   finish_sc: FinishScript | null;
-  /** The open screen; none while a level is being changed. */
+  /** The Home screen; null while the level changes. */
   readonly screen: HomeScreen | null;
-  /** Adds this many crowd members, one after the other. */
+  /** Adds `count` crowd members, one after the other. */
   addRoles(count: number): void;
-  /** Puts upgraded soldiers in the place of all living members. */
+  /** Replaces all crowd members by upgraded soldiers. */
   ResModel(): void;
-  /** Puts a soldier on the board; without a dock on the first free one. */
+  /** Puts a soldier on a dock of the merge board; without `dock`, on the first free one. */
   onBtnAdd(rid?: number, dock?: { index: number } | null, kind?: CellKind): void;
-  /** Sells a soldier, 1 near or 2 far, for gold or a video. */
+  /** Lets the player buy a soldier (1 melee, 2 ranged) for gold or a video. */
   addShovel(type: number): void;
-  /** Saves and places a soldier who was paid for while this build was in play. */
+  /** Saves a bought soldier and puts him on the board. `build` is the level in which he was ordered. */
   takePaidSoldier(rid: number, kind: CellKind, build: LevelBuild): void;
-  /** Saves the board. */
+  /** Saves the soldiers on the merge board. */
   SaveData(): void;
 }
 
-/** What the same ones ask of the Home screen. */
+/** The part of the Home screen that the scene, crowd, soldiers and board use. */
 export interface HomeScreen extends UIComponent {
-  /** Layer of the bars over the soldiers. */
+  /** Parent of the health bars above the soldiers. */
   banner_sp: UIComponent | null;
-  /** Takes the drags of the merge board. */
+  /** Receives the touches on the merge board. */
   merge_panel: UIComponent | null;
-  /** Arrows at soldiers that would merge. */
+  /** Parent of the arrows that point at two soldiers who can merge. */
   arrow_tip: UIComponent | null;
-  /** Shows the merge board's page. */
+  /** Switches the screen from the run to the merge board. */
   showMerge(): void;
   startAutoMerge(): void;
-  /** The new-card offer was taken. */
+  /** Hides the flying box, which offers a super soldier for a video. */
   hideVideoBox(): void;
-  /** Hint of the first level by step. */
+  /** Shows a step of the first level's tutorial; 0 hides it. */
   showHint(step: number): void;
-  /** Both end the level; only the first of them counts. */
+  /** Ends the level as won. Does nothing if the level has already ended. */
   openWinUI(): void;
+  /** Ends the level as lost. Does nothing if the level has already ended. */
   openFailUI(): void;
 }

@@ -4,18 +4,18 @@ import { BaseState } from '../../shared/base-state';
 
 export type Axle = 'x' | 'y' | 'z';
 
-/** Moves its node by itself, also while the run is paused. */
+/** Base of components that move their node every frame, even while the level is paused. */
 export abstract class BaseComp extends W.BaseScript3D {
   override onDisable(): void {
     this.clearAll();
   }
 
-  /** Takes over the values for which it has a field. */
+  /** Sets the component's fields from `values`, ignoring unknown names. */
   updateProp(values: object): void {
     for (const [key, value] of Object.entries(values)) if (key in this) Object.assign(this, { [key]: value });
   }
 
-  /** The way ahead, this long. */
+  /** Vector of length `distance` along the node's +z axis, the front of the game's models. */
   getForward(distance = 1): Vec3 {
     const way = this.owner.transform.getForward(new Vec3());
     Vec3.normalize(way, way);
@@ -29,7 +29,7 @@ export abstract class BaseComp extends W.BaseScript3D {
   }
 }
 
-/** What such a component does in each frame. It has no second pass, and says so to a caller from outside who wants one. */
+/** Base class of the states of a `BaseComp`, which have no late update. */
 export abstract class MotionState<Comp extends BaseComp> extends BaseState<Comp> {
   override LateExecute(): void {
     throw new Error('Method not implemented.');

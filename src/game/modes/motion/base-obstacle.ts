@@ -4,19 +4,22 @@ import type { Axle } from './base-comp';
 import { MoveComp } from './move-comp';
 import { RotateComp } from './rotate-comp';
 
-/** Degrees a second: one turn in 4.3 seconds. */
+/** Speed of turning parts in degrees per second: one turn in 4.3 seconds. */
 const STEADY = 360 / 4.3;
 
-/** Sets the moving part of its piece going. Who is killed by it is told by the names of the piece's nodes. */
+/**
+ * Base class of obstacles, with methods that let a part turn or slide. Which parts kill on contact depends on the names
+ * of their nodes.
+ */
 export abstract class BaseObstacle extends W.BaseScript3D {
-  /** Whoever touches an obstacle does nothing to it. */
+  /** Does nothing: a touch doesn't change an obstacle. */
   onTri(): void {}
 
   protected turn(name: string, axle: Axle = 'y'): void {
     W.Comp.auto(this.part(name), RotateComp, true).rotateAxle(axle, STEADY, true);
   }
 
-  /** Across the track and back. */
+  /** Moves a part across the track and back, endlessly. */
   protected slide(name: string, reach: number, time: number): void {
     W.Comp.auto(this.part(name), MoveComp, true).moveAxleCycle('x', reach, -reach, time);
   }

@@ -1,20 +1,20 @@
 import { clock, degToRad, radToDeg, Vec3, type Xyz } from '../../../engine';
 import type { Node3D } from '../../../scene3d';
 
-/** Seconds in which one clip passes into the next. */
+/** Seconds of the crossfade between two animation clips. */
 export const FADE = 0.2;
 
-/** Milliseconds of a start after a blow, of a flight until the figure lies, and until one who goes is gone. */
+/** Milliseconds of flinching when hit, of flying through the air when killed, and of shrinking before the removal. */
 const START = 160;
 const FLIGHT = 450;
 export const VANISHING = 250;
-/** By how much a figure that is hit is pressed together, and how far it is pushed back. */
+/** A flinching figure is squashed by this fraction, and pushed back by this distance. */
 const PRESSED = 0.22;
 const PUSHED = 0.3;
-/** A figure that turns over does so about its middle: height above the feet. */
+/** Height above the feet of the point about which a figure rolls while it flies. */
 const MIDDLE = 0.8;
 
-/** For each unit a second sideways: degrees that a runner leans, and units by which those in the middle lag. */
+/** Degrees by which a runner leans, and units by which he lags behind, for a sideways speed of 1 unit per second. */
 const LEAN = 1.1;
 const LAG = 0.02;
 
@@ -22,12 +22,12 @@ const place = new Vec3();
 const angles = new Vec3();
 const size = new Vec3();
 
-/** What a figure does, from 0 at the start to 1 at the end. */
+/** Poses the figure for a fraction of the movement, from 0 at the start to 1 at the end. */
 type Movement = (part: number) => void;
 
 /**
- * What happens to a figure besides its clips: it starts under each blow, and the last one throws it away. Only the
- * figure below the role moves. Where the role stands, and what it touches, stays as it is.
+ * Adds movements to a figure's animation clips: it flinches when hit, flies through the air when killed, and leans
+ * while it runs sideways. Only the model moves, a child of the figure's node; the node and its collider stay.
  */
 export class FigureMotion {
   private model: Node3D | null = null;
@@ -35,10 +35,10 @@ export class FigureMotion {
   private time = 0;
   private length = 0;
   private leans = false;
-  /** From the role to where the figure comes down, in the role's own space. */
+  /** Offset from its start at which a thrown figure lands, in the local space of the model's parent node. */
   private readonly way = new Vec3();
   private height = 0;
-  /** Degrees by which it turns over sideways until it comes down. */
+  /** Degrees by which a thrown figure rolls sideways until it lands. */
   private turn = 0;
 
   take(model: Node3D | null): void {
@@ -49,7 +49,7 @@ export class FigureMotion {
     this.begin(this.flinch, START);
   }
 
-  /** Throws the figure by a way in the world, in an arc of this height; it may turn over meanwhile. */
+  /** Throws the figure to an offset in world space, in an arc of this height and with a roll by `turn` degrees. */
   throwOff({ x, z }: Xyz, height: number, turn = 0): void {
     const role = this.model?.parent;
     if (!role) return;
@@ -67,7 +67,7 @@ export class FigureMotion {
     this.begin(this.shrink, VANISHING);
   }
 
-  /** Leans into a way sideways, and lags; the more so, the further behind the front of the crowd it runs. */
+  /** Leans a runner into a sideways movement and lets him lag behind the crowd, the front rows least. */
   lean(speed: number, row: number): void {
     const { model } = this;
     if (!model || this.movement || (speed === 0 && !this.leans)) return;
@@ -82,7 +82,7 @@ export class FigureMotion {
     this.movement(this.time / this.length);
   }
 
-  /** The next one who borrows the figure finds it in its place. */
+  /** Resets the figure's pose, since it returns to its pool and is reused. */
   rest(): void {
     if (!this.movement && !this.leans) return;
     this.movement = null;
@@ -111,7 +111,7 @@ export class FigureMotion {
     if (this.turn !== 0) this.lay(angle * radToDeg);
   }
   private shrink(part: number): void {
-    // A size of nothing has no directions.
+    // The scale never becomes 0, since the directions of the node's axes couldn't be computed then.
     const left = Math.max(0.01, 1 - part * part);
     this.resize(left, left);
   }
@@ -120,7 +120,7 @@ export class FigureMotion {
     place.setValue(x, y, z);
     if (this.model) this.model.transform.localPosition = place;
   }
-  /** On its side, by an angle. */
+  /** Rolls the figure sideways to an angle. */
   private lay(degrees: number): void {
     angles.setValue(0, 0, degrees);
     if (this.model) this.model.transform.localRotationEuler = angles;

@@ -4,14 +4,14 @@ import { type Axle, BaseComp, MotionState } from './base-comp';
 
 const PLACES = { x: 'localPositionX', y: 'localPositionY', z: 'localPositionZ' } as const;
 
-/** Slides a node along one of its axes. Speeds are units a second, times milliseconds. */
+/** Slides a node along one of its axes. Speeds are in units a second, times in milliseconds. */
 export class MoveComp extends BaseComp {
   readonly fsm = new W.StateMachine<MoveComp>(this);
   speed = 0;
   axle: Axle = 'x';
   from = 0;
   to = 0;
-  /** What the callers ask for; the pace of all slides is the same. */
+  /** `move_time` and `duan_time` are set by callers but not used: all slides take the same time. */
   move_time = 0;
   duan_time = 0;
   timer = 0;
@@ -36,7 +36,7 @@ export class MoveComp extends BaseComp {
     this.updateProp({ axle, speed });
     this.fsm.ChangeState(FSMMoveAxle.instance);
   }
-  /** There and back without end, from the middle towards `to`. */
+  /** Slides back and forth endlessly, starting from the middle towards `to`. */
   moveAxleCycle(axle: Axle, from: number, to: number, move_time: number): void {
     this.moveAxleCycleDuan(axle, from, to, move_time, 0);
   }

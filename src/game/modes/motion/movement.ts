@@ -4,7 +4,7 @@ import type { Node3D, Transform } from '../../../scene3d';
 
 const way = new Vec3();
 
-/** Goes so many units towards the point, never past it. */
+/** Moves a node by `length` units towards a point, but never past it. */
 export function stepTo(transform: Transform, target: Xyz, length: number): void {
   const { position } = transform;
   Vec3.subtract(target, position, way);
@@ -15,23 +15,23 @@ export function stepTo(transform: Transform, target: Xyz, length: number): void 
   transform.position = way;
 }
 
-/** Turns about the upright axis by a part of what is missing to face the point. */
+/** Turns a node about the y axis towards a point, by the fraction `part` of the remaining angle. */
 export function turnTo(transform: Transform, target: Xyz, part: number): void {
   turnBy(transform, yawTo(transform.position, target), part);
 }
 
-/** Degrees about the upright axis of somebody who faces the point; 0 faces +z. */
+/** Angle about the y axis, in degrees, at which a node at `from` faces `target`. 0 means that it faces +z. */
 export const yawTo = (from: Xyz, target: Xyz): number =>
   Math.atan2(target.x - from.x, target.z - from.z) * radToDeg;
 
-/** Turns by a part of what is missing to so many degrees, the shorter way round. */
+/** Turns a node about the y axis towards `yaw`, the shorter way round, by the fraction `part` of the difference. */
 export function turnBy(transform: Transform, yaw: number, part: number): void {
   const { rotationEuler } = transform;
   rotationEuler.y = W.Mathf.DegLerp(rotationEuler.y, yaw, part);
   transform.rotationEuler = rotationEuler;
 }
 
-/** The nearest of the nodes that count, by their role; of equally near ones the first. */
+/** Result of `roleOf` for the node nearest to `from`. Nodes for which `roleOf` returns null don't count. */
 export function nearest<Role>(
   from: Xyz,
   nodes: Iterable<Node3D>,

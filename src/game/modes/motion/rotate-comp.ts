@@ -2,20 +2,20 @@ import { clock } from '../../../engine';
 import * as W from '../../../framework';
 import { type Axle, BaseComp, MotionState } from './base-comp';
 
-/** The local angles that belong to the axes. */
+/** For each axis, the transform's property with the local angle about it. */
 const ANGLES = {
   x: 'localRotationEulerX',
   y: 'localRotationEulerY',
   z: 'localRotationEulerZ',
 } as const;
 
-/** Turns a node about one of its axes. Angles are degrees, times milliseconds. */
+/** Turns a node about one of its axes. Angles are in degrees, times in milliseconds. */
 export class RotateComp extends BaseComp {
   readonly fsm = new W.StateMachine<RotateComp>(this);
   axle: Axle = 'y';
-  /** Degrees a second. */
+  /** Degrees per second. */
   speed = 0;
-  /** The angle grows. */
+  /** True if the angle grows, false if it falls. */
   add = true;
   from = 0;
   to = 0;
@@ -34,17 +34,17 @@ export class RotateComp extends BaseComp {
     this.fsm.Update();
   }
 
-  /** On and on. */
+  /** Turns endlessly in one direction. */
   rotateAxle(axle: Axle, speed: number, add: boolean): void {
     this.updateProp({ axle, speed, add });
     this.fsm.ChangeState(FSMRotateAxle.instance);
   }
-  /** Between two angles, there and back in the given time. */
+  /** Turns back and forth between two angles, endlessly. `cycle_time` is the time for both ways together. */
   rotateAxleCycle(axle: Axle, from: number, to: number, cycle_time: number): void {
     this.updateProp({ axle, from, to, cycle_time });
     this.fsm.ChangeState(FSMRotateAxleCycle.instance);
   }
-  /** About `from`, as far as `to` on one side and as far again on the other. */
+  /** Swings about the angle `from`: as far as `to` on one side, and equally far on the other. */
   rotatePendulum(axle: Axle, from: number, to: number, cycle_time: number): void {
     this.updateProp({ axle, from, to, cycle_time });
     this.fsm.ChangeState(FSMRotatePendulum.instance);

@@ -2,7 +2,7 @@ import * as FGUI from '../../../fgui';
 import { ResultFailUI } from './result-fail-ui';
 import { ResultWinUI } from './result-win-ui';
 
-/** The end of a level, in every mode. */
+/** Links the classes of the result screens, which all modes share, to their layouts. */
 export function bindResultScreens(): void {
   FGUI.bind([ResultWinUI, ResultFailUI].map((type) => [type.Path, type]));
 }

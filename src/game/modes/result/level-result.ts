@@ -17,7 +17,7 @@ import { levelReward } from './level-reward';
 import { multiplierAt, Swing } from './multiplier';
 import { takeWin } from './won-level';
 
-/** What the layout brings. */
+/** Parts of the screen that the layout defines. */
 export interface ResultParts extends FComp {
   arrow: UIImage;
   btn_double: UIButton;
@@ -39,10 +39,10 @@ interface ResultState extends ResultParts {
 export class LevelResult {
   private readonly name = playedMode();
   private readonly mode = this.name && MODES[this.name];
-  /** What the player's record holds for him until this screen pays. */
+  /** Reward of the won level, kept in the player's save until this screen pays it. */
   private owed = 0;
   private swing!: Swing;
-  /** The latest one that has pressed the button of the video. */
+  /** Id of the finger that last pressed the video button; -1 if none has. */
   private finger = -1;
 
   constructor(
@@ -54,14 +54,14 @@ export class LevelResult {
     loadSoldierGroups();
   }
 
-  /** Called once. */
+  /** Fills the screen and enables its buttons. Called once. */
   start(): void {
     const { screen } = this;
     this.initData();
     this.swing = new Swing(screen.arrow, screen.time1);
     this.readArrow();
     clock.every(1, screen, this.readArrow.bind(this));
-    // A level may end under a thumb that swipes.
+    // Disables the buttons for a moment: the level may end while the player is still swiping.
     restButtons(screen.btn_get, screen.btn_double);
     FGUI.onClick(screen.btn_get, this, this.takePlain);
     FGUI.onClick(screen.btn_double, this, this.takeMultiplied);
@@ -93,7 +93,9 @@ export class LevelResult {
     FGUI.open<UIComponent>(mode.screen, null, (screen) => showPayment(mode.pays, screen));
   }
 
-  /** From the press until the end of the video it shows what the player gets. */
+  /**
+   * Stops the arrow from the press of the video button until the video has ended, at the factor that the player gets.
+   */
   private holdArrow(event?: StagePointerEvent): void {
     this.finger = event?.changedTouches[0].identifier ?? -1;
     this.swing.pause();
@@ -118,7 +120,8 @@ export class LevelResult {
         this.pay(total_gold * double);
         this.goHome();
       } else {
-        // The plain reward was taken meanwhile.
+        // The screen was closed during the video, since the player took the plain reward: only the difference is left
+        // to pay.
         payReward(this.mode?.pays ?? 'gold', total_gold * (double - 1), null);
       }
     });

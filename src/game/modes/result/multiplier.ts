@@ -1,7 +1,7 @@
 import { eases, Tween } from '../../../engine';
 import type { UIObject } from '../../../ui';
 
-/** Upper ends of the dial's zones in degrees; the first begins at -100. */
+/** Zones of the dial: the upper end of each in degrees, and the factor by which it multiplies the reward. */
 const ZONES = [
   { end: -37, factor: 2 },
   { end: 23, factor: 3 },
@@ -10,7 +10,7 @@ const ZONES = [
 ];
 const START = -100;
 
-/** Of the zone that the arrow points at; outside of the dial it keeps the last one. */
+/** Factor of the zone at which the arrow points. Outside the dial it is `last`, the previous factor. */
 export function multiplierAt(degrees: number, last: number): number {
   if (degrees < START) return last;
   return ZONES.find(({ end }) => degrees <= end)?.factor ?? last;
@@ -18,14 +18,14 @@ export function multiplierAt(degrees: number, last: number): number {
 
 const TURNS = [100, 0, -100, 0];
 
-/** Lets the arrow swing over the dial until its tweens are ended. */
+/** Swings the arrow over the dial and back until its tweens are cleared. */
 export class Swing {
   private leg = 0;
   private turn!: Tween;
 
   constructor(
     private readonly arrow: UIObject,
-    /** Milliseconds of a quarter. */
+    /** Milliseconds from the middle of the dial to one of its ends. */
     private readonly time: number,
   ) {
     this.go();
@@ -34,7 +34,7 @@ export class Swing {
   pause(): void {
     this.turn.pause();
   }
-  /** On from where it rests. */
+  /** Continues from where the arrow was paused. */
   resume(): void {
     this.turn.resume();
   }

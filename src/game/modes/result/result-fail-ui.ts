@@ -4,7 +4,7 @@ import { resultScreen } from './result-screen';
 
 const FAIL_SOUND = 50003;
 
-/** Ends a lost level; the same one is built again. */
+/** Result screen after a lost level. When it closes, the same level is built again. */
 export class ResultFailUI extends resultScreen(ScreenBinders.ResultFail.ResultFailUI, false) {
   override onConstruct(): void {
     super.onConstruct();

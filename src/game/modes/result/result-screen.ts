@@ -1,16 +1,16 @@
 import type * as FGUI from '../../../fgui';
 import { LevelResult, type ResultParts } from './level-result';
 
-/** Makes a layout the end of a level. */
+/** Turns the generated class of a layout into a result screen. */
 export const resultScreen = <Base extends FGUI.BaseClass<ResultParts>>(base: Base, isWon: boolean) =>
   class ResultScreen extends base {
     static instance: ResultScreen | null = null;
 
-    /** Reward without the video. */
+    /** Reward if the player doesn't watch the video. */
     total_gold = 100;
-    /** Factor that the video pays at this moment. */
+    /** Factor by which the video multiplies the reward, at the arrow's current position. */
     double = 1;
-    /** Milliseconds of a quarter of the arrow's swing. */
+    /** Milliseconds that the arrow takes from the middle of the dial to one of its ends. */
     time1 = 300;
     private result: LevelResult | null = null;
 
@@ -23,11 +23,11 @@ export const resultScreen = <Base extends FGUI.BaseClass<ResultParts>>(base: Bas
     init(): void {
       this.result?.start();
     }
-    /** Shows the reward, a part of `init`. */
+    /** Shows the reward. `init` calls this, too. */
     initData(): void {
       this.result?.initData();
     }
-    /** Leaves for the next level, without paying. */
+    /** Closes the screen and builds the next level, without paying. */
     goHome(): void {
       this.result?.goHome();
     }

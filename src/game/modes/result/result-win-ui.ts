@@ -1,5 +1,5 @@
 import { ScreenBinders } from '../../screens/screen-binders';
 import { resultScreen } from './result-screen';
 
-/** Ends a won level and opens the next one. */
+/** Result screen after a won level. When it closes, the next level is built. */
 export class ResultWinUI extends resultScreen(ScreenBinders.ResultWin.ResultWinUI, true) {}

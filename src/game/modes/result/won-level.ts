@@ -10,12 +10,12 @@ interface Win {
   amount: number;
 }
 
-/** The one that no result screen has shown yet. */
+/** The win that no result screen has shown yet. */
 let latest: Win | null = null;
 
 /**
- * The level in play is won: from here on the next one is open and the reward is the player's, whatever comes between.
- * Told again before its result shows, it counts once.
+ * Counts the open level as won: unlocks the next level and saves the reward, in case the app is closed. Further calls
+ * before the result screen opens change nothing.
  */
 export function winLevel(mode: ModeName): Win {
   if (latest) return latest;
@@ -27,14 +27,16 @@ export function winLevel(mode: ModeName): Win {
   return latest;
 }
 
-/** The reward, for the result screen that will pay it. One that opens without a win before it wins the level itself. */
+/**
+ * Reward of the won level, for the result screen to pay. Counts the level as won if `winLevel` hasn't been called yet.
+ */
 export function takeWin(mode: ModeName): number {
   const { amount } = latest ?? winLevel(mode);
   latest = null;
   return amount;
 }
 
-/** Pays the winner who goes on before his result has come. */
+/** Pays for a won level if the player has gone on before the result screen could show the reward. */
 export function payWin(): void {
   if (!latest) return;
   const { currency, amount } = latest;

@@ -4,41 +4,43 @@ import type { ModeScene } from '../mode-scene';
 import type { TowerRoleScript } from './roles/tower-role-script';
 import type { TowerTowerScript } from './towers/tower-tower-script';
 
-/** What the shop and the Tower's own behaviours ask of the Tower scene. */
+/** The part of the Tower scene that the shop and the mode's own scripts use. */
 export interface TowerMode extends ModeScene {
-  /** The hero and who holds him; none while a level is being changed. */
+  /** The hero's node and his script; null while the next level is built. */
   role: Node3D | null;
   role_sc: TowerRoleScript | null;
-  /** From left to right; the first one is the player's. */
+  /** Towers from left to right; the first one is the player's. */
   readonly tower_list: TowerTowerScript[];
-  /** The player's tower that gets the next room. */
+  /** The player's tower to which the next room is added. */
   new_add_tower: TowerTowerScript | null;
-  /** Models of the first level's enemies. */
+  /** Resource ids of the enemies' models in the first level. */
   readonly one_enemy_list: readonly number[];
-  /** The open screen; none while another one is in its place. */
+  /** The mode's screen; null while another screen has replaced it. */
   readonly screen: TowerScreen | null;
-  /** Can the room's tower be seen, so that a finger may reach it? */
+  /** True if the camera shows the tower, so that the hero can be dropped there. */
   isInView(tower: TowerTowerScript): boolean;
   showVrturCamera(index: number, seconds?: number): void;
-  /** Tints the enemies' rooms by the node id of the one under the finger: -1 for none, 0 for no tint. */
+  /**
+   * Tints the enemies' rooms during a drag. `target` is the node id of the room under the finger, or -1 if there is no
+   * room; 0 removes the tint.
+   */
   refreshRoomColor(target?: number): void;
-  /** Takes no drags for so many milliseconds; of all that runs the longest counts. */
+  /** Blocks drags for `ms` milliseconds. If several calls overlap, the latest end counts. */
   holdDrags(ms: number): void;
 }
 
 export interface TowerScreen extends UIComponent {
   tag: Controller;
   banner_diamond: UIObject;
-  /** Takes the drags of the hero. */
+  /** Panel that receives the touches with which the player drags the hero. */
   touch_panel: UIObject;
   hint1: UIObject;
-  /** Shows the player's diamonds anew. */
   refreshDiamond(): void;
-  /** Before the run: its start waits for the player. */
+  /** Shows the start button and the others that the player can use before the level starts. */
   showReady(): void;
-  /** Starts the run. */
+  /** Starts the level. */
   onBtnTower(): void;
-  /** Both end the level. */
+  /** `openWinUI` and `openFailUI` end the level; only the first call counts. */
   openWinUI(): void;
   openFailUI(): void;
 }

@@ -8,28 +8,31 @@ import { nearest } from '../motion/movement';
 import { showSigns } from '../signs';
 import { numberText } from './number-text';
 
-/** Between the middles of two characters. */
+/** Distance between the centres of two neighbouring digits. */
 const SIGN_STEP = 0.72;
-/** A new number is larger by this part and settles in so many milliseconds. */
+/** Scale at which a changed number appears, and milliseconds until it is back to normal. */
 const SWELLING = new Vec3(1.34, 1.34, 1.34);
 const SETTLING = 220;
-/** How far a number rises that would hide another one, and the milliseconds that it takes. */
+/** Distance by which a number is raised if it would hide another one, and the milliseconds for this movement. */
 const RISE = 1.1;
 const RISING = 200;
-/** Numbers show in the hero's row of rooms and in those next to it: so far along z. */
+/** Distance from the hero along z up to which numbers are visible: his row of rooms and the two next to it. */
 const SEEN = 6;
 
-/** Somebody or something in the rooms that carries a number over its head. */
+/** Base class of the hero, his opponents and the traps, which all have a number above them. */
 export abstract class NumberedScript extends W.BaseScript3D {
   hp = 0;
-  /** Points around it. */
+  /**
+   * Parent node of the points around this opponent or trap at which the hero can stop. The points around the hero are
+   * the targets of his rays, one for each direction.
+   */
   pos!: Node3D;
-  /** Parent of the characters' planes. */
+  /** `lb_list` are the planes that show the number's digits, `tex_num` is their parent node. */
   tex_num!: Node3D;
   lb_list: readonly Node3D[] = [];
-  /** The characters that show. */
+  /** Characters of the number's text. */
   hp_list: string[] = [];
-  /** Where the number hangs. */
+  /** Height of the number above the floor. */
   private height = 0;
 
   override onAwake(): void {
@@ -46,7 +49,7 @@ export abstract class NumberedScript extends W.BaseScript3D {
     this.tex_num.transform.localPositionY = this.height;
   }
 
-  /** Takes its number from the name of its marker; the hero his from the row of the level. */
+  /** Sets the number from a marker's name or, for the hero, from the level's row in the level table. */
   initGate(source: string | WarTemp | undefined): void {
     if (!source) return;
     this.hp = Number(typeof source === 'string' ? source : source.rhp);
@@ -58,7 +61,7 @@ export abstract class NumberedScript extends W.BaseScript3D {
     showSigns(this.lb_list, this.hp_list.map(GameData.getMatByStr), SIGN_STEP);
   }
 
-  /** Tells the player that the number is another one now. */
+  /** Changes the number, and enlarges it for a moment. */
   changeNumber(hp: number): void {
     this.hp = hp;
     this.refreshGateNumber();
@@ -66,17 +69,17 @@ export abstract class NumberedScript extends W.BaseScript3D {
     W.DTw.LScale(this.tex_num, Vec3.ONE, SETTLING);
   }
 
-  /** Hangs the number at this height over the floor. */
+  /** Sets the height of the number above the floor. */
   protected hangNumber(height: number): void {
     this.height = this.tex_num.transform.localPositionY = height;
   }
 
-  /** Makes room for the number of somebody who stands close in front. */
+  /** Raises the number above that of another figure close by, or lowers it to its usual height. */
   raiseNumber(on: boolean): void {
     Tween.to(this.tex_num, { localPositionY: this.height + (on ? RISE : 0) }, RISING);
   }
 
-  /** The nearest of the points around it, in the world. */
+  /** World position nearest to `from` at which the hero can stop before this opponent or trap. */
   getNearPos(from: Xyz): Vec3 | null {
     return nearPoint(this.pos, from);
   }

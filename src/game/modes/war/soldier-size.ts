@@ -1,2 +1,2 @@
-/** Size of the soldiers in their holders. */
+/** Scale of the soldiers' models in the War mode. */
 export const SOLDIER_SIZE = 1.5;

@@ -3,20 +3,19 @@ import type { UIComponent } from '../../../ui';
 import type { ModeScene } from '../mode-scene';
 import type { WarRoleScript } from './roles/war-role-script';
 
-/** What hero, rooms and their occupants ask of the War scene. */
+/** The part of the War scene that the hero, the enemies, the doors, the chests and the traps use. */
 export interface WarMode extends ModeScene {
-  /** The hero's holder; none while a level is being changed. */
+  /** The hero's node and his script; null while the next level is built. */
   role: Node3D | null;
   role_sc: WarRoleScript | null;
-  /** The open screen; none while another one is in its place. */
+  /** The mode's screen; null while another screen has replaced it. */
   readonly screen: WarScreen | null;
 }
 
-/** What the same ones ask of the War screen. */
+/** The part of the War mode's screen that the hero and the chests use. */
 export interface WarScreen extends UIComponent {
-  /** Shows the player's gold anew. */
   refreshGold(): void;
-  /** Both end the level; only the first of them counts. */
+  /** `openWinUI` and `openFailUI` end the level; only the first call counts. */
   openWinUI(): void;
   openFailUI(): void;
 }

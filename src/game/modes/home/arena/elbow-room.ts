@@ -2,29 +2,33 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { RoleMain } from '../roles/role-main';
 
-/** Units between the middles of two fighters, comrades or not. */
+/** Smallest distance between two fighters, in units; closer ones are pushed apart. */
 const ROOM = 1.8;
-/** Part of what is missing that is made up for in a second, and of its own speed that a push can have. */
+/** Speed at which fighters who are too close move apart, in units per second for each missing unit of distance. */
 const FIRMNESS = 14;
+/** Highest speed at which fighters who are too close move apart, as a fraction of their running speed. */
 const PUSH = 0.9;
-/** So near to an enemy its attackers begin to go around it, at this part of their speed. */
+/** Distance from an enemy at which its attackers start to spread around it, in units. */
 const NEAR = 7;
+/** Highest speed at which attackers move around their enemy, as a fraction of their running speed. */
 const AROUND = 0.8;
-/** Who is pushed out of its reach comes back to this part of it. */
+/** A fighter whose opponent is in range stays within this fraction of his attack range, even if others push him. */
 const HOLD = 0.95;
-/** Edges of what a narrow screen shows, from the middle of the arena's near end. */
+/** Fighters stay within this distance of the arena's middle to either side, to be visible on narrow screens. */
 const WIDE = 6.2;
+/** Fighters stay within this distance of the player's end of the arena, to be visible on narrow screens. */
 const LONG = 19.6;
 
-/** A fighter in the frame that is being worked out. */
+/** Position of one fighter, and how far the others push him, in the current frame. */
 class Place {
   role!: RoleMain;
   x = 0;
   z = 0;
   pushX = 0;
   pushZ = 0;
-  /** Its direction as its enemy sees it, and how much its comrades want it to go on around; radians. */
+  /** Direction from the opponent to this fighter, in radians. */
   angle = 0;
+  /** How strongly the other attackers push this fighter around their common opponent; the sign is the direction. */
   turn = 0;
 }
 
@@ -44,7 +48,7 @@ export function makeElbowRoom(arena: Node3D, soldiers: readonly Node3D[], enemie
   for (let i = 0; i < count; i++) if (places[i].role.isNear) giveWay(places[i], seconds, edge);
 }
 
-/** Adds a side to those who are there already; gives the number of all. */
+/** Writes the fighters of one side to `places`, from index `count` on. Returns the index after the last one. */
 function readPlaces(side: readonly Node3D[], count: number): number {
   for (const node of side) {
     const role = node.getComponent(RoleMain);
@@ -67,7 +71,7 @@ function pushApart(one: Place, other: Place): void {
   let z = one.z - other.z;
   const distance = Math.hypot(x, z);
   if (distance >= ROOM) return;
-  // Two in the same place have to begin somewhere.
+  // Fighters in the same place are pushed apart along x.
   if (distance < 0.01) [x, z] = [1, 0];
   else [x, z] = [x / distance, z / distance];
   const missing = (ROOM - distance) / 2;
@@ -77,7 +81,7 @@ function pushApart(one: Place, other: Place): void {
   other.pushZ -= z * missing;
 }
 
-/** Comrades with the same enemy turn away from each other, until they stand all around it. */
+/** Pushes two attackers of the same enemy apart around it, so that all its attackers surround it evenly. */
 function spreadOut(one: Place, other: Place): void {
   const between = W.Mathf.RadSort(one.angle - other.angle);
   const turn = Math.sign(between) * (1 - Math.abs(between) / Math.PI);

@@ -1,7 +1,7 @@
 import { shuffle } from '../../../../engine';
 import * as W from '../../../../framework';
 
-/** So many of the rows from the first to the last: each once, and any of them when there are not enough. */
+/** Picks `count` random row numbers from `first` to `last`. Numbers repeat only if the range has fewer than `count`. */
 export function drawRows(first: number, last: number, count: number): number[] {
   const rows = shuffle(Array.from({ length: last - first + 1 }, (_, i) => first + i));
   return Array.from({ length: count }, (_, i) => rows[i] ?? W.Ran.int(last, first));

@@ -14,26 +14,26 @@ import { SOLDIER_SIZE } from '../roles/soldier-size';
 import { makeElbowRoom } from './elbow-room';
 import { drawRows } from './finish-rows';
 
-/** Points of the rows next to the board; the shooters stand behind. */
+/** Number of positions in front, for melee enemies. The positions behind them are for ranged enemies. */
 const FRONT_POINTS = 10;
-/** Rows of the far soldiers follow those of the near ones. */
+/** Offset of the ranged soldiers in the soldier table; the melee ones come first. */
 const FAR_ROWS = 14;
 const WIN_SOUND = 50002;
-/** Milliseconds in which the view goes from the board over to the fight. */
+/** Milliseconds for which the camera's view shifts when the battle begins. */
 const VIEW_TIME = 700;
 
-/** The battle at the finish: its enemies, its start and who has lost it. */
+/** The battle at the finish: places the enemies, starts the fight and decides who has lost. */
 export class FinishScript extends W.BaseScript3D {
   front_list: Node3D[] = [];
   back_list: Node3D[] = [];
   front_num = 0;
   back_num = 0;
-  /** The plate that takes soldiers off the board. */
+  /** The delete plate: soldiers dropped on it are removed. */
   Del: Node3D | null = null;
   hp_enemy: Node3D | null = null;
-  /** The player has attacked. */
+  /** True once the battle has begun. */
   isBattle = false;
-  /** Enemies that are still on their way from the pools. */
+  /** Number of enemies that are still loading. */
   private coming = 0;
   private decided = false;
 
@@ -52,24 +52,24 @@ export class FinishScript extends W.BaseScript3D {
     if (this.isBattle) makeElbowRoom(this.owner, rolesOf(PLAYER_TEAM), rolesOf(ENEMY_TEAM));
   }
 
-  /** Places the enemies of the level. */
+  /** Places enemies picked at random from the ranges in the level table. */
   addEnemy(): void {
     const { fl, bl } = MyS3D.g?.drame_Temp ?? {};
     if (fl) this.fill(this.front_list, this.front_num, Number(fl[0]), Number(fl[1]));
     if (bl) this.fill(this.back_list, this.back_num, Number(bl[0]) + FAR_ROWS, Number(bl[1]) + FAR_ROWS);
   }
 
-  /** The player attacks; false as long as somebody is missing on either side, or in the hand. */
+  /** Starts the battle. Returns false if soldiers are still loading, moving, merging or held. */
   startBattle(): boolean {
     if (this.isBattle || !this.isReady) return false;
     if (Synthetic.isHolding) {
-      // A new soldier's screen may wait for an empty hand: it comes before the next try.
+      // Only ends the drag. The caller tries again later, since a screen for a new soldier may open now.
       Synthetic.putBack();
       return false;
     }
     this.isBattle = true;
     if (this.Del) this.Del.active = false;
-    // The board's near end is not needed any more: the fight comes nearer to the middle of a long phone.
+    // On tall screens, shifts the view forward to the battle. The near end of the merge board needn't stay visible.
     if (MyS3D.main) Tween.to(MyS3D.main.camera, { extraAbove: 1 }, VIEW_TIME, eases.sineInOut);
     for (const team of [PLAYER_TEAM, ENEMY_TEAM]) {
       for (const role of rolesOf(team)) role.getComponent(RoleMain)?.goFinishStandby();
@@ -78,8 +78,8 @@ export class FinishScript extends W.BaseScript3D {
   }
 
   /**
-   * After a fall: has this side lost by it? The one that is empty first loses, whatever comes later. Stragglers can
-   * still fall at the last obstacle, so the player may lose before the attack.
+   * True if `team` has just lost the battle: the first team without soldiers loses. The player can lose even before the
+   * battle begins, if all his soldiers die right after the finish line.
    */
   isDecidedBy(team: number): boolean {
     if (this.decided || rolesOf(team).length > 0) return false;
@@ -88,7 +88,7 @@ export class FinishScript extends W.BaseScript3D {
     return true;
   }
 
-  /** The last enemy is gone. */
+  /** Called when the last enemy is gone: ends the level as won, and the soldiers cheer. */
   celebrate(): void {
     MyS3D.g?.screen?.openWinUI();
     MyS3D.g?.playWinEffect();

@@ -3,11 +3,11 @@ import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 import { DockScript } from '../board/dock-script';
 
-/** Makes the finish area ready for the crowd: its line, the ground and the docks of the merge board. */
+/** Sets up the finish area: its finish line, its ground and the merge board's docks, each a place for one soldier. */
 export class SPDockScript extends W.BaseScript3D {
-  /** In the order of their indexes. */
+  /** The docks of the merge board, by index. */
   dock_list: DockScript[] = [];
-  /** The docks' parent. */
+  /** Parent node of the docks. */
   DockMG: Node3D | null = null;
   ground: Node3D | null = null;
   fin_col: Node3D | null = null;

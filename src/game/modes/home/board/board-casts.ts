@@ -9,9 +9,9 @@ import { meetsFigure } from './figure-cast';
 import { Synthetic } from './synthetic';
 
 const FAR = 200;
-/** One looks down on whoever stands at a place from so many times the height at which soldiers are held. */
+/** Height from which rays are cast down, as a multiple of the height at which soldiers are held. */
 const ABOVE = 5;
-/** A finger is this thick: hats and shoulders reach beyond what a soldier is for collisions. */
+/** Radius of the sphere cast under the finger. A ray would miss hats and shoulders outside a soldier's collider. */
 const FINGER = 0.3;
 
 const ray: W.Ray = { origin: new Vec3(), direction: new Vec3() };
@@ -35,8 +35,8 @@ function castDown({ x, y, z }: Vec3): Hit[] {
 }
 
 /**
- * The soldier whom the player sees under the finger, apart from the one in the hand. Whoever has one in the hand and
- * points at the delete plate means the plate, also where others stand before it.
+ * Returns the soldier under the finger, ignoring the held one. While a soldier is held, returns null if the finger
+ * points at the delete plate, even through other soldiers.
  */
 export function cellAt(finger: Finger, held: CellScript | null = null): CellScript | null {
   if (!aim(finger) || (held && meetsPlate())) return null;
@@ -44,7 +44,10 @@ export function cellAt(finger: Finger, held: CellScript | null = null): CellScri
   return firstBut(held, isPointedAt) ?? firstBut(held);
 }
 
-/** Where a soldier floats under the finger, and the ground below. Off the ground both stay as they are. */
+/**
+ * Writes the point on the ground under the finger to `ground`, and the position of a soldier held above it to `place`.
+ * Changes neither if the finger isn't over the ground.
+ */
 export function floatAt(finger: Finger, place: Vec3, ground: Vec3): void {
   if (!aim(finger) || !W.IPhy.rayGM(ray, FAR, 'Ray_Ground', hit)) return;
   hit.point.cloneTo(ground);
@@ -54,7 +57,7 @@ export function floatAt(finger: Finger, place: Vec3, ground: Vec3): void {
   Vec3.add(ground, place, place);
 }
 
-/** The dock at a point of the ground; none where the delete plate is nearer. */
+/** The dock nearest to a point on the ground. Null if none is near or the delete plate is nearer. */
 export function dockAt(ground: Vec3): DockScript | null {
   above.setValue(ground.x, ground.y + Synthetic.pick_height, ground.z);
   W.IPhy.shapeGM(new SphereShape(Synthetic.cell_r), above, ground, hits, 'Ray_Dock', true);
@@ -69,19 +72,22 @@ export function dockAt(ground: Vec3): DockScript | null {
   return dock;
 }
 
-/** Who stands on a dock, apart from the soldier in the hand. */
+/** Returns the soldier who stands on a dock, ignoring the held one, who may float above it. */
 export function cellOn(dock: DockScript, held: CellScript): CellScript | null {
   castDown(dock.pos);
   return firstBut(held);
 }
 
-/** Does the finger point at the delete plate, or is the soldier held above it? */
+/** True if the finger points at the delete plate or the held soldier floats above it. */
 export function isOverDelete(finger: Finger, { target_pos }: CellScript): boolean {
   if (aim(finger) && meetsPlate()) return true;
   return target_pos !== null && castDown(target_pos).some(isPlate);
 }
 
-/** What the plate is for collisions reaches into the ground: a finger that meets it there points at something before it. */
+/**
+ * True if `ray` hits the delete plate above the ground. A ray that hits the plate's collider only below the ground
+ * points at the ground in front of the plate.
+ */
 const meetsPlate = (): boolean =>
   W.IPhy.rayGM(ray, FAR, 'Ray_Cell', hits, true) && hits.some((one) => isPlate(one) && one.point.y > 0);
 
@@ -89,7 +95,7 @@ const isPlate = ({ collider }: Hit): boolean => collider?.owner.tag === 'del';
 
 const isPointedAt = ({ collider }: Hit): boolean => collider !== null && meetsFigure(ray, collider);
 
-/** Of the latest hits. */
+/** Finds the first soldier in `hits` who isn't `held` and whose hit passes the test `counts`. */
 function firstBut(held: CellScript | null, counts = (_: Hit) => true): CellScript | null {
   for (const one of hits) {
     const cell = cellOf(one);

@@ -23,19 +23,19 @@ const PLACED = 6013;
 /** A soldier of the merge board. */
 export class CellScript extends W.BaseScript3D {
   level = 1;
-  /** 1 strikes, 2 shoots. */
+  /** 1 melee, 2 ranged. */
   type = 1;
-  /** No merge beyond it. */
+  /** Highest merge level. */
   max_level = 14;
-  /** Where it stands, or is bound for. */
+  /** The dock on which the soldier stands, or to which he is moving. */
   dock!: DockScript;
   isbuy: CellKind = 'nul';
   role_temp!: RoleTemp;
-  /** In a merge: it vanishes; the other one becomes the next level. */
+  /** During a merge: true for the soldier who vanishes, false for the one who reaches the next merge level. */
   left = false;
-  /** Bound for a merge that has begun. */
+  /** True once a merge with this soldier has begun. */
   claimed = false;
-  /** Where it is held in the hand. */
+  /** Position at which the player holds the soldier; null if he isn't held. */
   target_pos: Vec3 | null = null;
   readonly mStateMachine = new W.StateMachine<CellScript>(this);
   private readonly ducking = new Ducking();
@@ -48,14 +48,14 @@ export class CellScript extends W.BaseScript3D {
     this.isbuy = kind;
     this.role_temp = row;
     this.stateStand();
-    // Those who come from the track have theirs.
+    // Soldiers who come from the track already have a `RoleScript`.
     if (!owner.getComponent(RoleScript)) {
       owner.addComponent(RoleScript).initValue(MyS3D.g?.role_sc ?? null, row, true, kind);
     }
     if (kind !== 'nul') this.addInitEffect();
   }
 
-  /** Stands on its dock and is free to be picked, swapped or merged. */
+  /** True while the soldier stands on his dock and can be picked up, swapped or merged. */
   get atHome(): boolean {
     return (
       !this.claimed &&
@@ -70,7 +70,7 @@ export class CellScript extends W.BaseScript3D {
   statePickUp(): void {
     this.enter(FSMCellFSMPickUp.instance);
   }
-  /** To its dock, which may be a new one. */
+  /** Moves the soldier to his dock, which may have changed. */
   stateChangePos(): void {
     this.enter(FSMCellFSMChangeDock.instance);
   }
@@ -82,7 +82,7 @@ export class CellScript extends W.BaseScript3D {
     this.mStateMachine.ChangeState(FSMCellFSMDead.instance);
   }
 
-  /** Makes known that it becomes the next level. */
+  /** Plays the effect of a merge and announces the soldier of the next merge level. */
   MergeEffect(): void {
     this.playMergeEffect();
     celebrateMerge(this.role_temp.rid + 1);
@@ -91,16 +91,16 @@ export class CellScript extends W.BaseScript3D {
   playMergeEffect(): void {
     playEffect(MERGED, this.owner.transform.position);
   }
-  /** It is new on the board. */
+  /** Plays the effect for a soldier who is new on the board. */
   addInitEffect(): void {
     playEffect(PLACED, this.owner.transform.position);
   }
-  /** The same light, which goes wherever it goes. */
+  /** Plays the effect for a new soldier on his node, so that the effect moves with him. */
   addMaxEffect(): void {
     playEffect(PLACED, Vec3.zero, { parent: this.owner });
   }
 
-  /** Leaves the field. */
+  /** Removes the soldier and returns his node to the pool. */
   dead(): void {
     MyS3D.g?.mArmy.removeRole(this.owner);
     W.Mem.rec(this.owner, { self: true, rcom: true });
@@ -108,7 +108,7 @@ export class CellScript extends W.BaseScript3D {
 
   override onUpdate(): void {
     this.mStateMachine.Update();
-    // The player looks for the delete plate.
+    // While the player holds a soldier, the delete plate must not be covered by the soldier in front of it.
     const isInTheWay = Synthetic.isHolding && this.dock.index === PLATE_DOCK && this.atHome;
     this.ducking.update(this.owner, isInTheWay);
   }
@@ -116,9 +116,9 @@ export class CellScript extends W.BaseScript3D {
   override onDisable(): void {
     clock.clearAll(this);
     Tween.clearAll(this.owner);
-    // However it left: a dock that waits for nobody would hold up the attack.
+    // Frees the dock however the soldier was removed: a busy dock without a soldier would block the attack.
     this.dock.stateFree();
-    // The node may be a runner the next time.
+    // Removes the tag, since the pool may reuse the node for a soldier on the track.
     W.Tag.set(this.owner, 'Untagged');
   }
 

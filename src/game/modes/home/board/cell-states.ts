@@ -5,9 +5,9 @@ import { MyS3D } from '../../../shared/my-s3d';
 import type { CellScript } from './cell-script';
 import { becomeNext } from './merge-result';
 
-/** Milliseconds that a cell can't be touched after it has changed its place. */
+/** Milliseconds after a change of dock in which a soldier can't be picked up. */
 const SETTLE = 100;
-/** Two merging soldiers swing apart by so much, and back in the same time. */
+/** Units by which two merging soldiers swing apart, and milliseconds for that. The way back takes equally long. */
 const SWING = 1;
 const SWING_TIME = 200;
 
@@ -20,7 +20,7 @@ export class FSMCellFSMStand extends BaseState<CellScript> {
   }
 }
 
-/** Held in the hand. */
+/** State of a soldier whom the player holds. */
 export class FSMCellFSMPickUp extends BaseState<CellScript> {
   static readonly instance = new FSMCellFSMPickUp();
 

@@ -4,13 +4,13 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { hasFreeDock } from './free-dock';
 
-/** Soldiers who found no dock in an earlier run, and whom they come back as. */
+/** Soldiers who wait for a free dock: save key of the count, and resource id of the model. */
 const CREDITS = [
   { key: 'unused_role', rid: 1001 },
   { key: 'up_unused_role', rid: 1002 },
 ] as const;
 
-/** Brings one of the soldiers owed to the player onto the board; false when there is none, or no dock is free. */
+/** Puts one of the soldiers owed to the player on the board. False if none is owed or no dock is free. */
 export function redeemCredit(): boolean {
   const credit = CREDITS.find(({ key }) => CacheData.get(key) > 0);
   if (!credit || !hasFreeDock()) return false;

@@ -23,10 +23,10 @@ export class FSMDockFSMBusy extends BaseState<DockScript> {
   }
 }
 
-/** Place of the merge board: busy from the moment on that a soldier is on its way to it. */
+/** A place for one soldier on the merge board, busy as soon as a soldier is on his way to it. */
 export class DockScript extends W.BaseScript3D {
   index = 0;
-  /** Where its soldier stands in the world. */
+  /** World position of a soldier on this dock. */
   readonly pos = new Vec3();
   readonly mStateMachine = new W.StateMachine<DockScript>(this);
 
@@ -50,7 +50,7 @@ export class DockScript extends W.BaseScript3D {
     return this.mStateMachine.isInState(FSMDockFSMFree.instance);
   }
 
-  /** Makes a soldier the board's, on this dock. */
+  /** Adds a soldier to the merge board, on this dock. */
   takeIn(soldier: Node3D, row: RoleTemp, kind?: CellKind): CellScript {
     this.stateBusy();
     const cell = W.Comp.auto(soldier, CellScript, true);

@@ -3,18 +3,18 @@ import type { Node3D } from '../../../../scene3d';
 import { figureHeight } from '../../../shared/soldier-looks';
 import { boardSize } from '../roles/soldier-size';
 
-/** The dock right before the delete plate. */
+/** Index of the dock in front of the delete plate. */
 export const PLATE_DOCK = 2;
-/** Units from the ground: whoever is no higher hides nothing of the plate, so that no drop on his hat is one on it. */
+/** Height up to which a soldier in front of the delete plate doesn't cover it, in units. */
 const LOW = 2.5;
-/** Milliseconds to get down, and up again. */
+/** Milliseconds in which a soldier shrinks or grows back. */
 const DUCKING = 160;
 
 const scale = new Vec3();
 
-/** A tall soldier makes himself small. His collider does, too: what is seen is what the finger hits. */
+/** Shrinks a tall soldier who covers the delete plate, and his collider with him. */
 export class Ducking {
-  /** Of the way down. */
+  /** 0 at full size, 1 when fully shrunk. */
   private part = 0;
 
   update(soldier: Node3D, isWanted: boolean): void {

@@ -3,15 +3,14 @@ import { Vec3 } from '../../../../engine';
 import type { Ray } from '../../../../framework';
 
 /**
- * Does the ray go through the soldier himself? He is round, as thick as his box is wide: above his head the box still
- * covers those behind him.
+ * True if the ray hits the soldier's body, a capsule. His box collider's upper corners would cover soldiers behind him.
  */
 export function meetsFigure({ origin, direction }: Ray, { solid }: Collider): boolean {
   const [x, y, z] = solid.center;
   const [thickness, height] = solid.half;
   Vec3.normalize(direction, ahead);
   toMiddle.setValue(x - origin.x, y - origin.y, z - origin.z);
-  // The point of his upright middle line that the ray comes nearest to.
+  // Height above the capsule's centre at which its axis is nearest to the ray.
   const up = (Vec3.dot(toMiddle, ahead) * ahead.y - toMiddle.y) / (1 - ahead.y ** 2);
   const most = Math.max(0, height - thickness);
   toMiddle.y += Math.max(-most, Math.min(up, most));

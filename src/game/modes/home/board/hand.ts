@@ -3,19 +3,19 @@ import { CarryingFinger, type FingerEvent } from '../../carrying-finger';
 import * as casts from './board-casts';
 import type { CellScript } from './cell-script';
 
-/** Holds a soldier of the board below a finger. */
+/** The soldier whom the player is dragging, and the finger that holds him. */
 export class Hand {
   cell: CellScript | null = null;
-  /** Point of the ground under the finger. */
+  /** Point on the ground under the finger. */
   readonly ground = new Vec3();
   private readonly finger = new CarryingFinger();
 
-  /** Its finger is still on the screen. */
+  /** True while a soldier is held and the finger that holds him is down. */
   isBusy(event: FingerEvent): boolean {
     return this.cell !== null && this.finger.isDown(event);
   }
 
-  /** The soldier comes up to the finger at once. */
+  /** Picks up a soldier and moves him to the finger at once. */
   take(cell: CellScript, event: FingerEvent): void {
     cell.statePickUp();
     cell.dock.pos.cloneTo(this.ground);
@@ -24,7 +24,7 @@ export class Hand {
     this.follow(event);
   }
 
-  /** False for an event that is not its finger's. */
+  /** Moves the held soldier with the finger. False if the event belongs to another finger. */
   follow(event: FingerEvent): boolean {
     const { cell } = this;
     if (!cell || !this.finger.follow(event)) return false;
@@ -33,7 +33,7 @@ export class Hand {
     return true;
   }
 
-  /** Gives the soldier out of the hand, and whether he was taken anywhere. */
+  /** Releases the held soldier. Returns him, and whether the finger has moved him. */
   open(): { cell: CellScript | null; hasMoved: boolean } {
     const { cell } = this;
     this.cell = null;

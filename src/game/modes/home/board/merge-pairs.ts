@@ -1,7 +1,4 @@
-/**
- * The first two neighbours of equal level, in the order of their levels, that both may merge. Soldiers of one type
- * are asked for at a time.
- */
+/** Finds two soldiers of equal merge level, as low as possible. All `cells` must be of one type, melee or ranged. */
 export function equalPair<Cell extends { level: number }>(
   cells: readonly Cell[],
   mayMerge: (cell: Cell) => boolean,
@@ -20,10 +17,13 @@ interface BoardSoldier {
   max_level: number;
 }
 
-/** What becomes of a soldier dropped on a dock. */
+/** What happens to a soldier dropped on a dock. */
 type Drop = 'back' | 'move' | 'swap' | 'merge';
 
-/** A dock that is taken without anybody standing on it waits for somebody. */
+/**
+ * Decides what happens to a soldier dropped on a dock where `other` stands. If there is no `other`, a dock that isn't
+ * free is reserved for a soldier who is still moving to it.
+ */
 export function dropOn(
   cell: BoardSoldier,
   dockIsFree: boolean,

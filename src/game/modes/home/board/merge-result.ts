@@ -18,18 +18,18 @@ interface UnlockScreen extends UIComponent {
   initData(row: RoleTemp): void;
 }
 
-/** Puts the soldier of the next level in the place of one whose merge is over. */
+/** Ends a merge: removes `cell` and puts a soldier of the next merge level on his dock. */
 export function becomeNext(cell: CellScript): void {
   const { dock, role_temp } = cell;
   cell.MergeEffect();
   cell.dead();
   Synthetic.addCell(role_temp.rid + 1, dock.index);
   Synthetic.noteMerges();
-  // A function of its own for each: two merges may end in one frame.
+  // Needs a new function each time: if two merges end in one frame, the same function would run only once.
   clock.nextFrame(Synthetic, () => redeemCredit());
 }
 
-/** What is heard and felt of a merge, and who comes out of it. */
+/** Plays the sound and vibration of a merge and announces the new soldier. */
 export function celebrateMerge(rid: number): void {
   const row = MyDramaTemp.getRoleTemp(rid);
   if (row) announce(row);
@@ -37,7 +37,7 @@ export function celebrateMerge(rid: number): void {
   MyS3D.g?.playSound(MERGE_SOUND);
 }
 
-/** A soldier of a level never reached before has a screen, the others say something. */
+/** Opens a screen if the soldier's merge level is reached for the first time; otherwise only plays his voice. */
 function announce(row: RoleTemp): void {
   const best = bestLevelKey(row.ty);
   if (row.level <= CacheData.get(best)) {
@@ -48,13 +48,13 @@ function announce(row: RoleTemp): void {
   present(row);
 }
 
-/** The screen would take a soldier out of the player's hand, so it waits until that is empty. */
+/** Opens the screen for a new soldier, as soon as the player isn't dragging one. */
 function present(row: RoleTemp): void {
   if (Synthetic.isHolding) {
     clock.nextFrame(Synthetic, () => present(row));
     return;
   }
-  // Above another one, when merges follow each other: none is left out.
+  // Opens even if the same screen is still open from the previous merge, so that no new soldier is left out.
   const show = (screen: UnlockScreen) => screen.initData(row);
   FGUI.open(ScreenBinders.Unlock.UnlockUI.Path, null, show, true, () => playRoleSound(row.muc_id));
 }

@@ -22,42 +22,42 @@ import { Hand } from './hand';
 import { dropOn, equalPair } from './merge-pairs';
 import { claim, join } from './merging';
 
-/** A newcomer lands larger by this factor and settles at once: milliseconds. */
+/** A new soldier appears larger by this factor, and shrinks to his normal size within this many milliseconds. */
 const ARRIVAL_SIZE = 4 / 3;
 const ARRIVAL_TIME = 180;
 const PICK_SOUND = 50016;
-/** Automatic merge: milliseconds of the leap onto the other one, its height, and time until the next merge. */
+/** In an automatic merge, one soldier leaps onto the other: milliseconds of the leap, and its height in units. */
 const LEAP_TIME = 200;
 const LEAP = 1;
+/** Milliseconds from the start of an automatic merge to the next one. */
 const NEXT_MERGE = 700;
 
-/** The merge board: places soldiers, moves them with the finger and makes one out of two. */
+/** The merge board: places soldiers, lets the player drag them, and merges them. */
 class MergeBoard {
-  /** How high above the ground a soldier floats in the hand, and how far around it docks count. */
+  /** Height above the ground at which a held soldier floats, and the radius around him in which docks are found. */
   pick_height = 1;
   cell_r = 0.5;
-  /** Soldiers of this level whose files could not be had: they stay in the player's record. */
+  /** Soldiers whose files failed to load. They aren't on the board, but are saved with it. */
   readonly missing: BoardEntry[] = [];
   private readonly hand = new Hand();
   private makesWay = false;
 
-  /** Somebody is in the hand. */
   get isHolding(): boolean {
     return this.hand.cell !== null;
   }
 
-  /** The dock under the soldier in the hand. */
+  /** The dock under the held soldier. */
   get new_dock(): DockScript | null {
     return this.isHolding ? casts.dockAt(this.hand.ground) : null;
   }
 
-  /** All soldiers of the board. */
+  /** All soldiers on the board. */
   get cells(): CellScript[] {
     const nodes = [...(W.Tag.Fs('cell_in_dock') ?? [])];
     return nodes.map((node) => node.getComponent(CellScript)).filter((cell) => cell !== null);
   }
 
-  /** Binds the board to the screen that has just been opened. */
+  /** Adds the board's touch listeners to the Home screen. Called whenever that screen is created. */
   initBtn(): void {
     const screen = MyS3D.g?.screen;
     if (!screen?.merge_panel) return;
@@ -71,7 +71,7 @@ class MergeBoard {
     screen.on('down', this, this.resetTipMerge);
   }
 
-  /** A level has ended: nothing of it is held, waits or merges any more. */
+  /** Resets the board at the end of a level. */
   reset(): void {
     this.hand.open();
     this.makesWay = false;
@@ -79,12 +79,12 @@ class MergeBoard {
     clock.clearAll(this);
   }
 
-  /** Puts a soldier on a free dock: on this one, or on the first. */
+  /** Puts a soldier on the dock `index`, if that is free; -1 means the first free dock. */
   addCell(rid: number, index = -1, kind: CellKind = 'nul'): void {
     const home = MyS3D.g;
     const docks = home?.spdock_scr;
     const dock = index < 0 ? docks?.getAFreeDock() : docks?.getAFreeDockByIndex(index);
-    // The soldiers of the new-card offer are the best of their type with a look of their own.
+    // Super soldiers aren't in the soldier table. They use the row of the best soldier of their type, one id lower.
     const row = MyDramaTemp.getRoleTemp(rid) ?? MyDramaTemp.getRoleTemp(rid - 1);
     if (home && dock && row) {
       dock.stateBusy();
@@ -100,7 +100,7 @@ class MergeBoard {
     this.resetTipMerge();
   }
 
-  /** Merges a pair of each type, while the player has the automatic merge. */
+  /** Merges one pair of melee and one pair of ranged soldiers, if the player has paid for the automatic merge. */
   AutoMerge(): void {
     const { Auto_Merge, is_Auto_Merge_Pause, isFinish } = GameData;
     if (!Auto_Merge || is_Auto_Merge_Pause || Global.isVideo || !isFinish || this.isClosed || this.makesWay)
@@ -115,7 +115,7 @@ class MergeBoard {
     }
   }
 
-  /** The first one leaps onto the second. */
+  /** Merges two soldiers: the first leaps onto the second. */
   merge(a: CellScript, b: CellScript): void {
     claim(a, b);
     const { x, y, z } = b.owner.transform.position;
@@ -125,20 +125,20 @@ class MergeBoard {
   }
 
   /**
-   * The player attacks: the automatic merge, which leaves hardly a moment for it, goes no further. False when there is
-   * nobody to wait for.
+   * Stops the automatic merge, so that the battle can begin. Returns false if the board is empty or the battle has
+   * already begun.
    */
   makeWay(): boolean {
     this.makesWay = !this.isClosed && this.cells.length > 0;
     return this.makesWay;
   }
 
-  /** The attack waits while a merge runs. */
+  /** Updates `GameData.isMerge`, which blocks the attack while soldiers are merging. */
   noteMerges(): void {
     GameData.isMerge = this.cells.some((cell) => cell.claimed);
   }
 
-  /** Hides the hint at soldiers that would merge; the idle time begins anew. */
+  /** Hides the arrows that point at two soldiers who can merge, and restarts the idle time before they appear. */
   resetTipMerge(): void {
     if (!GameData.game_merge || !GameData.isFinish) return;
     const arrows = MyS3D.g?.screen?.arrow_tip;
@@ -162,7 +162,7 @@ class MergeBoard {
     this.hand.follow(event);
   }
 
-  /** Also when the finger leaves the board. */
+  /** Drops the held soldier. Also called when the finger leaves the board. */
   mouseUp(event: FingerEvent = pointerNow()): void {
     if (!this.hand.follow(event)) return;
     const { cell, hasMoved } = this.hand.open();
@@ -177,12 +177,12 @@ class MergeBoard {
     } else cell.stateChangePos();
   }
 
-  /** The soldier in the hand returns to its dock. */
+  /** Returns the held soldier to his dock. */
   putBack(): void {
     this.hand.open().cell?.stateChangePos();
   }
 
-  /** Once the battle has begun the board stays as it is. */
+  /** True once the battle has begun: the board can't be changed any more. */
   private get isClosed(): boolean {
     return MyS3D.g?.finish_sc?.isBattle ?? false;
   }
@@ -221,5 +221,5 @@ class MergeBoard {
   }
 }
 
-/** One for the whole run of the app. */
+/** The only merge board, used by all levels. */
 export const Synthetic = new MergeBoard();

@@ -11,7 +11,7 @@ import { SOLDIER_SIZE } from '../roles/soldier-size';
 import { FINISH_CAMERA } from '../scene/cameras';
 import type { PlayerComp } from './player-comp';
 
-/** Milliseconds that the crowd stands at the line before it walks on. */
+/** Milliseconds for which soldiers pause at the finish line before they run to the docks. */
 const BREATH = 100;
 const MERGE_HINT = 1;
 
@@ -51,7 +51,7 @@ export class FSMPlayerWalk extends BaseState<PlayerComp> {
   }
 }
 
-/** From the finish line on the soldiers are on their own. */
+/** The crowd has reached the finish line: opens the merge board and sends each soldier to a dock of his own. */
 export class FSMPlayerFinish extends BaseState<PlayerComp> {
   static readonly instance = new FSMPlayerFinish();
 
@@ -66,7 +66,7 @@ export class FSMPlayerFinish extends BaseState<PlayerComp> {
     const runners = [...rolesOf(PLAYER_TEAM)];
     for (const cell of W.Tag.Fs('cell_in_dock') ?? []) home.mArmy.addRole(PLAYER_TEAM, cell);
     for (const runner of runners) leaveCrowd(runner);
-    // They have claimed their docks by then: on a full board nothing can be bought.
+    // The tutorial's hint to buy a soldier waits until the runners have claimed their docks: buying needs a free one.
     clock.once(BREATH, home, () => home.screen?.showHint(MERGE_HINT));
     startOwedMerge();
   }
@@ -75,7 +75,7 @@ export class FSMPlayerFinish extends BaseState<PlayerComp> {
 export function leaveCrowd(runner: Node3D): void {
   const { transform, scene } = runner;
   if (!scene) return;
-  // A newcomer still stretches, at the size that he has within the crowd.
+  // Stops the tween that stretches new members: its final scale is only right for children of the crowd's node.
   Tween.clearAll(runner);
   const place = transform.position.clone();
   scene.addChild(runner);
@@ -83,14 +83,14 @@ export function leaveCrowd(runner: Node3D): void {
   transform.localScale = new Vec3(SOLDIER_SIZE);
   const script = runner.getComponent(RoleScript);
   if (!script || script.isFinishIdle) return;
-  // Its place in the formation means nothing outside of the crowd.
+  // Clears the soldier's place in the formation, which he has left.
   script.target_pos = null;
   clock.once(BREATH, script, () => {
     if (!script.isDead()) script.goFinishRun();
   });
 }
 
-/** The crowd has no part in the victory: the battle is won by soldiers who have left it. */
+/** Does nothing: the battle is won by soldiers who have left the crowd. */
 export class FSMPlayerWin extends BaseState<PlayerComp> {
   static readonly instance = new FSMPlayerWin();
 }

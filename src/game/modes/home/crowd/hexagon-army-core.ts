@@ -3,14 +3,14 @@ import { Vec3 } from '../../../../engine';
 const ROUNDS = 15;
 const CORNERS = 6;
 
-/** Places of a crowd: a hexagon of rings around the first one, in the crowd's own space. */
+/** Places of a crowd's members: hexagonal rings around the first place, in the crowd's local space. */
 export class HexagonArmyCore {
   readonly RoundMax = ROUNDS;
   readonly pos_list: readonly Vec3[];
-  /** First place of each ring. */
+  /** Index of the first place in each ring. */
   readonly round_index_list: readonly number[];
 
-  /** Distance between neighbours. */
+  /** `cell_radius` is the distance between neighbouring places. */
   constructor(readonly cell_radius: number) {
     const rings = Array.from({ length: ROUNDS }, (_, i) => ringPlaces(i + 1, cell_radius));
     this.pos_list = [new Vec3(0, 0, 0), ...rings.flat()];
@@ -21,14 +21,17 @@ export class HexagonArmyCore {
     return this.pos_list.length;
   }
 
-  /** Counts a place that starts a ring to the ring before: a few places more do not widen the crowd at once. */
+  /**
+   * Width of a crowd in rings, by the index of its last member's place: 0 for one soldier, 1 for 2, 2 for 3 to 8, 3 for
+   * 9 to 20, and so on.
+   */
   getRoundByCellIndex(index: number): number {
     const ring = this.round_index_list.findIndex((first) => index <= first);
     return ring < 0 ? ROUNDS : ring;
   }
 }
 
-/** Corner by corner, the first one straight ahead, each followed by the places on the way to the next. */
+/** Lists the places of a ring in order, from the corner straight ahead. */
 function ringPlaces(ring: number, radius: number): Vec3[] {
   const places: Vec3[] = [];
   for (let i = 0; i < CORNERS; i++) {

@@ -15,18 +15,18 @@ import { HexagonArmyCore } from './hexagon-army-core';
 import { RoleMoveCtrl } from './role-move-ctrl';
 import { Sway } from './sway';
 
-/** Members stand this far off their places at most, so that the crowd does not look drawn with a ruler. */
+/** Largest random offset of members from their places, so that the formation looks natural. */
 const LOOSENESS = 0.1;
 
 /**
- * The player's crowd on the track: its way, its places and what all members do together. It is a role like its
- * members, but it has no figure and no body, and nobody fights it.
+ * The player's crowd on the track: its movement, its formation, and the actions of all members together. Unlike its
+ * members, it has no figure and can't be attacked.
  */
 export class PlayerComp extends RoleMain {
-  /** Units a second. */
+  /** Units per second. */
   move_speed = 10;
   readonly mHexagonArmyCore = new HexagonArmyCore(1);
-  /** Who stands on each place of the formation. Only the living do. */
+  /** The living member on each place of the formation; null for an empty place. */
   readonly cell_list: (Node3D | null)[] = new Array(this.mHexagonArmyCore.getCellCount()).fill(null);
   readonly move_ctrl = new RoleMoveCtrl(() => this.getRoundByCellIndex());
   readonly sway = new Sway();
@@ -46,7 +46,7 @@ export class PlayerComp extends RoleMain {
     this.sway.update(this.owner.transform.position.x, W.FPS.delta * 0.001);
   }
 
-  /** The finger's way from its touch-down, in stage units. */
+  /** Moves the crowd sideways. `dx` and `dy` are the finger's distance from where it touched down, in stage units. */
   ctrlMoveXY(dx: number, dy: number): void {
     if (!GameData.pasue) this.move_ctrl.updatePos(dx, dy);
   }
@@ -79,25 +79,25 @@ export class PlayerComp extends RoleMain {
   protected override wearSide(): void {}
   override behert(): void {}
 
-  /** Also those who have just fallen and still lie there. */
+  /** Number of members, including the dead whose bodies are still there. */
   getCellNum(): number {
     return this.owner.children.length;
   }
-  /** The living. */
+  /** Number of living members. */
   getCellListNum(): number {
     return this.cell_list.reduce((count, member) => (member ? count + 1 : count), 0);
   }
-  /** Ring that decides how far the crowd can go sideways. */
+  /** Number of rings in the formation. It limits how far the crowd can move sideways. */
   getRoundByCellIndex(): number {
     return this.mHexagonArmyCore.getRoundByCellIndex(this.getCellNum() - 1);
   }
 
-  /** The living in the order in which they joined. */
+  /** Living members in the order in which they joined. */
   get members(): Node3D[] {
     return this.owner.children.filter((child) => this.cell_list.includes(child));
   }
 
-  /** Takes a soldier in; gives the place where it goes, in the crowd's space. */
+  /** Adds a soldier and returns his place in the formation, in the crowd's local space. */
   addCell(member: Node3D): Vec3 {
     const slot = this.cell_list.indexOf(null);
     this.cell_list[slot] = member;
@@ -111,8 +111,8 @@ export class PlayerComp extends RoleMain {
   }
 
   /**
-   * Closes the gaps, in the order in which the soldiers joined. Those who have just fallen keep theirs open until they
-   * are taken away: nobody is drawn into what has killed them.
+   * Closes the gaps in the formation. A dead member's place stays empty until his body is removed, so that nobody moves
+   * into what has killed him.
    */
   refreshAllCellPosition(): void {
     const living = new Set(this.members);

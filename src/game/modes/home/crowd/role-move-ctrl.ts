@@ -3,20 +3,22 @@ import { degToRad, radToDeg, Vec3 } from '../../../../engine';
 import * as W from '../../../../framework';
 import type { Node3D } from '../../../../scene3d';
 
-/** Whether heading (V) and facing (F) follow at once or by so much a second. */
+/** Flag of `mode`: the heading ("V" in the names of the modes) turns at a limited speed, not at once. */
 const HEADING_SLOW = 2;
+/** Flag of `mode`: the facing ("F" in the names of the modes) turns at a limited speed, not at once. */
 const FACING_SLOW = 1;
 
-/** How far the crowd goes sideways for a finger's way over the whole stage. */
+/** Units that the crowd moves sideways when the finger crosses the whole stage. */
 const TRACK_WIDTH = 10;
-/** Half of the way sideways that a single soldier has; each ring of the crowd takes a third of a unit off. */
+/** Units that a single soldier can move to each side of the track's middle. */
 const REACH = 4.5;
+/** A crowd of this many rings can move one unit less to each side than a single soldier. */
 const RING_SHARE = 3;
 
 const place = new Vec3();
 const angles = new Vec3();
 
-/** Steers a node: sideways after the finger, or its facing towards a heading. */
+/** Moves a node sideways with the finger, or turns it towards a heading. */
 export class RoleMoveCtrl {
   static readonly MODE_V_NOW_F_NOW = 0;
   static readonly MODE_V_NOW_F_SLOW = FACING_SLOW;
@@ -25,20 +27,20 @@ export class RoleMoveCtrl {
 
   node: Node3D | null = null;
   mode = RoleMoveCtrl.MODE_V_NOW_F_NOW;
-  /** Turns its node. */
+  /** True if the node is rotated to its facing in each frame. */
   isro = false;
-  /** Largest turn of heading and facing, radians a second. */
+  /** Highest turning speed of the heading and of the facing, in radians per second. */
   dvro_max = 720 * degToRad;
   dfro_max = 720 * degToRad;
-  /** Heading, the heading that is wanted, and the facing; radians, 0 down the track. */
+  /** Current heading, target heading, and facing of the node, in radians; 0 points down the track. */
   v_ro = 0;
   v_ro_target = 0;
   f_ro = 0;
-  /** Where the node was when the finger came down. */
+  /** Position of the node when the finger touched down. */
   x = 0;
   y = 0;
 
-  /** Asks how many rings the crowd has around its middle. */
+  /** `ringOf` returns the number of rings in the crowd. */
   constructor(private readonly ringOf = () => 0) {}
 
   init(node: Node3D, isro = false, mode = 0, dvro = 720, dfro = 720): void {
@@ -54,7 +56,7 @@ export class RoleMoveCtrl {
     this.y = y;
   }
 
-  /** Follows the finger, by its way from the touch-down in stage units; a wide crowd keeps off the edges. */
+  /** Moves the node sideways. `dx` is the finger's distance from where it touched down, in stage units. */
   updatePos(dx: number, _dy: number): void {
     if (!this.node) return;
     const { transform } = this.node;
@@ -81,7 +83,7 @@ export class RoleMoveCtrl {
   }
 }
 
-/** The short way round, by no more than the step; radians. */
+/** Turns an angle towards another one the shorter way round, by at most `step`; in radians. */
 export function turnTowards(from: number, to: number, step: number): number {
   const way = W.Mathf.RadSort(to - from);
   return W.Mathf.RadSort(from + W.Mathf.Clamp(way, -step, step));

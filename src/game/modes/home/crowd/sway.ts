@@ -1,12 +1,13 @@
 import * as W from '../../../../framework';
 
-/** Part of a change of speed that is taken over in a second, and the highest speed that shows. */
+/** How fast the smoothed speed follows the real one: fraction of the difference per second. */
 const SOFTNESS = 12;
+/** Highest sideways speed that counts, in units per second. */
 const MOST = 14;
 
-/** How fast a crowd goes sideways, softened: its members lean into it. */
+/** Smoothed sideways speed of a crowd; its members lean according to it. */
 export class Sway {
-  /** Units a second along x. */
+  /** Units per second along x. */
   speed = 0;
   private x = 0;
 

@@ -11,7 +11,7 @@ import { RoleScript } from './role-script';
 import { FSMEnemyDead } from './states/enemy-dead';
 import { enemyStrength } from './strength';
 
-/** Those on the track only stand in the way; these fight. */
+/** Type of the enemies at the finish, who fight. Those on the track are of type 0 and only stand in the way. */
 export const FINISH_ENEMY = 1;
 
 const soldier = (node: Node3D): RoleScript | null => {
@@ -31,7 +31,7 @@ export class EnemyScript extends RoleMain {
     W.Tag.set(this.owner, 'Untagged');
   }
 
-  /** Enemies on the track keep the strength that they are made with. */
+  /** Sets the strength of an enemy at the finish. Enemies on the track keep the default strength. */
   init(row: RoleTemp, type: number): void {
     const { hp, pow } = enemyStrength(row, W.ICache.getGrade());
     this.team_id = 1;
@@ -47,7 +47,7 @@ export class EnemyScript extends RoleMain {
     if (fellsEnemies(owner.name)) this.goDead();
   }
 
-  /** Among the soldiers on the docks. */
+  /** Finds the nearest soldier on the merge board. */
   override findOpponent(): RoleScript | null {
     return nearest(
       this.role.transform.position,

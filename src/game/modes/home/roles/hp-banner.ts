@@ -4,12 +4,12 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { RoleMain } from './role-main';
 
-/** Height of the bar above a soldier's feet. */
+/** Height of the health bar above a soldier's feet, in units. */
 const HEIGHT = 3;
 
-/** What is left of a soldier's life, shown over its head for a while after each hit. */
+/** A soldier's health bar, shown above his head for a while after each hit. */
 export class HpBanner extends ScreenBinders.Home.HpBanner {
-  /** Milliseconds that it stays, and wall-clock time of the last hit. */
+  /** Milliseconds for which the bar is shown, and wall-clock time of the last hit. */
   hide_time = 2000;
   hide_time0 = 0;
   isshow = false;
@@ -22,7 +22,7 @@ export class HpBanner extends ScreenBinders.Home.HpBanner {
     clock.everyFrame(this, this.follow);
   }
 
-  /** A fighter may be hit when his bar has gone with the screen. */
+  /** Shows the bar after a hit, unless it was removed with the screen: soldiers can still be hit then. */
   showHp(): void {
     if (this.disposed) return;
     this.hide_time0 = clock.wallClock();

@@ -17,9 +17,9 @@ import { HpBanner } from './hp-banner';
 import { FSMFinishAttack, FSMFinishIdle, FSMFinishReady, FSMFinishWalk } from './states/battle-states';
 import { FSMRoleIdle } from './states/track-states';
 
-/** Material of those who fell on the track. */
+/** Material of soldiers who died on the track. */
 const FALLEN = 5101;
-/** Milliseconds that a figure lights up after a blow, and in answer to a gate. */
+/** Milliseconds for which a figure lights up after a hit, and after the crowd has passed a gate. */
 const FLASH = 80;
 const GLOW = 160;
 const WHITE = new Vec4(1, 1, 1, 1);
@@ -28,54 +28,53 @@ const WHITE = new Vec4(1, 1, 1, 1);
 export abstract class RoleMain extends Component {
   /** 0 player, 1 enemies. */
   team_id = 0;
-  /** Damage of a blow or a bullet. */
+  /** Damage of a strike or a bullet. */
   pow = 10;
   now_hp = 20;
   max_hp = 20;
-  /** Reach of a blow. */
+  /** Range of a melee attack, in units. */
   atk_dis = 3;
-  /** Units a second. */
+  /** Units per second. */
   speed = 0;
-  /** Where it fell. */
   readonly dead_pos = new Vec3();
-  /** Wall-clock times: of the fall, of the start of an attack, of its blow. */
+  /** Wall-clock times of the death, of the last attack's start, and of its strike or shot. */
   dead_time0 = 0;
   ready_time = 0;
   attack_time = 0;
   role!: Node3D;
-  /** The figure below the role. */
+  /** The soldier's figure, a child of the `role` node. */
   model: Node3D | null = null;
   opponent: RoleMain | null = null;
-  /** Place in the formation on the track, that of the opponent in battle. */
+  /** On the track: the soldier's place in the formation. In the battle: the position that he attacks. */
   target_pos: Vec3 | null = null;
   roleTemp: RoleTemp | null = null;
   hp_banner: HpBanner | null = null;
   body: RigidBody | null = null;
   anim: Animator | null = null;
-  /** The figure's mesh, and the materials that it came with. */
+  /** The figure's mesh renderer and its original materials. */
   mat_sp3: MeshRenderer | null = null;
   mat_list: Material[] = [];
   readonly mStateMachine = new W.StateMachine<RoleMain>(this);
   readonly figure = new FigureMotion();
-  /** Its fall has emptied its side: the result comes when it is taken away. */
+  /** True if this soldier's death has decided the battle. The result follows when his body is removed. */
   decisive = false;
 
   protected abstract readonly layer: string;
   private readonly target = new Vec3();
 
-  /** The nearest one that it can fight. */
+  /** Finds the nearest enemy that this soldier can fight. */
   abstract findOpponent(): RoleMain | null;
   abstract goDead(): void;
   abstract isDead(): boolean;
-  /** The look of its side. */
+  /** Gives the figure the look of its team. */
   protected abstract wearSide(): void;
 
-  /** Strikes; the others shoot. */
+  /** True for a melee soldier, false for a ranged one. */
   get isNear(): boolean {
     return this.roleTemp?.ty === NEAR;
   }
 
-  /** The opponent's node, and that of the nearest one. */
+  /** Node of the current opponent; `getNearTarget` finds that of the nearest enemy. */
   get enemy(): Node3D | null {
     return this.opponent?.role ?? null;
   }
@@ -83,7 +82,10 @@ export abstract class RoleMain extends Component {
     return this.findOpponent()?.role ?? null;
   }
 
-  /** Alive and on the field. Asked wherever a role is remembered: its node may be somebody else by now. */
+  /**
+   * True while the soldier is alive and on the field. Check this before you use a stored soldier: the pool may have
+   * reused his node.
+   */
   get inPlay(): boolean {
     return this.running && !this.isDead();
   }
@@ -108,7 +110,7 @@ export abstract class RoleMain extends Component {
 
   override onDisable(): void {
     if (this.mat_sp3) this.mat_sp3.sharedMaterials = this.mat_list;
-    // Whoever borrows the figure next begins neither with a fall nor in a runner's haste.
+    // Resets the animation clip and its speed, since the pool will reuse the figure.
     this.playAnim('idle');
     if (this.anim) this.anim.speed = 1;
     this.figure.rest();
@@ -121,7 +123,7 @@ export abstract class RoleMain extends Component {
     this.figure.update();
   }
 
-  /** Takes a hit. */
+  /** Subtracts the damage of a hit from the soldier's health. */
   behert(damage = 3): void {
     if (this.isDead()) return;
     this.now_hp = Math.max(0, this.now_hp - damage);
@@ -133,7 +135,7 @@ export abstract class RoleMain extends Component {
     }
   }
 
-  /** Answers in a colour, for longer than a blow. */
+  /** Lights up the figure's edges in a colour, for longer than a hit does. */
   glow(color: Vec4): void {
     this.light(color, GLOW, EDGES);
   }
@@ -143,29 +145,32 @@ export abstract class RoleMain extends Component {
     clock.once(time, this, this.wearSide);
   }
 
-  /** Shoots at the place of the target. */
+  /** Shoots at the target position. */
   fire(): void {
     if (this.model && this.target_pos) shoot(this, this.model.transform.position, this.target_pos);
   }
 
-  /** Takes the opponent's present place as its target. */
+  /** Sets the target position to where the opponent is now. */
   aim(): void {
     if (!this.opponent) return;
     this.target_pos = this.target;
     this.opponent.role.transform.position.cloneTo(this.target);
   }
 
-  /** Shows the blow at the place of the target. */
+  /** Plays the attack effect at the target position. */
   playAtkEffect(): void {
     if (this.roleTemp && this.target_pos) playEffect(this.roleTemp.eff, this.target_pos);
   }
 
-  /** Fades over from what it does now when it gets seconds for it. Each one keeps a step of its own. */
+  /**
+   * Blends into an animation within `fade` seconds. Looping ones start at a random point, so that soldiers don't move
+   * in step.
+   */
   playAnim(name: string, fade = 0): void {
     this.anim?.crossFade(name, fade, Math.random());
   }
 
-  /** Towards the opponent. */
+  /** Moves and turns the soldier towards his opponent. */
   moving(): void {
     if (!this.opponent) return;
     const { position } = this.opponent.role.transform;
@@ -175,12 +180,12 @@ export abstract class RoleMain extends Component {
   moveToPos(target: Xyz): void {
     stepTo(this.role.transform, target, (this.speed * W.FPS.delta) / 1000);
   }
-  /** Turns by this part of what is missing. */
+  /** Turns towards a point, by the fraction `part` of the angle that is left. */
   rotateToPos(target: Xyz, part = 0.1): void {
     turnTo(this.role.transform, target, part);
   }
 
-  /** Makes the bar; it shows itself after a hit only. */
+  /** Creates the health bar, which stays hidden until the first hit. */
   showHpBanner(): void {
     const layer = MyS3D.g?.screen?.banner_sp;
     if (this.hp_banner || !layer) return;
@@ -192,7 +197,7 @@ export abstract class RoleMain extends Component {
     this.hp_banner = null;
   }
 
-  /** On the track the fallen lose their colours. */
+  /** Gives the figure the material of soldiers who died on the track. */
   wearFallen(): void {
     clock.clear(this, this.wearSide);
     const fallen = W.Mem.getMat<Material>({ id: FALLEN });
@@ -202,7 +207,7 @@ export abstract class RoleMain extends Component {
   goIdle(): void {
     this.mStateMachine.ChangeState(FSMRoleIdle.instance);
   }
-  /** Looks for an opponent: the start of each round of the battle. */
+  /** Looks for an opponent. Every attack starts from this state. */
   goFinishStandby(): void {
     this.enter(FSMFinishIdle.instance);
   }
@@ -216,7 +221,7 @@ export abstract class RoleMain extends Component {
     this.enter(FSMFinishAttack.instance);
   }
 
-  /** Enters a state unless it is the present one. Nobody comes back from the dead. */
+  /** Enters a state, unless the soldier is in it already or dead. */
   protected enter(state: BaseState<RoleMain>): void {
     if (!this.isDead() && !this.mStateMachine.isInState(state)) this.mStateMachine.ChangeState(state);
   }

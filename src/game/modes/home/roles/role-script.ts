@@ -26,15 +26,15 @@ const finishEnemy = (node: Node3D): EnemyScript | null => {
 /** A soldier of the player: in the crowd, on the merge board, in the battle. */
 export class RoleScript extends RoleMain {
   override speed = 7;
-  /** Came from the board, not over the track. */
+  /** True if the soldier was created on the merge board, not on the track. */
   isFinishIdle = false;
-  /** Joined when the crowd had one member. */
+  /** Not read by the game. Despite its name, true for the second soldier of a crowd, not for the first. */
   is_head = false;
-  /** The other side, which comes to the finish. */
+  /** The enemies at the finish. */
   enemy_list: readonly Node3D[] = [];
-  /** The crowd that it belongs to. */
+  /** The crowd to which the soldier belongs. */
   mHACoreScript: PlayerComp | null = null;
-  /** Turns the figure down the track. */
+  /** Turns the figure to face down the track. */
   readonly move_ctrl = new RoleMoveCtrl();
   protected override readonly layer = 'Cell';
 
@@ -61,7 +61,7 @@ export class RoleScript extends RoleMain {
     else this.goStandby();
   }
 
-  /** Takes the list itself: it follows what becomes of them. */
+  /** Stores the list itself, not a copy, so that it always has the current enemies. */
   setEnemyList(list: readonly Node3D[]): void {
     this.enemy_list = list;
   }
@@ -94,7 +94,7 @@ export class RoleScript extends RoleMain {
     }
   }
 
-  /** Among the enemies at the finish. */
+  /** Finds the nearest enemy at the finish. */
   override findOpponent(): EnemyScript | null {
     return nearest(this.role.transform.position, this.enemy_list, finishEnemy);
   }
@@ -123,11 +123,11 @@ export class RoleScript extends RoleMain {
   override isDead(): boolean {
     return this.mStateMachine.isInState(FSMRoleDead.instance);
   }
-  /** From the finish line to a dock. */
+  /** Runs from the finish line to a dock. */
   goFinishRun(): void {
     this.enter(FSMRoleFinishRun.instance);
   }
-  /** Waits on the board. */
+  /** Waits on the merge board for the battle. */
   goFinishMerge(): void {
     this.enter(FSMRoleFinishMerge.instance);
   }

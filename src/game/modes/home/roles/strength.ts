@@ -6,7 +6,7 @@ interface Strength {
   pow: number;
 }
 
-/** Enemies grow by their own strength every so many levels, up to that of the best soldiers. */
+/** Every 30 levels, an enemy's health and damage grow by their base values, up to the limits below. */
 const LEVELS_PER_STEP = 30;
 const MOST_NEAR: Strength = { hp: 50000, pow: 5400 };
 const MOST_FAR: Strength = { hp: 25000, pow: 8000 };
@@ -17,7 +17,7 @@ export function enemyStrength({ hp, atk, ty }: RoleTemp, grade: number): Strengt
   return { hp: Math.min(hp * factor, most.hp), pow: Math.min(atk * factor, most.pow) };
 }
 
-/** The soldier of the new-card offer is twice as strong as its row. */
+/** Health and damage of a player's soldier. A super soldier ("videomax") has twice the values of his table row. */
 export function soldierStrength({ hp, atk }: RoleTemp, kind: string): Strength {
   const factor = kind === 'videomax' ? 2 : 1;
   return { hp: hp * factor, pow: atk * factor };

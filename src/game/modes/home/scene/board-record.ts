@@ -9,19 +9,22 @@ import { placeSuperSoldiers } from '../board/super-soldiers';
 import { Synthetic } from '../board/synthetic';
 import type { HomeMode } from '../home-mode';
 
-/** Whoever has an empty board gets a far soldier at the back. */
+/** A player with an empty board gets this soldier: a ranged one in the back row. */
 export const GIFT: BoardEntry = { index: 14, rid: 2001 };
 
-/** Saved soldiers who have found no dock in this level: they stay in the record. */
+/** Saved soldiers without a free dock in this level. They are kept when the board is saved. */
 const waiting: BoardEntry[] = [];
 
-/** Takes the player's board over from the cache, unless an earlier level of this run has left one. */
+/** Loads the saved board, once after each start of the app. */
 export function takeOverBoard(): void {
   if (W.Cache.get('cell_date') === '[]') CacheData.setCellDate([GIFT]);
   if (GameData.save_date_list.length === 0) GameData.save_date_list = CacheData.getCellDate();
 }
 
-/** Puts the saved soldiers on the board: first those with a dock of their own, then the others, then those owed. */
+/**
+ * Puts soldiers on the board: first the saved ones whose own dock is free, then the other saved ones, then those owed
+ * to the player.
+ */
 export function fillBoard(home: HomeMode): void {
   const board = GameData.save_date_list.filter(({ rid }) => MyDramaTemp.getRoleTemp(rid));
   const docks = home.spdock_scr?.dock_list ?? [];
@@ -40,13 +43,16 @@ export function fillBoard(home: HomeMode): void {
   placeSuperSoldiers(home);
 }
 
-/** The soldier just added to the record has no dock, or his level is over. */
+/**
+ * Keeps the last soldier of `save_date_list` for a later level. Called if the board is full, or if the level in which
+ * he was bought is over.
+ */
 export function keepWaiting(): void {
   const entry = GameData.save_date_list[GameData.save_date_list.length - 1];
   if (entry) waiting.push(entry);
 }
 
-/** The record of a board: one soldier for each dock in the order of the docks, then those without. */
+/** The list that is saved for a board: one soldier per dock, in the order of the docks, then those without a dock. */
 function boardRecord(standing: readonly BoardEntry[], without: readonly BoardEntry[]): BoardEntry[] {
   const docks = new Map<number, BoardEntry>();
   for (const entry of standing) if (!docks.has(entry.index)) docks.set(entry.index, entry);

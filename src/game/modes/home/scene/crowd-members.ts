@@ -15,11 +15,13 @@ import type { HomeSceneUI } from './home-scene-ui';
 
 const UPGRADED = 1002;
 
-/** Newcomers stretch for a moment: scale, and milliseconds there and back. */
+/** New members stretch briefly when they join: their largest scale, and milliseconds to reach it. */
 const STRETCHED = new Vec3(1.2, 1.5, 1.2);
 const STRETCH_TIME = 100;
 
-/** Milliseconds between the members that a gate brings: a second for all of them, never more than this for one. */
+/**
+ * Longest time between two members that a gate adds, in milliseconds. A large group comes faster: all within a second.
+ */
 const LONGEST_GAP = 30;
 const gapBetween = (count: number): number => Math.min(1000 / count, LONGEST_GAP);
 
@@ -48,7 +50,7 @@ export function addMember(home: HomeSceneUI): void {
     changePlayerMat(model);
     stretch(model);
     role.initValue(home.role_sc, row);
-    // His file came too late for the run: he follows the others to the docks.
+    // The crowd has reached the finish while the model was loading: this soldier follows the others to the docks.
     if (home.role_sc.isFinish()) leaveCrowd(model);
   });
 }
@@ -59,7 +61,7 @@ function stretch(model: Node3D): void {
   });
 }
 
-/** One after the other, as long as the crowd runs and has room. */
+/** Adds members one after the other, until the crowd is full, dead or at the finish. */
 export function addMembers(home: HomeSceneUI, count: number): void {
   const { role_sc: crowd } = home;
   if (!crowd) return;
@@ -71,10 +73,10 @@ export function addMembers(home: HomeSceneUI, count: number): void {
   }
 }
 
-/** Upgraded soldiers take the places of all, also of those who have just fallen. */
+/** Replaces all members by upgraded soldiers, even those who have just died. */
 export function upgradeCrowd(home: HomeSceneUI): void {
   const { build } = home;
-  // Not before they can come: the track must not be empty meanwhile.
+  // Waits until the new model is loaded, so that the crowd doesn't disappear meanwhile.
   W.LM.C(UPGRADED, null, (model) => {
     if (model && !build.over) replaceMembers(home);
   });

@@ -9,11 +9,11 @@ import { CHARACTERS } from '../track/gate-side-script';
 import { standingAt } from '../track/marker-names';
 import { nextLevel } from './next-level';
 
-/** Digits and signs of the gates, and the colour of the fallen: wanted at once when they are wanted. */
+/** Materials to load before the first level: digits and signs of the gates, and the material of dead soldiers. */
 export const MATERIALS = [...CHARACTERS, 5101];
 export const EFFECTS = [6001, 6002, 6004, 6008, 6010, 6012, 6013, 6015, 6016];
 
-/** What every level is made of, besides its track and its sky. */
+/** Resource ids of the parts that all levels share. Only track and sky differ. */
 export const FIXED_PIECES = {
   stage: 30000,
   crowd: 1000,
@@ -22,16 +22,16 @@ export const FIXED_PIECES = {
   finishArea: 4002,
 };
 
-/** Packages of the mode's screen and, as they are small, of those of the other modes: a change of mode does not wait for them. */
+/** UI packages of all modes' screens. They are small, and loading them all now saves a wait when the mode changes. */
 export const SCREENS = ['Font', 'Icon', 'Home', 'WarHome', 'TowerHome'].map(
   (name) => `res/atlas/fgui_main/${name}`,
 );
-/** What the pickup and a merge open. */
+/** UI packages of the offer of stronger soldiers on the track, and of the screen for a new soldier after a merge. */
 const OFFER_SCREENS = ['res/atlas/fgui/UpGrade', 'res/atlas/fgui/Unlock'];
-/** Of the gates. */
+/** Sounds of the gates. */
 const SOUNDS = [50010, 50013];
 
-/** What a run needs in the middle of a moment: it comes before the crowd gets there. */
+/** Loads sounds, effects and screens of the run in advance. */
 export function prepareRun(): void {
   fetchAhead([...SOUNDS, ...EFFECTS]);
   packages.load(OFFER_SCREENS, () => {
@@ -43,7 +43,7 @@ export function prepareRun(): void {
   });
 }
 
-/** For the level that is built next: its build asks for one thing after the other, and a player would see it grow. */
+/** Loads all parts of the next level in advance, so that the player doesn't see them appear one after the other. */
 export function fetchLevel(): void {
   const { rid, sky } = nextLevel();
   const board = GameData.save_date_list.map((soldier) => soldier.rid);

@@ -31,19 +31,19 @@ import { buySoldier, payForSoldier, takePaidSoldier } from './soldier-sale';
 import { voiceOf } from './soldier-voices';
 
 const LOADING_MUSIC = 50001;
-/** Milliseconds in which it does not begin again. */
+/** The loading music isn't restarted if it was requested less than this many milliseconds ago. */
 const MUSIC_REST = 1000;
-/** Content group of the sounds. */
+/** Index of the sounds in `LM._SPS2`, which has the load state of each group of files. */
 const SOUNDS = 6;
 
-/** The first screen lies over everything until the first level stands. */
+/** Closes the loading screen, which covers the game until the first level is built. */
 function uncoverGame(): void {
   MyS3D.refreshLoadProBar();
   MyS3D.endLoadProBar();
   FGUI.close(ScreenBinders.Loading.LoadingUI.Path);
 }
 
-/** The other mode finds that nothing was open before it, and waits for the player. */
+/** Opens the War or Tower mode and returns true, if the remote switch `MainSwitch` says that the game starts there. */
 function openOtherFirst(): boolean {
   const first = firstMode(SwitchM0.MainSwitch);
   if (first === 'home') return false;
@@ -56,14 +56,17 @@ function openOtherFirst(): boolean {
 export class HomeSceneUI extends ModeScene implements HomeMode {
   static readonly SCENE_NAME = MODES.home.scene;
 
-  /** Gates don't let the crowd grow beyond it. */
+  /** Highest number of crowd members. */
   max_role_num = 60;
-  /** Model of the next crowd member. */
+  /** Resource id of the next crowd member's model. */
   init_rid = 1001;
-  /** Wall-clock time at which the loading music was last wanted. */
+  /** Wall-clock time at which the loading music was last requested. */
   last_player_time = 0;
   is_sound_loaded = false;
-  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  /**
+   * Row of the current level in the level table. Stored, because after the table's last level each look-up returns
+   * another random row.
+   */
   drame_Temp!: MyDramaTemp;
   role: Node3D | null = null;
   role_sc: PlayerComp | null = null;
@@ -92,7 +95,7 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   get screen(): HomeUI | null {
     return HomeUI.instance;
   }
-  /** The docks' parent. */
+  /** Parent node of the docks. */
   get DockMG(): Node3D | null {
     return this.spdock_scr?.DockMG ?? null;
   }
@@ -189,18 +192,18 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
       finish = done;
     });
     await this.assembleMap(() => {
-      // Its first picture may take a second, in which the level would stand still.
+      // Keeps the loading screen until the first frame is drawn, which may take a second.
       clock.whenDrawn(this, () => {
         uncoverGame();
         endStart();
       });
       finish();
     });
-    // Who comes from another mode finds no bare track.
+    // On a change of mode, the transition covers the level until the track is complete.
     if (FGUI.exists(TRANSITION)) await track;
     afterFirstLevel(() => {
       prepareRun();
-      // Past the end of the table whoever plays again gets another one.
+      // Loads what a replay would need: after the last level of the table, a replay builds another random level.
       fetchLevel();
       this.screen?.prepareMerge();
     });
@@ -216,12 +219,12 @@ export class HomeSceneUI extends ModeScene implements HomeMode {
   protected override takeDownLevel(): void {
     super.takeDownLevel();
     Synthetic.reset();
-    // Their nodes may be somebody else's soon.
+    // Drops the references, since the nodes are back in their pools and may be reused.
     this.role = this.map = this.finish = null;
     this.role_sc = this.map_sc = this.finish_sc = this.spdock_scr = null;
   }
 
-  /** Until the mode's screen opens with its own. */
+  /** Plays the loading music, until the mode's screen opens and starts its own music. */
   private playLoadingMusic(): void {
     const now = clock.wallClock();
     if (now - this.last_player_time > MUSIC_REST && !isStarting()) {

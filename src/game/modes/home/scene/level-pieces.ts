@@ -13,7 +13,7 @@ function showOnly(parent: Node3D | null, index: number): void {
   });
 }
 
-/** The ground around the track. */
+/** Builds the ground around the track. */
 export function buildBackdrop(home: HomeSceneUI): void {
   home.build.G(FIXED_PIECES.backdrop, (backdrop) => {
     if (!backdrop) return;
@@ -22,7 +22,10 @@ export function buildBackdrop(home: HomeSceneUI): void {
   });
 }
 
-/** Resolves when the track's marks are there; its pieces and `done` come when they can. */
+/**
+ * Builds the track. Resolves once the empty track is in the scene; `done` is called later, when its gates, obstacles
+ * and enemies are in place.
+ */
 export async function buildTrack(home: HomeSceneUI, done: () => void): Promise<void> {
   const map = await home.build.g(home.drame_Temp.rid);
   if (!map) return;
@@ -38,7 +41,7 @@ export async function buildTrack(home: HomeSceneUI, done: () => void): Promise<v
   });
 }
 
-/** The docks must stand before anybody can be put on them. */
+/** Sets up the finish area. The docks are created first, since soldiers are placed on them. */
 function furnishArena(home: HomeSceneUI, arena: Node3D): void {
   home.finish = arena;
   home.spdock_scr = W.Comp.auto(arena, SPDockScript, true);

@@ -4,8 +4,8 @@ import { MyDramaTemp } from '../../../data/my-drama-temp';
 let next: { grade: number; row: MyDramaTemp } | null = null;
 
 /**
- * Row of the level to be built. Past the end of the table it is drawn, and stays the same until the build: its track
- * is fetched before.
+ * Returns the next level's row in the level table; after the last level, a random one. The row stays the same until the
+ * level is built, because its track is loaded in advance.
  */
 export function nextLevel(): MyDramaTemp {
   const grade = W.ICache.getGrade();
@@ -13,7 +13,7 @@ export function nextLevel(): MyDramaTemp {
   return next.row;
 }
 
-/** The same, for its build. Who loses it or plays it again gets another one. */
+/** Returns the row of `nextLevel` for the build of the level. A random row is used for one build only. */
 export function takeLevel(): MyDramaTemp {
   const row = nextLevel();
   next = null;

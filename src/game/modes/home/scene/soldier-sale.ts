@@ -18,10 +18,10 @@ import { keepWaiting } from './board-record';
 const BOUGHT_SOUND = 50012;
 const REFUSED_SOUND = 50000;
 
-/** The soldiers on sale by the numbers of their buttons. */
+/** Types of the soldiers on sale, by the number of their button. */
 const KINDS: Partial<Record<number, SoldierKind>> = { 1: 'near', 2: 'far' };
 
-/** Sells a soldier (1 near, 2 far) and puts him on the first free dock. */
+/** Lets the player buy a soldier (1 melee, 2 ranged), who comes to the first free dock. */
 export function buySoldier(home: HomeMode, type: number): void {
   const { build } = home;
   const kind = KINDS[type];
@@ -31,15 +31,18 @@ export function buySoldier(home: HomeMode, type: number): void {
   });
 }
 
-/** There is room for him, and the player can pay in one way or the other. */
+/** True if a dock is free and the player can pay, with gold or by a video. */
 export const canBuySoldier = (kind: SoldierKind): boolean =>
   hasFreeDock() && (W.ICache.getGold() >= soldierPrice(kind) || Boolean(SwitchM0.is_up_video));
 
-/** With gold; when that is short with a video, where the switch allows it. A video that is not watched calls nothing. */
+/**
+ * Takes the price in gold. If the player has too little, `is_up_video` decides whether a video can pay instead. `done`
+ * isn't called if the video isn't watched to its end.
+ */
 export function payForSoldier(type: number, done: (paid: boolean) => void): void {
   const bought = () => {
     W.Sound.playSound(BOUGHT_SOUND, 1);
-    // Nothing flies: gold and prices on the screen have changed.
+    // Updates gold and prices on the screen, without flying coins.
     GoldAnim.showGold(null, null);
     done(true);
   };
@@ -52,7 +55,7 @@ export function payForSoldier(type: number, done: (paid: boolean) => void): void
   }
 }
 
-/** Saves him at once. A video may have outlasted the level or the last free dock: then he comes with the next one. */
+/** Saves a bought soldier and puts him on the board; in a later level if this one has ended or its board is full. */
 export function takePaidSoldier(home: HomeMode, rid: number, kind: CellKind, build: LevelBuild): void {
   keepSoldier(GameData.save_date_list, rid);
   if (build.over || !hasFreeDock()) keepWaiting();

@@ -1,6 +1,6 @@
 import { MyDramaTemp } from '../../../data/my-drama-temp';
 
-/** The super soldiers have no row. */
+/** Voice sounds of the super soldiers, who aren't in the soldier table, by the resource id of their model. */
 const SUPER_VOICES: Record<number, number | undefined> = { 1015: 50039, 2015: 50053 };
 const ANY_VOICE = 50026;
 

@@ -9,7 +9,7 @@ import { UnlockUI } from './unlock-ui';
 import { UpGradeUI } from './up-grade-ui';
 import { VideoMergeBanner } from './video-merge-banner';
 
-/** Who runs the screens of the Home mode and their parts. */
+/** Binds the classes of the Home mode's screens, and of their parts, to the layouts. */
 export function bindHomeScreens(): void {
   const classes = [
     HomeUI,

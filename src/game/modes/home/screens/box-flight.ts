@@ -3,21 +3,24 @@ import { eases, Tween } from '../../../../engine';
 import type { UIObject } from '../../../../ui';
 import { Synthetic } from '../board/synthetic';
 
-/** Stage units from the edge, and heights of its two ways. */
+/**
+ * The box flies from side to side, lower in the middle. Distance from the screen's edges, y there, and y in the middle,
+ * in stage units.
+ */
 const EDGE = 57;
 const HIGH = 300;
 const LOW = 400;
 
-/** Lets the box of the new-card offer fly to and fro above the board. */
+/** Moves the box that offers a super soldier to and fro above the board. */
 export class BoxFlight {
   private leg = 0;
   private way: Tween | null = null;
-  /** The latest one that has pressed the box. */
+  /** Id of the last finger that pressed the box. */
   private finger = -1;
 
   constructor(
     private readonly box: UIObject,
-    /** Milliseconds of a leg. */
+    /** Milliseconds that the box takes from an edge of the screen to the middle. */
     private readonly time: number,
   ) {
     box.on('down', this, this.wait);
@@ -42,14 +45,14 @@ export class BoxFlight {
     stage.offOwner(this);
   }
 
-  /** It would fly away from under a thumb before that lifts. */
+  /** Stops the box while it is pressed, so that it stays under the finger. */
   private wait(event?: StagePointerEvent): void {
     this.finger = event?.changedTouches[0].identifier ?? -1;
     this.way?.pause();
   }
 
   private heedFingers(): void {
-    // Who is carried below the box must not be lost to it.
+    // The box ignores touches while a soldier is held: it would interrupt the drag when the finger crosses it.
     this.box.touchable = !Synthetic.isHolding;
     if (!pointers.isDown(this.finger)) this.way?.resume();
   }

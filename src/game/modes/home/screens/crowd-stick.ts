@@ -3,7 +3,7 @@ import type { UIObject } from '../../../../ui';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 
-/** Lets the finger lead the crowd: it runs while the finger is down, and follows it sideways. */
+/** Steers the crowd by touch: the crowd runs while the finger is down, and follows the finger sideways. */
 export class CrowdStick {
   private readonly stick: W.JsC;
 

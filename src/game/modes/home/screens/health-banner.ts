@@ -7,19 +7,22 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { PLAYER_TEAM, rolesOf } from '../../../shared/teams';
 import { contactOf } from '../roles/contacts';
 
-/** Height above the crowd's feet. */
+/** Height above the crowd's feet at which the banner with the number of soldiers is shown, in units. */
 const HEIGHT = 4;
-/** Each change makes the number larger by this part; it settles in so many milliseconds. */
+/** Fraction by which the banner grows when the number of soldiers changes, and milliseconds to shrink back. */
 const SWELLING = 0.35;
 const SETTLING = 220;
-/** At rest, as a part of its layout's size. */
+/** Normal scale of the banner. */
 const SIZE = 0.8;
-/** It lets gates and obstacles behind it show through, and so many milliseconds longer: some turn or slide. */
+/**
+ * Opacity of the banner over a gate or an obstacle, and milliseconds until it turns opaque again: a delay against
+ * flicker at moving obstacles.
+ */
 const FAINT = 0.4;
 const LINGERING = 250;
-/** How wide it is there. Nearer ones than half the way are below it, or hidden by the crowd itself. */
+/** Sphere that is cast behind the banner to find pieces of the track there. */
 const SIGHT = new SphereShape(0.5);
-/** Part of the way to that, or back, in a millisecond. */
+/** Speed of the change in opacity: fraction of the difference per millisecond. */
 const FADING = 0.01;
 
 const place = new Vec3();
@@ -27,13 +30,13 @@ const near = new Vec3();
 const far = new Vec3();
 const met = new Hit();
 
-/** Size of the crowd, shown above it. */
+/** Shows the number of soldiers above the crowd. */
 export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   private crowd: Node3D | null = null;
   private shown = 0;
-  /** 1 at a change, 0 at rest. */
+  /** How much the banner is enlarged: 1 right after the number of soldiers has changed, 0 normally. */
   private swollen = 0;
-  /** Milliseconds for which it still lets show through what was behind it. */
+  /** Milliseconds for which the banner stays transparent. */
   private faint = 0;
 
   initData(crowd: Node3D | null): void {
@@ -78,9 +81,10 @@ export class HealthBanner extends ScreenBinders.Home.HealthBanner {
   }
 }
 
-/** Does a gate, an obstacle or the pickup stand behind the sign? The finish line needn't be seen. */
+/** True if the banner covers a piece of the track other than the finish line. */
 function hidesPiece(sign: Vec3, camera: Vec3): boolean {
-  // Twice as far from the camera as the sign is the road.
+  // Tests the line of sight from 1.5 to 2 times the banner's distance, where it meets the track. Closer pieces are seen
+  // below the banner, or are hidden by the crowd.
   Vec3.subtract(sign, camera, far);
   Vec3.scale(far, 0.5, near);
   Vec3.add(sign, near, near);

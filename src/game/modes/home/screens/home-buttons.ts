@@ -12,7 +12,7 @@ import { videoSoldier } from './video-soldier';
 
 const GOLD = 0;
 
-/** What the buttons of the Home screen do. */
+/** Connects the buttons of the Home screen to their actions. */
 export function bindHomeButtons(screen: HomeUI): void {
   bindButtons([
     ...commonButtons(screen, screen.banner_gold, GOLD),
@@ -43,7 +43,7 @@ function buyAutoMerge(): void {
   Ad.showVideoAd(takeAutoMerge);
 }
 
-/** For developers. */
+/** For developers: goes to the next or the previous level. */
 function changeGrade(screen: HomeUI, step: number): void {
   W.ICache.setGrade(Math.max(1, W.ICache.getGrade() + step));
   W.ICache.saveData();

@@ -28,15 +28,15 @@ import { bindHomeButtons } from './home-buttons';
 import { MergeHint } from './merge-hint';
 import type { VideoMergeBanner } from './video-merge-banner';
 
-/** By which the player's record names the game. */
+/** Id of this game in the player's saved data. */
 const GAME_ID = 85;
-/** What the first level teaches about buying. */
+/** Step of the tutorial that is shown once the player has pressed a button to buy a soldier. */
 const BUY_HINT = 2;
-/** Milliseconds from the first touch until the hint at the finger goes. */
+/** Milliseconds from the first touch until the hint to drag the crowd disappears. */
 const HINT_REST = 1000;
-/** Milliseconds in which the winners are cheered. */
+/** Milliseconds from the victory until the result screen opens. */
 const CHEERING = 2000;
-/** Colours of the prices. */
+/** Colours of prices that the player can and can't pay. */
 const PAYABLE = '#ffffff';
 const TOO_DEAR = '#ff7a6e';
 
@@ -47,14 +47,14 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   declare banner_gold: BannerGold;
   declare health_banner: HealthBanner;
   declare videoMergeBanner: VideoMergeBanner;
-  /** The hint at the finger still shows. */
+  /** True while the hint to drag the crowd is shown. */
   isshowhint = false;
-  /** Milliseconds of a leg of the flying box. */
+  /** Milliseconds that the flying box takes from an edge of the screen to the middle. */
   box_time = 1500;
   private stick: CrowdStick | null = null;
   private mergeHint: MergeHint | null = null;
   private boxFlight: BoxFlight | null = null;
-  /** A result screen is on its way. */
+  /** True once the level has ended and a result screen is due. */
   private isOver = false;
 
   override onConstruct(): void {
@@ -87,7 +87,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.resUI();
   }
 
-  /** Prices, and whether a video pays instead. */
+  /** Updates the prices of the soldiers, and whether they cost gold or a video. */
   resUI(): void {
     const gold = W.ICache.getGold();
     const { btn_add_jin, lab_near_price, near_tag, btn_add_yuan, lab_far_price, far_tag } = this;
@@ -107,7 +107,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   showReady(): void {
     this.phase = Phase.Ready;
   }
-  /** What comes with the merge board has its letters before the crowd is there. */
+  /** Uploads the buttons of the merge board to the GPU in advance. */
   prepareMerge(): void {
     const { btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2 } = this;
     for (const part of [btn_add_jin, btn_start2, btn_add_yuan, btn_videoadd, videoMergeBanner, hint2])
@@ -115,7 +115,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
   }
   showMerge(): void {
     this.phase = Phase.Merge;
-    // Whoever leads the crowd by swipes makes one more: it would also drag a soldier about.
+    // The board and its buttons ignore touches for a moment, since the player may still be swiping to steer the crowd.
     const { merge_panel, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner } = this;
     restButtons(merge_panel, btn_start2, btn_add_jin, btn_add_yuan, btn_videoadd, videoMergeBanner);
     this.t0.play();
@@ -129,7 +129,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     Global.game_num += 1;
   }
 
-  /** A press that comes too early is kept until everybody stands and no new soldier covers the board. */
+  /** Starts the attack. If soldiers are still moving or another screen is open, tries again in each frame. */
   onBtnStartAttack(): void {
     const home = MyS3D.g;
     const [top] = root.children.slice(-1);
@@ -140,7 +140,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     } else if (Synthetic.makeWay()) clock.nextFrame(this, this.onBtnStartAttack);
   }
 
-  /** Buys a soldier: 1 near, 2 far. */
+  /** Buys a soldier: 1 melee, 2 ranged. */
   onBtnAddRole(type: number): void {
     this.showHint(BUY_HINT);
     MyS3D.g?.addShovel(type);
@@ -158,7 +158,7 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     openMode(this, 'tower');
   }
 
-  /** The offer of a super soldier. */
+  /** Opens the offer of a super soldier, if a dock is free. */
   onBtnNewCard(): void {
     if (mayAddSoldier()) openOver(this.flyvideobox, ScreenBinders.NewCard.NewCardUI.Path);
   }
@@ -170,32 +170,34 @@ export class HomeUI extends ScreenBinders.Home.HomeUI implements HomeScreen {
     this.boxFlight?.stop();
   }
 
-  /** The player has paid for it. */
+  /** Starts the automatic merge, which the player has paid for. */
   startAutoMerge(): void {
     GameData.Auto_Merge = true;
     Synthetic.AutoMerge();
     this.videoMergeBanner.initData();
   }
 
-  /** Shows the next step of what the first level teaches, never one ahead. */
+  /** Shows a step of the first level's tutorial; steps can't be skipped. */
   showHint(page: number): void {
     const { hint_tag } = this;
     if (MyS3D.g?.grade !== 1 || page - hint_tag.index > 1) return;
     hint_tag.index = page;
     if (page === 1) this.hand_scale.play(undefined, 0);
-    // On a full board it goes on to the next step before it is seen.
+    // Updates the hint before it is drawn: if the player can't buy a soldier, the tutorial goes on to the next step at
+    // once.
     this.onUpData();
   }
 
-  /** Each frame of the hint at soldiers that would merge, and how its arrows hang over a point of the screen. */
+  /** Updates the hint that points at two soldiers who can merge. */
   onUpData(): void {
     this.mergeHint?.onUpData();
   }
+  /** Swings an arrow of the merge hint down and up. */
   arrowLoopTween(arrow: UIObject, point: Xy): void {
     this.mergeHint?.arrowLoopTween(arrow, point);
   }
 
-  /** The result comes after a while: the winners are cheered first. */
+  /** Ends the level as won. The result screen opens after a while, so that the soldiers are seen cheering. */
   openWinUI(): void {
     if (this.isOver) return;
     this.isOver = true;

@@ -11,22 +11,26 @@ import { equalPair } from '../board/merge-pairs';
 import { Synthetic } from '../board/synthetic';
 import { canBuySoldier } from '../scene/soldier-sale';
 
-/** Steps of what the first level teaches. */
+/** Steps of the first level's tutorial. */
 const BUYING = 1;
 const MERGING = 2;
-/** From the middle between two docks to the first level's hint, whose hand then goes from one to the other. */
+/**
+ * Offset of the tutorial's merge hint from the middle between two docks, in stage units: it puts the ends of the hand's
+ * movement on the docks.
+ */
 const LESSON = { x: -117, y: -30 };
-/** The arrows hang this far from the dock, and swing down by so much in so many milliseconds. */
+/** Offset of an arrow from the dock at which it points, in stage units. */
 const OFFSET = { x: -5, y: -105 };
+/** Distance that an arrow swings down, in stage units, and milliseconds that it takes. */
 const SWING = 20;
 const SWING_TIME = 750;
 
 const place = new Vec3();
 const other = new Vec3();
 
-/** Points at two soldiers that would merge when the player does nothing for a while. */
+/** Shows two soldiers who can merge: with a hint in the tutorial, later with arrows while the player is idle. */
 export class MergeHint {
-  /** Whom the first level's hint points at. */
+  /** The two soldiers at whom the tutorial points. */
   private pair: [CellScript, CellScript] | null = null;
 
   constructor(private readonly screen: ScreenBinders.Home.HomeUI) {}
@@ -44,9 +48,9 @@ export class MergeHint {
     if (tip_merge !== 0 || !game_merge || !isFinish || MyS3D.g?.finish_sc?.isBattle || Global.isVideo) return;
     const { hint_tag } = this.screen;
     if (hint_tag.index === BUYING && !canBuySoldier('near')) hint_tag.index = MERGING;
-    // It shows the way to whoever drags one of them, too.
+    // Not updated during a drag: the hint stays and shows where to drop the soldier.
     if (hint_tag.index === MERGING && !Synthetic.isHolding) this.teach();
-    // The first level still teaches something else.
+    // No arrows while the tutorial is still running.
     if (hint_tag.index !== 0) return;
     const now = W.Time.getNow();
     if (GameData.tip_merge_time1 === 0) GameData.tip_merge_time1 = now;
@@ -59,8 +63,8 @@ export class MergeHint {
   }
 
   /**
-   * The first level's hint comes when two of them stand, and hangs there also while the view is still on its way to
-   * the board.
+   * Shows the tutorial's hint as soon as two soldiers can merge, and moves it with the camera, which may still be on
+   * its way to the board.
    */
   private teach(): void {
     const camera = MyS3D.main?.camera;
@@ -90,7 +94,7 @@ export class MergeHint {
     this.arrowLoopTween(arrow, place);
   }
 
-  /** Down and up again over a point of the screen, as long as the hint is wanted. */
+  /** Swings an arrow down and up above a point of the screen, as long as the hint is shown. */
   arrowLoopTween(arrow: UIObject, { y }: Xy): void {
     this.swing(arrow, y + OFFSET.y);
   }

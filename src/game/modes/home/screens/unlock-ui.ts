@@ -10,10 +10,10 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { loadSoldierGroups } from '../../../shared/soldier-groups';
 
 const FANFARE = 50025;
-/** Milliseconds: the soldier comes with the screen's title. */
+/** Milliseconds until the soldier appears, together with the screen's title. */
 const ENTRANCE = 450;
 
-/** Presents a soldier of a merge level that the player has never had. */
+/** Presents a soldier whose merge level the player has reached for the first time. */
 export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
   role_temp: RoleTemp | null = null;
 
@@ -32,7 +32,7 @@ export class UnlockUI extends previewScreen(ScreenBinders.Unlock.UnlockUI) {
 
   showRole(): void {
     if (!this.role_temp) return;
-    // It opens under a thumb that merges.
+    // The button ignores touches for a moment, as the screen may open under a finger that is merging soldiers.
     restButtons(this.btn_agree);
     const { rid } = this.role_temp;
     const bindButton = () => FGUI.onClick(this.btn_agree, this, () => this.dispose());

@@ -6,17 +6,17 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import type { HomeMode } from '../home-mode';
 
-/** Offers stronger soldiers for a video. The run stands still meanwhile. */
+/** Offers stronger soldiers for a video. The run is paused meanwhile. */
 export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
   static instance: UpGradeUI | null = null;
-  /** The level that the crowd runs in: a video may outlast it. */
+  /** The level in which the offer was opened. It may be over when the video ends. */
   private build: HomeMode['build'] | undefined;
 
   override onConstruct(): void {
     GameData.pasue = true;
     this.build = MyS3D.g?.build;
     UpGradeUI.instance = this;
-    // It opens under a thumb that leads the crowd.
+    // The buttons ignore touches for a moment, as the dialog opens under the finger that steers the crowd.
     restButtons(this.btn_close, this.btn_video);
     FGUI.onClick(this.btn_close, this, this.onBtnClose);
     FGUI.onClick(this.btn_video, this, this.onBtnVideo);
@@ -24,7 +24,7 @@ export class UpGradeUI extends ScreenBinders.UpGrade.UpGradeUI {
 
   onBtnVideo(): void {
     offerVideo(this, (isOpen) => {
-      // The player may have gone on without waiting for the answer.
+      // The level may have ended before the reward came.
       if (this.build && !this.build.over) {
         GameData.isup = true;
         MyS3D.g?.ResModel();

@@ -7,11 +7,11 @@ import { SwitchM0 } from '../../../settings/switch-m0';
 import { GameData } from '../../../shared/game-data';
 import { Synthetic } from '../board/synthetic';
 
-/** However long a frame takes, it costs the player no more than this, in milliseconds. */
+/** A frame shortens the remaining time of the automatic merge by at most this many milliseconds. */
 const LONGEST_FRAME = 120;
 const LEAST_FILLING = 0.01;
 
-/** Sells an automatic merge for a video and shows how long it lasts. */
+/** Button that sells the automatic merge for a video and then shows how much of its time is left. */
 export class VideoMergeBanner extends ScreenBinders.Home.VideoMergeBanner {
   override onConstruct(): void {
     super.onConstruct();
@@ -20,7 +20,7 @@ export class VideoMergeBanner extends ScreenBinders.Home.VideoMergeBanner {
     this.showRunning(false);
   }
 
-  /** The player has paid. */
+  /** Starts the countdown after the player has paid. */
   initData(): void {
     this.showRunning(true);
     GameData.Merge_time = SwitchM0.video_merge_time;

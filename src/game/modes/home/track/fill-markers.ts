@@ -3,8 +3,8 @@ import type { Node3D } from '../../../../scene3d';
 import type { LevelBuild } from '../../level-build';
 
 /**
- * Puts a piece on every marker that asks for one, as the pieces arrive. `done` comes when the last marker has its
- * piece, or when there is nothing to wait for any more.
+ * Puts a gate, an obstacle or an enemy on each marker node that needs one, as soon as it is loaded. `done` is called
+ * once, when the last marker is filled or nothing is left to load.
  */
 export function fillMarkers(
   build: LevelBuild,

@@ -11,36 +11,36 @@ import type { PlayerComp } from '../crowd/player-comp';
 import { RoleScript } from '../roles/role-script';
 import { Touchable } from '../roles/touchable';
 
-/** Materials of the digit 0 and of the first sign. */
+/** Resource ids of the materials for the digit 0 and the first sign. */
 const DIGITS = 5000;
 const SIGNS = 5010;
-/** All that is written on gates. */
+/** Materials of all digits and signs that gates can show. */
 export const CHARACTERS = range(DIGITS, SIGNS + SIGNED.length - 1);
-/** Between the middles of sign and digits. */
+/** Distance between the centres of neighbouring digits. */
 const DIGIT_STEP = 0.8;
-/** Sparks of a gate that is gone. */
+/** Sparks shown when a gate has been passed. */
 const PASSED = 6015;
 const GAIN_SOUND = 50010;
 const LOSS_SOUND = 50013;
 
-/** Colours of the face and of the sparks at its foot. */
+/** Colours of a gate's panel and of the sparks at its foot, for a gain and for a loss of members. */
 const GAIN = { face: new Vec4(0, 197 / 255, 1, 1), sparks: new Vec4(0, 203 / 255, 1, 1) };
 const LOSS = { face: new Vec4(1, 34 / 255, 0, 1), sparks: new Vec4(1, 44 / 255, 0, 1) };
 
-/** One gate of a piece: shows what it does, and does it to the crowd when the first member runs into it. */
+/** One gate: shows an operation such as "+5" and applies it to the crowd when the first member runs into it. */
 export class GateSideScript extends Touchable {
   com = GateSign.none;
   value = 0;
-  /** Parent of the sign and the digits. */
+  /** Parent node of the sign and the digits. */
   LableText: Node3D | null = null;
-  /** The sign, then three digits. */
+  /** Nodes of the sign and of three digits. */
   lb_list: readonly Node3D[] = [];
 
   get GateSide(): Node3D {
     return this.owner;
   }
 
-  /** Takes its operation, such as "+5". Without one the gate stays as it is. */
+  /** Sets the gate's operation, such as "+5". Without a text the gate stays as it is. */
   initGate(text: string | undefined): void {
     if (!text) return;
     const { com, value } = readOperation(text);
@@ -59,12 +59,12 @@ export class GateSideScript extends Touchable {
     showSigns(this.lb_list, [sign, ...digits], DIGIT_STEP);
   }
 
-  /** Change of a crowd of this many. */
+  /** Number of members that a crowd of this size gains, or loses if negative. */
   getAddNum(members: number): number {
     return crowdChange(this, members);
   }
 
-  /** Who touches both gates of a pair at once goes through the one on his side; in the very middle the first. */
+  /** Applies the gate that is nearest to the soldier, since he may touch both gates of a pair at once. */
   override onTouch({ role, mHACoreScript: crowd }: RoleScript): void {
     const gates = this.owner.parent?.children ?? [];
     const entered = nearest(role.transform.position, gates, (gate) => gate.getComponent(GateSideScript));
@@ -79,7 +79,7 @@ export class GateSideScript extends Touchable {
     home.playShort();
     const { face, sparks } = change < 0 ? LOSS : GAIN;
     playEffect(PASSED, this.owner.transform.position, { color: sparks });
-    // Nobody else gets a say: both gates of a pair go.
+    // Removes both gates of a pair, so that no other member can trigger them.
     W.Mem.rec(this.owner.parent, { self: true, rcom: true });
     if (change < 0) {
       for (const member of fallenOf(crowd.members, -change)) member.getComponent(RoleScript)?.goDead();
@@ -89,12 +89,12 @@ export class GateSideScript extends Touchable {
         if (!build.over) home.addRoles(change);
       });
     }
-    // The crowd answers in the gate's colour.
+    // Lights up the crowd in the gate's colour.
     for (const member of crowd.members) member.getComponent(RoleScript)?.glow(face);
   }
 
   private paint({ face, sparks }: typeof GAIN): void {
-    // A copy of its own: the two gates of a pair differ.
+    // Reading `material` copies it for this gate, since the other gate of the pair may have another colour.
     const panel = this.owner.getChildByName('mesh_plane')?.getComponent(MeshRenderer)?.material;
     panel?.setVector('albedoColor', face);
     const emitter = this.owner.getChildByName('effect_g')?.getComponent(ParticleEmitter);
@@ -102,6 +102,6 @@ export class GateSideScript extends Touchable {
   }
 }
 
-/** The last ones fall. A gate that asks for more than there are spares the first. */
+/** Members who die at a gate: the last ones. A loss equal to the crowd kills all, a larger one spares the first. */
 const fallenOf = <Member>(members: readonly Member[], loss: number): Member[] =>
   members.slice(loss > members.length ? 1 : -loss);

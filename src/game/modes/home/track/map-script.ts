@@ -10,10 +10,10 @@ import { fillMarkers } from './fill-markers';
 import { GateSideScript } from './gate-side-script';
 import { behaviourOf, enemyAt, pieceAt } from './marker-names';
 
-/** How far before the finish line the board's camera still sees a head. */
+/** Distance before the finish line, in units, at which the camera above the merge board still shows enemies. */
 const SEEN_FROM_BOARD = 10;
 
-/** Builds a level on the bare markers of its file. */
+/** Puts gates, obstacles and enemies on a track, whose file has only marker nodes. */
 export class MapScript extends W.BaseScript3D {
   private build!: LevelBuild;
 
@@ -26,7 +26,7 @@ export class MapScript extends W.BaseScript3D {
     this.setProp(done);
   }
 
-  /** Gates, obstacles and the pickup. */
+  /** Places gates, obstacles and pickups. */
   setProp(done: () => void): void {
     const furnish = (piece: Node3D, marker: Node3D, id: number) => this.setCompByName(id, piece, marker);
     fillMarkers(this.build, this.group('hp'), this.getRidByName, furnish, done);
@@ -34,14 +34,14 @@ export class MapScript extends W.BaseScript3D {
 
   readonly getRidByName = pieceAt;
 
-  /** Sets a piece going. */
+  /** Adds the component that gives a piece its behaviour. Gates get their operations from the marker's name. */
   setCompByName(id: number, piece: Node3D, marker: Node3D): void {
     const behaviour = behaviourOf(id);
     if (behaviour !== GateSideScript) {
       if (behaviour) W.Comp.auto(piece, behaviour, true);
       return;
     }
-    // "multiplyparent0_+5_x2": each gate takes the next part of the name.
+    // With a marker named "multiplyparent0_+5_x2", the first gate gets "+5" and the second "x2".
     const [, ...operations] = marker.name.split('_');
     W.TR3.FindMul(piece, ['gate'], true).forEach((gate, i) => {
       gate.active = true;
@@ -53,7 +53,7 @@ export class MapScript extends W.BaseScript3D {
     fillMarkers(this.build, this.group('hp_enemy'), enemyAt, this.placeEnemy, done);
   }
 
-  /** Null when the area cannot be had. */
+  /** Adds the finish area. `done` gets null if it can't be loaded. */
   addFinish(done: (area: Node3D | null) => void): void {
     this.build.G(FIXED_PIECES.finishArea, (area) => {
       if (area) {
@@ -65,7 +65,7 @@ export class MapScript extends W.BaseScript3D {
     });
   }
 
-  /** Who stands right before the finish line makes way: the board's camera looks down on him. */
+  /** Kills the enemies left right before the finish line: the camera above the merge board would show them. */
   clearLine(): void {
     const line = this.owner.getChildByName('finish')!.transform.position.z;
     for (const { children, transform } of this.group('hp_enemy')) {
@@ -80,7 +80,7 @@ export class MapScript extends W.BaseScript3D {
     changeEnemyMat(model);
   }
 
-  /** A direct child: the finish area brings groups of the same names. */
+  /** Markers below the track's own child `name`: deeper in the tree, the finish area has nodes with the same names. */
   private group(name: string): readonly Node3D[] {
     return this.owner.getChildByName(name)?.children ?? [];
   }

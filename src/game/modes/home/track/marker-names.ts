@@ -4,14 +4,14 @@ import * as obstacles from './obstacles';
 import { PropAd } from './prop-ad';
 
 interface PieceRow {
-  /** What the name of a marker contains. */
+  /** The piece is placed on markers whose name contains this word. */
   word: string;
-  /** Resource id. */
+  /** Resource id of the piece. */
   id: number;
   behaviour: new () => Component;
 }
 
-/** Some words lie within others: the first one that fits counts. */
+/** The pieces of a track. A marker's name may contain several of these words: the first match counts. */
 export const PIECES: readonly PieceRow[] = [
   { word: 'horizontalobstacle_2', id: 3002, behaviour: obstacles.HorizontalObstacle_2 },
   { word: 'horizontalobstacle', id: 3001, behaviour: obstacles.HorizontalObstacle },
@@ -25,19 +25,22 @@ export const PIECES: readonly PieceRow[] = [
   { word: 'prop_ad', id: 3010, behaviour: PropAd },
 ];
 
-/** Resource id of the piece that stands there; 0 for none. */
+/** Resource id of the piece for the marker with this name; 0 for none. */
 export const pieceAt = (marker: string): number => PIECES.find(({ word }) => marker.includes(word))?.id ?? 0;
 
-/** None for a piece that no marker stands for. */
+/** Component class that gives a piece its behaviour; undefined if the piece isn't in the table `PIECES`. */
 export const behaviourOf = (piece: number): PieceRow['behaviour'] | undefined =>
   PIECES.find(({ id }) => id === piece)?.behaviour;
 
-/** "enemy_3" stands for the near soldier of level 3; 0 for a name without a number. */
+/**
+ * Resource id of the enemy for a marker: "enemy_3" is the melee soldier of merge level 3. 0 for a name without a
+ * number.
+ */
 export function enemyAt(marker: string): number {
   const level = Number(marker.split('_')[1] || Number.NaN);
   return Number.isNaN(level) ? 0 : 1000 + level;
 }
 
-/** Resource id of whatever stands there; 0 for nothing. */
+/** Resource id of the enemy or piece for the marker with this name; 0 for none. */
 export const standingAt = (marker: string): number =>
   marker.startsWith('enemy_') ? enemyAt(marker) : pieceAt(marker);

@@ -2,7 +2,7 @@ import * as W from '../../../../framework';
 import { BaseObstacle } from '../../motion/base-obstacle';
 import { RotateComp } from '../../motion/rotate-comp';
 
-/** Degrees a second. */
+/** Turning speed in degrees per second. */
 const FAST = 160;
 
 export class HorizontalObstacle extends BaseObstacle {

@@ -8,7 +8,7 @@ import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 import { Touchable } from '../roles/touchable';
 
-/** Offers better soldiers for a video. The run stands still until the player has decided. */
+/** Pickup on the track that offers better soldiers for a video. The run is paused until the player has decided. */
 export class PropAd extends Touchable {
   override onAwake(): void {
     this.arm(true);
@@ -29,13 +29,13 @@ export class PropAd extends Touchable {
     const { build } = home;
     let waits = true;
     const goOn = (rewarded: boolean) => {
-      // The answer may come when another level is in play.
+      // The level may have ended before the video did.
       if (build.over) return;
       if (rewarded) {
         GameData.isup = true;
         home.ResModel();
       }
-      // A video that counted as lost may be paid while the run goes on.
+      // A video can be rewarded after it was reported as failed: the run already goes on then.
       if (!waits) return;
       waits = false;
       GameData.pasue = false;

@@ -3,14 +3,14 @@ import { playEffect } from '../../effects';
 
 const HIT = 6201;
 const HIT_SIZE = 0.1;
-/** From a figure's feet to where it is hit, and towards the camera. */
+/** Offset of the hit effect from a figure's feet: upwards, and towards the camera. */
 const HEIGHT = 0.3;
 const NEARER = 0.5;
 
-/** Milliseconds until an enemy's swing lands. */
+/** Milliseconds from the start of an enemy's attack to the hit. */
 export const BLOW_TIME = 400;
 
-/** Shows a blow on whoever stands at this place of the world. */
+/** Shows the hit effect on a figure whose feet are at this world position. */
 export function showHit(feet: Vec3): void {
   const place = feet.clone();
   place.y += HEIGHT;

@@ -10,18 +10,23 @@ import { winLevel } from '../../result/won-level';
 import { CLOSE_UP } from '../scene/cameras';
 import type { TowerRoleScript } from './tower-role-script';
 
-// The hero can be taken only while nothing happens to him. Times are milliseconds.
+// States of the hero. The player can drag him only in those based on `Free`. Times are in milliseconds.
 
 const UP_SOUND = 50022;
 const WIN_SOUND = 50002;
-/** Until the number counts. */
+/** Delay from a gain or a loss until the hero's number starts to change. */
 const COUNT_AFTER = 400;
-/** Length of a joy and of a pain, and of the rest after either and after a blow. */
+/**
+ * In this order: length of the animation for a gain, and for a loss; pause after either of them, and after an attack.
+ */
 const JOY = 1500;
 const PAIN = 570;
 const REST = 200;
 const ATTACK_REST = 100;
-/** From the fall and from the cheers to the result. */
+/**
+ * Time until the result screen opens: after the hero's death, and after his victory. `CLOSE_UP_TIME` is the length of
+ * the blend to the close-up camera, in seconds.
+ */
 const FAIL = 1000;
 const WIN = 1500;
 const CLOSE_UP_TIME = 0.5;
@@ -38,18 +43,21 @@ export class FSMTowerRoleIdle extends Free {
   static readonly instance = new FSMTowerRoleIdle();
 }
 
-/** After a meeting. */
+/** The hero waits for the player after an encounter. */
 export class FSMTowerRoleStandby extends Free {
   static readonly instance = new FSMTowerRoleStandby();
 }
 
-/** In the player's hand. */
+/** The player is dragging the hero. */
 export class FSMTowerRoleCarry extends Free {
   static readonly instance = new FSMTowerRoleCarry();
   protected override readonly clip = 'idle2';
 }
 
-/** Something happens to him; his number follows after a while. */
+/**
+ * Base class of the states during an encounter, in which the hero can't be dragged. The number above him changes only
+ * after a delay.
+ */
 abstract class Busy extends BaseState<TowerRoleScript> {
   override Execute(hero: TowerRoleScript): void {
     if (clock.wallClock() - hero.add_time0 >= hero.add_time) hero.refreshGateNumber();
@@ -62,7 +70,10 @@ abstract class Busy extends BaseState<TowerRoleScript> {
     hero.playAnim(clip);
   }
 
-  /** Back to rest after so long; the last meeting of the level ends it. */
+  /**
+   * Ends the encounter: the hero is idle after `after` milliseconds. Another `rest` milliseconds later he wins the
+   * level, or waits for the player if any room still has an occupant.
+   */
   protected end(hero: TowerRoleScript, after: number, rest: number): void {
     clock.once(after, hero, () => {
       hero.refreshGateNumber();
@@ -75,7 +86,7 @@ abstract class Busy extends BaseState<TowerRoleScript> {
   }
 }
 
-/** Beats an enemy and takes his number. */
+/** The hero beats an enemy, whose number is added to his. */
 export class FSMTowerRoleAttack extends Busy {
   static readonly instance = new FSMTowerRoleAttack();
   override Enter(hero: TowerRoleScript): void {
@@ -95,7 +106,7 @@ export class FSMTowerRoleAttack extends Busy {
   }
 }
 
-/** Has gained something. */
+/** Shows that the hero's number grows. */
 export class FSMTowerRoleAdd extends Busy {
   static readonly instance = new FSMTowerRoleAdd();
   override Enter(hero: TowerRoleScript): void {
@@ -106,7 +117,7 @@ export class FSMTowerRoleAdd extends Busy {
   }
 }
 
-/** Has lost something. */
+/** Shows that the hero's number falls. */
 export class FSMTowerRoleHurt extends Busy {
   static readonly instance = new FSMTowerRoleHurt();
   override Enter(hero: TowerRoleScript): void {
@@ -118,7 +129,7 @@ export class FSMTowerRoleHurt extends Busy {
   }
 }
 
-/** Falls, when the blow has landed. */
+/** The hero dies as soon as the enemy's hit lands. */
 export class FSMTowerRoleDead extends Busy {
   static readonly instance = new FSMTowerRoleDead();
   override Enter(hero: TowerRoleScript): void {
@@ -137,7 +148,7 @@ export class FSMTowerRoleDead extends Busy {
   }
 }
 
-/** Everybody and everything has been met. */
+/** The hero wins the level, since he has met all occupants of the rooms. */
 export class FSMTowerRoleWin extends BaseState<TowerRoleScript> {
   static readonly instance = new FSMTowerRoleWin();
   override Enter(hero: TowerRoleScript): void {

@@ -1,21 +1,21 @@
-/** From one sign of a number to the next. All lengths are those at size 1. */
+/** Distance between the middles of neighbouring digits, in a number with the scale 1. */
 export const SIGN_WIDTH = 0.075;
-/** How large a number shows that has room enough, and the least of all. */
+/** Scale of the numbers: the largest, which they have where there is enough space, and the smallest. */
 export const LARGEST = 1.5;
 const LEAST = 1.04;
-/** Numbers that hang further apart than this stand in lines of their own. */
+/** Two numbers can't overlap if one is at least this much higher than the other. */
 const LINE = 0.13;
-/** From the middle of a room to its wall. */
+/** Distance from the middle of a room to its wall. */
 const WALL = 0.53;
 
 export interface HungNumber {
-  /** From the middle of the room. */
+  /** Offset from the middle of the room. */
   x: number;
   height: number;
   signs: number;
 }
 
-/** Numbers are what the player compares: those of a room are as large as the walls and each other let them be. */
+/** Common scale of all numbers in a room: the largest at which they neither overlap nor cross the walls. */
 export function numberSize(numbers: readonly HungNumber[]): number {
   let size = LARGEST;
   const squeeze = (signs: number, room: number) => {
@@ -24,7 +24,7 @@ export function numberSize(numbers: readonly HungNumber[]): number {
   numbers.forEach(({ x, height, signs }, i) => {
     squeeze(signs, 2 * (WALL - Math.abs(x)));
     for (const other of numbers.slice(0, i)) {
-      // With a sign's width between them: else two numbers read as one.
+      // Leaves a gap of one digit between two numbers, or they would read as one.
       if (Math.abs(other.height - height) < LINE) squeeze(other.signs + 1 + signs, 2 * Math.abs(other.x - x));
     }
   });

@@ -12,12 +12,12 @@ import { Figure } from './slot-name';
 import type { TowerEnenyScript } from './tower-enemy-script';
 import { FIGURE_SIZE } from './tower-main-role';
 
-/** Wall-clock milliseconds that the fallen lie there, and those of their fall. */
+/** Milliseconds from an enemy's defeat until he is removed, and of his shift away from the wall while he falls. */
 const REST = 1000;
 const FALL = 300;
-/** From the middle of a room to the inner edge of its wall. */
+/** Distance from the middle of a room to the inner edge of its wall. */
 const WALL = 0.5;
-/** Diamonds in the first chest, and in every other one. */
+/** Diamonds in a chest of the first kind, and in any other chest. */
 const FIRST_CHEST = 100;
 const CHEST = 200;
 
@@ -28,7 +28,7 @@ export class FSMTowerEnemyIdle extends BaseState<TowerEnenyScript> {
   }
 }
 
-/** Strikes the hero down. */
+/** The enemy hits the hero, whose number is smaller or equal. */
 export class FSMTowerEnemyAttack extends BaseState<TowerEnenyScript> {
   static readonly instance = new FSMTowerEnemyAttack();
   override Enter(one: TowerEnenyScript): void {
@@ -37,7 +37,7 @@ export class FSMTowerEnemyAttack extends BaseState<TowerEnenyScript> {
   }
 }
 
-/** Beaten, taken or opened. */
+/** The enemy is beaten, the pickup or trap has been used, or the chest has been opened. */
 export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
   static readonly instance = new FSMTowerEnemyDead();
 
@@ -55,14 +55,14 @@ export class FSMTowerEnemyDead extends BaseState<TowerEnenyScript> {
     if (one.isChest) openChest(one);
   }
 
-  /** An opened chest stays. */
+  /** Removes a beaten enemy after a while, and a used pickup or trap at once. An opened chest stays. */
   override Execute(one: TowerEnenyScript): void {
     const isOver = one.isplayer === Figure.Thing || clock.wallClock() - one.dead_time0 >= REST;
     if (isOver && !one.isChest) W.Mem.rec(one.role, { self: true, rcom: true });
   }
 }
 
-/** Whoever stands by the wall would lie with his head outside: he gives way as far as he is too long. */
+/** Shifts a falling enemy away from the wall, so that his head doesn't stick out of the tower. */
 function fallInside({ role, model }: TowerEnenyScript): void {
   const reach = role.parent!.transform.localPositionX + figureHeight(model!) * FIGURE_SIZE;
   if (reach > WALL) W.DTw.LMove(role, { x: WALL - reach, y: 0, z: 0 }, FALL);

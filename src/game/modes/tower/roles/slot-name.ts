@@ -1,4 +1,7 @@
-/** Who or what stands in a slot; the mounts of a holder have this order, too. */
+/**
+ * Kind of figure in a slot, which is a place in a room. The value is also the index of the child node to which the
+ * figure's model is added.
+ */
 export enum Figure {
   Hero = 0,
   Enemy = 1,
@@ -8,13 +11,13 @@ export enum Figure {
 
 export interface Slot {
   figure: Figure;
-  /** The word before the first "_". */
+  /** Part of the slot's name before the first "_", for example "enemy". */
   kind: string;
-  /** What follows: a number, or what a thing does with the hero's. */
+  /** Part of the slot's name after the "_": a figure's number, or the operation of a pickup or trap. */
   value: string;
 }
 
-/** Things by the words that their slots contain; the first has this resource id. */
+/** Names of the pickups, traps and chests that a slot can contain, in the order of their resource ids. */
 export const THINGS = [
   'obstaclerotate',
   'obstaclesaw',
@@ -29,7 +32,7 @@ export const THINGS = [
 ];
 const FIRST_THING = 3401;
 
-/** Reads "enemy_12" or "propwea4_x2"; null for a slot in which nobody stands. */
+/** Parses the name of a slot, such as "enemy_12" or "propwea4_x2". Returns null if nothing stands in the slot. */
 export function readSlot(name: string): Slot | null {
   const [kind, value = ''] = name.split('_');
   if (kind.includes('null')) return null;
@@ -37,7 +40,7 @@ export function readSlot(name: string): Slot | null {
   return { figure: kind.includes('enemy') ? Figure.Enemy : Figure.Thing, kind, value };
 }
 
-/** Resource id of a thing; 0 when there is none of that name. */
+/** Resource id of the pickup, trap or chest whose name occurs in `kind`; 0 if there is none. */
 export function thingOf(kind: string): number {
   const place = THINGS.findIndex((word) => kind.includes(word));
   return place < 0 ? 0 : FIRST_THING + place;

@@ -10,16 +10,16 @@ import { FSMTowerEnemyAttack, FSMTowerEnemyDead, FSMTowerEnemyIdle } from './occ
 import { Figure, isChest } from './slot-name';
 import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
 
-/** Height of the number over things, by what their names contain; over all others it hangs at 0. */
+/** Vertical offset of the number above a pickup or trap, if its name contains one of these words; else 0. */
 const HEIGHTS = { obstaclesaw: -0.15, proptraps: -0.3, propwea: -0.1 };
 const MOVING: Record<string, new () => BaseObstacle> = { obstaclerotate, obstaclesaw };
 
-/** An enemy, a pickup, a trap or a chest. */
+/** Anything that the hero meets in a room: an enemy, a pickup, a trap or a chest. */
 export class TowerEnenyScript extends TowerMainRole {
   belong_room!: TowerRoomScript;
-  /** Number of a thing, without its sign. */
+  /** The number that is shown above the model, without a sign. */
   hp_value = 0;
-  /** Wall-clock time of the fall. */
+  /** Wall-clock time at which the enemy was beaten. */
   dead_time0 = 0;
 
   get isChest(): boolean {
@@ -45,7 +45,7 @@ export class TowerEnenyScript extends TowerMainRole {
     else W.TR3.SetTR(model, { ls: FIGURE_SIZE });
   }
 
-  /** Reads its number and shows it. */
+  /** Parses the number or operation from the slot's name, and shows it above the model. */
   initGate(value: string): void {
     const strength = strengthOf({ figure: this.isplayer, kind: this.model!.name, value });
     this.com = strength.com;
@@ -54,7 +54,7 @@ export class TowerEnenyScript extends TowerMainRole {
     this.refreshGateNumber();
   }
 
-  /** Sets a thing going. */
+  /** Adds the script of a chest or of a moving trap; other models need none. */
   initProp(model: Node3D): void {
     const behaviour = this.isChest ? chestScript : MOVING[model.name];
     if (behaviour) W.Comp.auto(model, behaviour, true);
@@ -67,7 +67,7 @@ export class TowerEnenyScript extends TowerMainRole {
     this.showText(`${sign}${this.hp_value}`, (character) => GameData.getTowerMatByStr(character, isBlue));
   }
 
-  /** Hangs the number over what it belongs to. */
+  /** Sets the height of the number above the model. */
   initTextY(): void {
     const height = Object.entries(HEIGHTS).find(([word]) => this.model!.name.includes(word));
     this.numberHeight = height?.[1] ?? 0;

@@ -10,38 +10,41 @@ import type { TowerRoomScript } from '../towers/tower-room-script';
 import { LARGEST, SIGN_WIDTH } from './number-size';
 import { Figure } from './slot-name';
 
-/** Signs that a holder has. */
+/** Largest number of characters that can be shown above a figure. */
 const MOST_SIGNS = 4;
-/** Height of their upper edge over the holder. */
+/** Height of the digits' upper edge above their parent node, at the scale 1. */
 const SIGNS_TOP = 0.565;
-/** Soldiers are made for the track; here they stand in rooms. */
+/** Scale of the soldiers' models, which are made for the Home mode's larger track. */
 export const FIGURE_SIZE = 0.22;
 
-/** Who or what stands in a room: its figure, its number and what can happen to it. */
+/** Base class of the hero and of everything that he meets in a room. It has the model and the number above it. */
 export abstract class TowerMainRole extends Component {
   isplayer = Figure.Hero;
   hp = 1;
-  /** What a thing does to the number of the hero. */
+  /** Operation that a pickup or trap applies to the hero's number. */
   com = GateSign.none;
-  /** The holder, and in it the signs of the number with their parent. */
+  /** In this order: the figure's node, the parent node of its number, and the planes that show the number's digits. */
   role!: Node3D;
   tex_num!: Node3D;
   lb_list: readonly Node3D[] = [];
-  /** The characters that show. */
+  /** Characters of the text above the figure. */
   hp_list: string[] = [];
   model: Node3D | null = null;
   anim: Animator | null = null;
-  /** Part of the model; most have none. */
+  /** Shadow below the model; most models have none. */
   shadow: Node3D | null = null;
   readonly mStateMachine = new W.StateMachine<this>(this);
   readonly figure = new FigureMotion();
-  /** Height of the number above its usual place, its size, and by which part it is larger for a moment. */
+  /**
+   * For the number above the figure: offset from its usual height, scale, and fraction by which it is enlarged for a
+   * moment while it grows.
+   */
   numberHeight = 0;
   numberSize = LARGEST;
   swelling = 0;
   private shown = 1;
 
-  /** The number on show; whole, also while it counts. */
+  /** The number that is shown above the figure. It is whole even while it counts up or down. */
   get now_hp(): number {
     return this.shown;
   }
@@ -49,7 +52,7 @@ export abstract class TowerMainRole extends Component {
     this.shown = Math.trunc(value);
   }
 
-  /** Signs of the number, also of the one to which it counts. */
+  /** Length of the text above the figure. While a number counts up, the length of the final number. */
   get signs(): number {
     return Math.max(this.hp_list.length, String(this.hp).length);
   }
@@ -69,14 +72,14 @@ export abstract class TowerMainRole extends Component {
   }
 
   override onDisable(): void {
-    // Whoever borrows the figure next does not begin with a fall.
+    // Resets the pose of the model, which returns to its pool and is reused.
     this.playAnim('idle');
     this.figure.rest();
     clock.clearAll(this);
     for (const target of [this, this.role, this.tex_num]) Tween.clearAll(target);
   }
 
-  // What others ask of a figure without knowing whose it is.
+  // Methods for the hero and for everything that he meets. They do nothing unless a subclass overrides them.
 
   init(_model: Node3D, _kind: Figure, _room: TowerRoomScript, _value: string): void {}
   DownAnim(): void {}
@@ -88,13 +91,15 @@ export abstract class TowerMainRole extends Component {
   goDead(): void {}
   goHurt(): void {}
   goAdd(): void {}
-  /** By how much it changes the number of a hero. */
+  /** Amount that this pickup or trap adds to the hero's number, which is `_hero` so far. */
   getAddNum(_hero: number): number {
     return 0;
   }
   changeModel(_id?: number): void {}
 
-  /** Fades over from what it does now when it gets seconds for it. Nobody breathes in step with the others. */
+  /**
+   * Blends into an animation within `fade` seconds, from a random point, so that several figures don't move in step.
+   */
   playAnim(name: string, fade = 0): void {
     this.anim?.crossFade(name, fade, Math.random());
   }
@@ -110,7 +115,10 @@ export abstract class TowerMainRole extends Component {
     if (this.shadow) this.shadow.active = true;
   }
 
-  /** Over the figure, also while that is on its way. It grows downwards, away from the ceiling. */
+  /**
+   * Places the number above the figure, which may move. An enlarged number grows downwards only, so that it doesn't
+   * reach the ceiling.
+   */
   protected hangNumber(): void {
     const { transform } = this.tex_num;
     const { localPosition, localScale } = transform;
@@ -125,7 +133,9 @@ export abstract class TowerMainRole extends Component {
     transform.localScale = localScale;
   }
 
-  /** A longer text leaves the signs as they were. */
+  /**
+   * Shows a text above the figure, unless the text is too long. `materialOf` returns the material id of a character.
+   */
   protected showText(text: string, materialOf: (character: string) => number | undefined): void {
     if (text.length > MOST_SIGNS) return;
     this.hp_list = [...text];

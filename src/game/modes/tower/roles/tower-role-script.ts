@@ -13,32 +13,32 @@ import * as states from './hero-states';
 import type { Figure } from './slot-name';
 import { FIGURE_SIZE, TowerMainRole } from './tower-main-role';
 
-/** Milliseconds of the landing in a room, and until the number has counted. */
+/** Milliseconds for landing in a room, and for counting to a new number. */
 const LANDING = 400;
 const COUNTING = 350;
-/** A number that grows swells by this part, in so many milliseconds, and settles again in the rest of the counting. */
+/** Fraction by which the digits are enlarged when a number starts to count up, and milliseconds that this takes. */
 const SWOLLEN = 0.4;
 const SWELLING = 120;
 const VOICE = 50023;
 const DEEP_VOICE = 50024;
 const DEEP_VOICED = [1005, 1012];
 
-/** Model of the skin in use. */
+/** Resource id of the model for the skin that the player uses. */
 export const skinModel = (): number => Number(W.ICache.getPlayerSkinMl()) || FIRST_SOLDIER;
 
-/** The hero: the player drops him into rooms, and he meets whoever stands there. */
+/** The hero: the player drops him into rooms, where he meets their occupants. */
 export class TowerRoleScript extends TowerMainRole {
-  /** Mount of his figure. */
+  /** Parent node of the hero's model. */
   hp_player!: Node3D;
   role_temp!: RoleTemp;
   enemy_sc: TowerMainRole | null = null;
-  /** The number on show follows so many milliseconds after this wall-clock time. */
+  /** The digits above the hero are updated `add_time` milliseconds after the wall-clock time `add_time0`. */
   add_time = 0;
   add_time0 = 0;
-  /** Milliseconds until the blow lands that has killed him. */
+  /** If the hero loses an encounter: milliseconds until the hit that kills him. */
   blow_time = 0;
   override numberHeight = 0.04;
-  /** What the signs show. */
+  /** The number that the digits show now; -1 as long as they show none. */
   private written = -1;
 
   override onEnable(): void {
@@ -64,7 +64,7 @@ export class TowerRoleScript extends TowerMainRole {
     this.refreshGateNumber();
   }
 
-  /** Puts another figure on him; without an id that of the skin in use. */
+  /** Replaces the hero's model by the one with this resource id; 0 means the model of the skin that the player uses. */
   override changeModel(id = 0): void {
     MyS3D.tower?.build.G(id || skinModel(), (model) => {
       if (!model) return;
@@ -77,7 +77,10 @@ export class TowerRoleScript extends TowerMainRole {
     });
   }
 
-  /** Loses an amount, or gains one below 0. Without a reaction it is an enemy's blow, which lands later. */
+  /**
+   * Subtracts `amount` from the hero's number; a negative amount adds. `reacts` makes him react at once. It is false
+   * for an enemy's attack, whose hit lands later.
+   */
   override behert(amount = 0, reacts = false): void {
     this.now_hp = this.hp;
     this.hp = Math.max(0, this.hp - amount);
@@ -88,14 +91,14 @@ export class TowerRoleScript extends TowerMainRole {
     else if (reacts) this.goHurt();
   }
 
-  /** Lands in a room; he cannot be taken meanwhile. */
+  /** Plays the landing in a room. The hero can't be dragged meanwhile. */
   override DownAnim(): void {
     MyS3D.tower?.holdDrags(LANDING);
     this.playAnim('down');
     clock.once(LANDING, this, () => this.playAnim('idle'));
   }
 
-  /** Lets the number count to what it is. */
+  /** Lets the number above the hero count up or down to its new value. */
   HpAnim(): void {
     Tween.to(this, { now_hp: this.hp }, COUNTING);
     if (this.hp <= this.now_hp) return;
@@ -118,7 +121,7 @@ export class TowerRoleScript extends TowerMainRole {
     W.Sound.playSound(DEEP_VOICED.includes(this.role_temp.rid) ? DEEP_VOICE : VOICE, 1);
   }
 
-  /** His place has changed by this way: he is seen to go it. */
+  /** Lets the hero's model glide to his new position. `way` is the offset back to the previous one. */
   flyFrom(way: Vec3, ms: number): void {
     const { hp_player } = this;
     const { localPosition } = hp_player.transform;

@@ -18,29 +18,32 @@ import type { TowerTowerScript } from '../towers/tower-tower-script';
 import { CLOSE_UP, FIRST_VIEW } from './cameras';
 import { FIXED_PIECES, fetchPieces, MATERIALS, SKIES } from './tower-content';
 
-/** Milliseconds for a look at the towers before a run that starts by itself. */
+/** Milliseconds for which the player can look at the towers before a level that starts by itself. */
 const LOOK_ROUND = 1000;
-/** Seconds in which the view goes over. */
+/** Seconds of the blend from one camera to another. */
 const BLEND = 0.8;
 
-/** The Tower mode: a hero who is dropped from room to room. */
+/** The Tower mode: the player drops a hero into one room after another. */
 export class TowerSceneUI extends ModeScene implements TowerMode {
   static readonly SCENE_NAME = MODES.tower.scene;
 
   readonly tower_list: TowerTowerScript[] = [];
   readonly one_enemy_list = [1001];
   new_add_tower: TowerTowerScript | null = null;
-  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  /**
+   * The level's row in the level table. Stored, because after the table's last level each look-up returns another
+   * random row.
+   */
   drame_Temp!: TowerTemp;
   map: Node3D | null = null;
   map_sc: TowerMapScript | null = null;
   role: Node3D | null = null;
   role_sc: TowerRoleScript | null = null;
-  /** The virtual camera in use: it shows the tower of this number and the next one. */
+  /** Index of the virtual camera in use. */
   private shot = FIRST_VIEW;
-  /** What the rooms are tinted for, as `refreshRoomColor` was told. */
+  /** During a drag: node id of the room under the finger, or -1 if there is none. Else 0, and no room is tinted. */
   private tinted = 0;
-  /** When drags count again. */
+  /** Time on the game's clock from which the hero can be dragged again. */
   private heldUntil = 0;
 
   protected readonly stageRecord: W.StageRecord = { rid: FIXED_PIECES.stage };
@@ -88,13 +91,14 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     clock.once(this.heldUntil - clock.now, this, this.allowDrags);
   }
 
-  /** Ends when everybody stands in his room. */
+  /** Builds the towers; resolves when all rooms have their occupants. */
   async assembleMap(done?: () => void): Promise<void> {
     const map = await this.build.g(this.drame_Temp.rid);
     if (!map) return;
     MyS3D.main?.scene3D.addChild(map);
     this.map = map;
-    // The wall on which the finger moves is always there.
+    // Shows only the level's backdrop. The node "col" stays active, too: it is an invisible wall behind the towers, on
+    // which the finger's position is found.
     map.getChildByName('env')?.children.forEach((child, i) => {
       child.active = i === this.drame_Temp.bg || child.name === 'col';
     });
@@ -102,7 +106,7 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
     await this.map_sc.initMap(done);
   }
 
-  /** The hero comes with his room. */
+  /** Only calls `done`: the hero is placed together with his room. */
   addRole(done?: () => void): void {
     done?.();
   }
@@ -128,11 +132,11 @@ export class TowerSceneUI extends ModeScene implements TowerMode {
   }
 
   protected override takeDownLevel(): void {
-    // The next level is seen from there at once.
+    // Switches to the first view without a blend, since the next level begins with it.
     this.showVrturCamera(FIRST_VIEW, 0);
     super.takeDownLevel();
     TowerTouchScript.reset();
-    // Their nodes may be somebody else's soon.
+    // These nodes return to their pools and may soon be reused.
     this.role = this.map = null;
     this.role_sc = this.map_sc = this.new_add_tower = null;
     this.tower_list.length = 0;

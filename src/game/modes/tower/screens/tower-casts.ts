@@ -7,9 +7,9 @@ import { TowerRoleScript } from '../roles/tower-role-script';
 import { TowerRoomScript } from '../towers/tower-room-script';
 
 const FAR = 200;
-/** The hero is smaller than a fingertip: whoever touches beside him means him, too. */
+/** A touch within this distance of the hero counts as a touch on him, since he is smaller than a fingertip. */
 const FINGERTIP = 0.2;
-/** From the wall on which the finger moves through the rooms in front of it. */
+/** Length of the ray from the wall behind the towers through the rooms in front of it. */
 const THROUGH = 2;
 
 const ray: W.Ray = { origin: new Vec3(), direction: new Vec3() };
@@ -22,7 +22,7 @@ function aim(): boolean {
   return true;
 }
 
-/** The hero, when the finger is on him. */
+/** The hero, if he is under the pointer. */
 export function heroAtPointer(): TowerRoleScript | null {
   if (!aim() || !W.IPhy.sphereGM(FINGERTIP, ray, FAR, hits, 'Ray', true)) return null;
   for (const { collider } of hits) {
@@ -32,14 +32,17 @@ export function heroAtPointer(): TowerRoleScript | null {
   return null;
 }
 
-/** The point of the wall behind the towers; false when the finger is beside it. */
+/** Finds the pointer's position on the wall behind the towers; false if the pointer is beside the wall. */
 export function wallAtPointer(point: Vec3): boolean {
   if (!aim() || !W.IPhy.rayGM(ray, FAR, 'Ray_Ground', hit)) return false;
   hit.point.cloneTo(point);
   return true;
 }
 
-/** The room in front of a point of the wall. Storeys overlap a little: the one with the nearer middle counts. */
+/**
+ * Room in front of this point on the wall behind the towers. Where the colliders of two rooms overlap, the room whose
+ * middle is nearer counts.
+ */
 export function roomAt(point: Vec3): TowerRoomScript | null {
   point.cloneTo(ray.origin);
   Vec3.forward.cloneTo(ray.direction);

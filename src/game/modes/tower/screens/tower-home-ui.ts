@@ -20,21 +20,26 @@ import { TowerTouchScript } from './tower-touch-script';
 import { TryUI } from './try-ui';
 
 const DIAMONDS = 1;
-/** More towers than the first view shows. */
+/** From this number of towers on, the first camera view doesn't show all of them. */
 const MANY_TOWERS = 3;
-/** Milliseconds of the look at the last towers: before it, until it goes back, and until drags count. */
+/**
+ * Milliseconds until the camera moves to the last towers, then until it moves back, then until the hero can be dragged.
+ */
 const LOOK_AHEAD = [200, 1500, 1000] as const;
-/** From the hero's feet down to the first level's hint, whose hand then points at his room and the one beside it. */
+/**
+ * Distance on the screen from the hero's feet down to the first level's hint, so that the hint's hand points at his
+ * room and the one beside it.
+ */
 const HINT_BELOW = 33;
 
 const feet = new Vec3();
 
-/** Screen of the Tower mode: starts the run, takes the drags and ends the level. */
+/** Main screen of the Tower mode: starts the level and opens the result. */
 export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements TowerScreen {
   static instance: TowerHomeUI | null = null;
 
   declare banner_diamond: BannerDiamond;
-  /** A result screen is on its way. */
+  /** True once the level has ended and a result screen is being loaded. */
   private isOver = false;
 
   override onConstruct(): void {
@@ -67,7 +72,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     this.phase = Phase.Ready;
   }
 
-  /** Starts the run. Where there are more towers than the first view shows, it looks at the last ones before. */
+  /** Starts the level. If the first camera view doesn't show all towers, the camera moves to the last ones and back. */
   onBtnTower(): void {
     const mode = MyS3D.tower;
     if (!mode) return;
@@ -85,7 +90,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     clock.once(before + there + back, this, this.showHint);
   }
 
-  /** Plays the level again. */
+  /** Restarts the level. */
   onBtnRecScene(): void {
     replay(this, 'tower');
   }
@@ -111,7 +116,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     this.hint1.visible = false;
   }
 
-  /** The first level teaches to drag. */
+  /** Shows how to drag the hero, in the first level only. */
   private showHint(): void {
     const { main, tower } = MyS3D;
     if (!main || !tower?.role || CacheData.getTowerGrade() > 1) return;
@@ -120,10 +125,10 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     this.hint1.visible = true;
   }
 
-  /** Now and then a skin can be tried before the run. */
+  /** Starts the level, or sometimes offers the player a skin to try in this level first. */
   private offerTry(): void {
     const skin = SwitchM0.showStartTry() ? CacheData.getLockItem() : undefined;
-    // Who has pressed again while the offer was on its way starts once.
+    // The player may press again while the offer is loading: the level starts only once.
     const start = () => {
       if (this.tag.index === Phase.Ready) this.onBtnTower();
     };
@@ -131,7 +136,7 @@ export class TowerHomeUI extends ScreenBinders.TowerHome.TowerHomeUI implements 
     else start();
   }
 
-  /** For developers. */
+  /** Goes to the next level; a button for developers. */
   private skipLevel(): void {
     CacheData.addTowerGrade();
     this.onBtnRecScene();

@@ -11,37 +11,40 @@ import { heroAtPointer, roomAt, wallAtPointer } from './tower-casts';
 
 const TAKE_SOUND = 50021;
 const DROP_SOUND = 50020;
-/** The hero in the hand is in front of everything. */
+/** The dragged hero's z coordinate, which puts him in front of everything else. */
 const IN_FRONT = 0.7;
-/** From his feet to the middle of him. */
+/** Height of the hero's middle above his feet. */
 const MIDDLE = 0.2;
-/** Milliseconds: up from the floor, into a room, back to where he was, and until he meets somebody. */
+/**
+ * Milliseconds in which the hero is lifted, dropped into a room, and returned to his place if the drop isn't possible;
+ * then the delay from the drop to the encounter.
+ */
 const LIFTING = 100;
 const INTO_ROOM = 120;
 const BACK = 150;
 const MEETING = 400;
-/** He hangs in no room. */
+/** Stands for the id of the room under the finger while the hero is dragged outside all rooms. */
 const NOWHERE = -1;
 
 const point = new Vec3();
 const hand = new Vec3();
 const way = new Vec3();
 
-/** Takes the hero from room to room: the only input of the Tower mode. */
+/** Drags the hero from room to room: the only input of the Tower mode. */
 class TowerTouch {
-  /** How far above the finger he is carried. With any lift he is seen, or lands, a storey higher than it points. */
+  /** Height above the finger at which the hero is carried. Must stay 0, or he could land a storey above the finger. */
   pick_height = 0;
-  /** The hero while he is carried. */
+  /** The hero while he is dragged, else null. */
   pick_up_cell: TowerRoleScript | null = null;
-  /** Where he was taken, in the world. */
+  /** World position of the hero when the drag began. */
   readonly start_pos = new Vec3();
-  /** The room of the last drop. */
+  /** Room into which the hero was last dropped. */
   before_dock: TowerRoomScript | null = null;
-  /** The room under the finger; before it has moved the one in which he stands: a mere press drops him there again. */
+  /** Room under the finger. Until the finger moves it is the hero's own room, so that a tap drops him there again. */
   new_dock: TowerRoomScript | null = null;
   private readonly finger = new CarryingFinger();
 
-  /** Binds the screen that has just been opened. */
+  /** Adds the listeners to the mode's screen, which has just been opened. */
   initBtn(): void {
     this.reset();
     const panel = MyS3D.tower?.screen?.touch_panel;
@@ -53,7 +56,7 @@ class TowerTouch {
     panel.on('out', this, this.mouseUp);
   }
 
-  /** A level has ended: nothing of it is held or waits any more. */
+  /** Cancels the drag and the pending encounter, if there are any. Called when a level ends. */
   reset(): void {
     clock.clearAll(this);
     this.pick_up_cell = this.before_dock = this.new_dock = null;
@@ -79,7 +82,7 @@ class TowerTouch {
     const hero = this.heldBy(event);
     if (!hero || !finger.hasMoved || !this.isOpen || !wallAtPointer(point)) return;
     point.y += this.pick_height;
-    // He hangs by his middle, wherever he was taken: so he is seen in the room that the finger points at.
+    // Keeps the hero's middle, not his feet, at the finger, so that he is seen in the room under the finger.
     hand.setValue(point.x, point.y - MIDDLE, IN_FRONT);
     if (isLifted) hero.role.transform.position = hand;
     else moveTo(hero, hand, LIFTING);
@@ -87,11 +90,11 @@ class TowerTouch {
     MyS3D.tower?.refreshRoomColor(this.new_dock?.sp3.id ?? NOWHERE);
   }
 
-  /** Also when the finger leaves the panel. */
+  /** Ends the drag, also when the finger leaves the panel. */
   mouseUp(event: FingerEvent = pointerNow()): void {
     const hero = this.heldBy(event);
     if (!hero) return;
-    // Carried off the panel: the last room that he crossed is not meant.
+    // The finger has left the panel: the player didn't mean the last room that it crossed.
     if (event.type === 'out') this.new_dock = null;
     this.pick_up_cell = null;
     MyS3D.tower?.refreshRoomColor();
@@ -104,12 +107,15 @@ class TowerTouch {
     }
   }
 
-  /** Somebody may be taken. */
+  /** True if the hero can be dragged now. */
   private get isOpen(): boolean {
     return GameData.istouch && !GameData.isanim;
   }
 
-  /** A mere press meets whoever else is in his room; nobody means that beside a stronger one. */
+  /**
+   * True for a mere tap while a stronger enemy is in the hero's room: dropping him there would start a fight that he
+   * loses.
+   */
   private isSlip({ hp }: TowerRoleScript): boolean {
     const enemy = this.finger.hasMoved ? null : this.new_dock?.getEnemy();
     return enemy?.isplayer === Figure.Enemy && !isBeaten(enemy.hp, hp);
@@ -130,7 +136,7 @@ class TowerTouch {
     moveTo(hero, room.getPos(), INTO_ROOM);
     left?.fitNumbers();
     room.fitNumbers();
-    // Before the meeting is set: at the same time it comes after the landing.
+    // Starts the landing before the timer of the encounter: both last 400 ms, and the landing must end first.
     hero.DownAnim();
     this.before_dock = room;
     if (left?.enemy_list.length === 0) giveToPlayer(left);
@@ -139,10 +145,10 @@ class TowerTouch {
   }
 }
 
-/** One for the whole run of the app. */
+/** The only instance, for all levels. */
 export const TowerTouchScript = new TowerTouch();
 
-/** He stands there at once, and is seen to fly there. */
+/** Sets the hero's position at once, and lets his visible model follow in `ms` milliseconds. */
 function moveTo(hero: TowerRoleScript, place: Vec3, ms: number): void {
   const { transform } = hero.role;
   Vec3.subtract(transform.position, place, way);
@@ -150,7 +156,7 @@ function moveTo(hero: TowerRoleScript, place: Vec3, ms: number): void {
   hero.flyFrom(way, ms);
 }
 
-/** A room that the hero leaves empty moves from the enemy's tower to his own. */
+/** Moves a room that the hero has left empty from the enemy's tower to the player's. */
 function giveToPlayer({ tower_sc }: TowerRoomScript): void {
   if (!tower_sc || tower_sc.item_id === 0) return;
   tower_sc.decrefreshTower();

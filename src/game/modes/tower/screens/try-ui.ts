@@ -8,16 +8,16 @@ import { ScreenBinders } from '../../../screens/screen-binders';
 import { offerVideo } from '../../../screens/video-offer';
 import { MyS3D } from '../../../shared/my-s3d';
 
-/** Offers a skin for the coming run for a video. */
+/** Screen that offers a skin for the level that is about to start, in return for watching a video. */
 export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
-  /** The level that waits for its start: a video may outlast it. */
+  /** The level that is about to start. It may be over when the video ends. */
   private readonly build = MyS3D.tower?.build;
-  /** The skin on offer. */
+  /** The skin that is offered. */
   item: W.ItemRow | null = null;
 
   initData(skin: W.ItemRow): void {
     this.item = skin;
-    // Its video stands where the run is started.
+    // Blocks the buttons for a moment: the player has just pressed the start button at the same place.
     restButtons(this.btn_close, this.btn_video);
     this.showRole();
   }
@@ -33,7 +33,7 @@ export class TryUI extends previewScreen(ScreenBinders.Try.TryUI) {
     this.preview.show(model, bindButtons, sizeBelowTitle(model));
   }
 
-  /** Until the next level is built; nothing is saved. */
+  /** Puts the skin on the hero for this level only: nothing is saved. */
   private wear(model: number, isOpen: boolean): void {
     if (this.build && !this.build.over) MyS3D.tower?.role_sc?.changeModel(model);
     if (isOpen) this.startRun();

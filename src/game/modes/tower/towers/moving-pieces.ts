@@ -4,13 +4,13 @@ import type { Node3D } from '../../../../scene3d';
 import { BaseObstacle } from '../../motion/base-obstacle';
 
 const OPENING = 50018;
-/** Degrees about the hinge, and milliseconds until it stands there. */
+/** Angle of the open lid in degrees, and milliseconds for opening it. */
 const OPEN = -90;
 const OPENING_TIME = 200;
 
-// The game finds these by the names of their pieces.
+// The classes `obstaclerotate` and `obstaclesaw` are looked up by the names of their models.
 
-/** A chest, closed until it is taken. */
+/** A chest, which is closed until the hero reaches it. */
 export class chestScript extends BaseObstacle {
   effect_chest!: Node3D;
   effect_ribbon!: Node3D;

@@ -3,9 +3,9 @@ import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 import { TowerTowerScript } from './tower-tower-script';
 
-/** Builds a level on the bare markers of its file. */
+/** Builds a level's towers at the marker nodes of the level's 3D layout. */
 export class TowerMapScript extends W.BaseScript3D {
-  /** Parent of the towers. */
+  /** Parent node of the towers. */
   Hp!: Node3D;
   tower_list: readonly Node3D[] = [];
 
@@ -18,10 +18,10 @@ export class TowerMapScript extends W.BaseScript3D {
     return this.setProp(done);
   }
 
-  /** Ends when everybody stands in his room; `done` comes then, unless the level has been left meanwhile. */
+  /** Builds all towers with the occupants of their rooms, then calls `done`, unless the level has ended meanwhile. */
   async setProp(done?: () => void): Promise<void> {
     const mode = MyS3D.tower!;
-    // "tower_2"
+    // The number in a node's name, such as "tower_2", is the tower's index.
     const towers = this.tower_list.map((node) => {
       const tower = W.Comp.auto(node, TowerTowerScript, true);
       tower.init(Number(node.name.split('_')[1]));

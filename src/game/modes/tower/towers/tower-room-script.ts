@@ -16,29 +16,32 @@ import { FIXED_PIECES } from '../scene/tower-content';
 import { wear } from './tower-build-script';
 import type { TowerTowerScript } from './tower-tower-script';
 
-/** Floor at rest, the one under the finger, and all others meanwhile. */
+/** Ids of the floor's materials: normal, for the room under the finger, and for the other rooms during a drag. */
 const FLOORS = [5605, 5607, 5606] as const;
-/** Whoever stands further right leaves the middle to the hero. */
+/** An occupant with at least this x, relative to the room, leaves the middle free for the hero. */
 const RIGHT = 0.3;
 const FLAT = new Vec3(1, 0.01, 1);
-/** Milliseconds in which numbers get another size. */
+/** Milliseconds in which the numbers change their size. */
 const RESIZING = 150;
 
-/** One storey of a tower, with those whom the hero meets there. */
+/** One storey of a tower, with the occupants that the hero meets there. */
 export class TowerRoomScript extends W.BaseScript3D {
-  /** The three places: left, middle, right. */
+  /** Parent node of the room's three places for figures: left, middle and right. */
   hp_!: Node3D;
-  /** Grows when the room is new. */
+  /** Parent node of the room's visible parts. It is scaled up when the room is added during play. */
   base!: Node3D;
-  /** The finger finds the room by it. */
+  /** Collider by which the room under the finger is found. */
   body: Collider | null = null;
   mesh_plane!: Node3D;
-  /** Their holders; the first one is met first. The hero stays in the list of his first room. */
+  /**
+   * Nodes of the room's occupants, in the order in which the hero meets them. In his first room, the hero's own node is
+   * in this list, too, even after he has left.
+   */
   enemy_list: Node3D[] = [];
-  /** The hero stands here. */
+  /** True while the hero is in this room. */
   player_exist = false;
   tower_sc: TowerTowerScript | null = null;
-  /** The marker that it was built on; none for a room that was added in play. */
+  /** Marker node at which the room was built; null for a room that was added during play. */
   hp_room: Node3D | null = null;
 
   override onEnable(): void {
@@ -57,25 +60,25 @@ export class TowerRoomScript extends W.BaseScript3D {
     Tween.clearAll(this.base);
   }
 
-  /** Floor: 0 at rest, 1 under the finger, 2 another one. */
+  /** Sets the floor's material: 0 normal, 1 under the finger, 2 another room during a drag. */
   refreshPlane(look: number): void {
     wear(this.mesh_plane, FLOORS[look] ?? FLOORS[0]);
   }
 
-  /** Grows out of the ground. */
+  /** Grows the room from the ground, in `ms` milliseconds. */
   rise(ms: number): void {
     this.base.transform.localScale = FLAT;
     W.DTw.LScale(this.base, Vec3.ONE, ms);
   }
 
-  /** Fills the room as its marker says. */
+  /** Fills the room: each child node of the marker is a slot, whose name says what stands there. */
   async addModel(marker: Node3D | null, tower: TowerTowerScript): Promise<void> {
     this.tower_sc = tower;
     this.hp_room = marker;
     const { build } = MyS3D.tower!;
     const slots = (marker?.children ?? []).map(({ name }) => readSlot(name));
     const ids = slots.flatMap((slot) => (slot ? [FIXED_PIECES.holder, this.modelOf(slot)] : []));
-    // With anybody missing the level might not be won.
+    // Waits until all models are loaded: if an occupant were missing, the level might be impossible to win.
     await build.need(...ids);
     const pieces = await build.all(ids);
     slots.forEach((slot, i) => {
@@ -86,7 +89,7 @@ export class TowerRoomScript extends W.BaseScript3D {
     this.fitNumbers(0);
   }
 
-  /** Whoever comes or goes changes the room that the others' numbers have. */
+  /** Changes the scale of the numbers in the room so that they fit. Called after a figure has come or gone. */
   fitNumbers(ms = RESIZING): void {
     const hero = this.player_exist ? MyS3D.tower?.role_sc : null;
     const others = this.enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
@@ -103,7 +106,7 @@ export class TowerRoomScript extends W.BaseScript3D {
 
   readonly getRidByName = thingOf;
 
-  /** Where the hero lands, in the world. */
+  /** World position at which the hero lands: the middle if it is free, else the left. */
   getPos(): Vec3 {
     const [left, middle] = this.hp_.children;
     const [first, second] = this.enemy_list;
@@ -111,7 +114,7 @@ export class TowerRoomScript extends W.BaseScript3D {
     return (isLeft ? left : middle).transform.position.clone();
   }
 
-  /** Whom the hero meets next. */
+  /** The enemy, pickup, trap or chest that the hero meets next in this room. */
   getEnemy(): TowerMainRole | null {
     return this.enemy_list[0]?.getComponent(TowerEnenyScript) ?? null;
   }
@@ -136,7 +139,7 @@ export class TowerRoomScript extends W.BaseScript3D {
     this.enemy_list.push(holder);
     let role: TowerMainRole;
     if (figure === Figure.Hero) {
-      // He moves from room to room.
+      // The hero's node begins as a child of the scene. It becomes a child of each room into which he is dropped.
       MyS3D.main?.scene3D.addChild(holder);
       W.TR3.SetTR(holder, { wp: this.hp_.children[1].transform.position, le: 0 });
       role = mode.role_sc = W.Comp.auto(holder, TowerRoleScript, true);

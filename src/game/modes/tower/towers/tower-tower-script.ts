@@ -7,19 +7,19 @@ import { TowerBuildScript } from './tower-build-script';
 import { TowerRoomScript } from './tower-room-script';
 
 const STOREY = 0.625;
-/** Milliseconds in which a tower grows or sinks together. */
+/** Milliseconds in which the roof and the rooms move to their new heights. */
 const RESTACK = 300;
-/** Who stands lower than this has just been added; it comes out of the ground from here. */
+/** A room below this height has just been added; it rises from the height `RISE_FROM`. */
 const ADDED = 0.1;
 const RISE_FROM = STOREY / 2;
-/** Milliseconds in which the view goes over to the next two towers, and how long drags wait for it. */
+/** Milliseconds for which drags are blocked while the camera moves to the next two towers. */
 const MOVE_ON = 1000;
 
-/** A tower: its roof, and below it the rooms from the top down. */
+/** A tower: a roof, and below it the rooms from the top down. */
 export class TowerTowerScript extends W.BaseScript3D {
-  /** Number of an enemy tower; 0 when it is the player's. */
+  /** Index of the tower; 0 if it belongs to the player. */
   item_id = 0;
-  /** Holds roof and rooms. */
+  /** Parent node of the roof and the rooms. */
   hp_area!: Node3D;
 
   override onEnable(): void {
@@ -36,7 +36,7 @@ export class TowerTowerScript extends W.BaseScript3D {
       .filter((room) => room !== null);
   }
 
-  /** Puts up the roof and a room for each marker, with all who stand there. */
+  /** Builds the roof, and at each marker a room with its occupants. */
   async raise(markers: readonly Node3D[]): Promise<void> {
     const { build } = MyS3D.tower!;
     const [roof, ...rooms] = await build.all([FIXED_PIECES.roof, ...markers.map(() => FIXED_PIECES.room)]);
@@ -48,7 +48,7 @@ export class TowerTowerScript extends W.BaseScript3D {
     await Promise.all(scripts.map((room, i) => room?.addModel(markers[i], this)));
   }
 
-  /** Puts roof and rooms on one another. */
+  /** Stacks the roof and the rooms on top of one another. With `animate`, they move to their new heights. */
   setAraeY(animate = false): void {
     const { children } = this.hp_area;
     if (animate) MyS3D.tower?.holdDrags(RESTACK);
@@ -68,7 +68,7 @@ export class TowerTowerScript extends W.BaseScript3D {
     });
   }
 
-  /** The player takes a tower in which nobody is left. */
+  /** Gives the tower to the player if no occupant is left in its rooms. */
   refreshTowerEnemy(): void {
     const mode = MyS3D.tower;
     if (!mode || this.rooms.some(({ enemy_list }) => enemy_list.length > 0)) return;
@@ -77,19 +77,19 @@ export class TowerTowerScript extends W.BaseScript3D {
     this.refreshItemId();
   }
 
-  /** The hero comes back to none of its rooms. */
+  /** Disables the rooms' colliders: the hero can't be dropped into this tower any more. */
   closeRoomCol(): void {
     for (const { body } of this.rooms) if (body) body.enabled = false;
   }
 
-  /** Rooms that the hero has left empty go. */
+  /** Removes the rooms that the hero has left empty. */
   decrefreshTower(): void {
     for (const { sp3, player_exist, enemy_list } of this.rooms)
       if (!player_exist && enemy_list.length === 0) W.Mem.rec(sp3, { self: true, rcom: true });
     this.setAraeY(true);
   }
 
-  /** An empty room comes up at the foot. */
+  /** Adds an empty room at the foot of the tower. */
   addrefreshTower(): void {
     MyS3D.tower?.build.G(FIXED_PIECES.room, (room) => {
       if (!room) return;
@@ -98,7 +98,7 @@ export class TowerTowerScript extends W.BaseScript3D {
     });
   }
 
-  /** Shows the player's colours; the view moves on, unless it was the last tower. */
+  /** Gives the tower the player's colours. The camera moves to the next towers, unless this was the last one. */
   refreshItemId(): void {
     const mode = MyS3D.tower;
     if (mode && this.item_id < mode.tower_list.length - 1) {

@@ -6,10 +6,10 @@ import { tellBlow } from '../../blow';
 import { FADE } from '../../motion/figure-motion';
 import type { WarEnemyScript } from './war-enemy-script';
 
-/** Milliseconds from the start of his movement to the blow. */
+/** Milliseconds from the start of the attack animation to the hit. */
 const BLOW = 500;
 
-/** Until his soldier is there. */
+/** The enemy waits until his model is loaded. */
 export class FSMWarEnemyIdle extends BaseState<WarEnemyScript> {
   static readonly instance = new FSMWarEnemyIdle();
 
@@ -18,7 +18,7 @@ export class FSMWarEnemyIdle extends BaseState<WarEnemyScript> {
   }
 }
 
-/** Keeps his eyes on the hero. */
+/** The enemy stands and faces the hero. */
 export class FSMWarEnemyStandby extends BaseState<WarEnemyScript> {
   static readonly instance = new FSMWarEnemyStandby();
 
@@ -31,7 +31,7 @@ export class FSMWarEnemyStandby extends BaseState<WarEnemyScript> {
   }
 }
 
-/** A weaker hero has come. */
+/** The enemy attacks a weaker hero who has entered his room. */
 export class FSMWarEnemyAttack extends BaseState<WarEnemyScript> {
   static readonly instance = new FSMWarEnemyAttack();
 

@@ -10,23 +10,26 @@ import { cross, fight } from './settlement';
 import { TURN } from './war-figure';
 import type { WarRoleScript } from './war-role-script';
 
-/** Milliseconds of a walk, and of the last step onto the middle of a room. */
+/** Milliseconds of the run to the next room, and of the last step to its middle. */
 const WALK = 900;
 const STEP = 100;
-/** From the start of a blow to the hit; after the step until he rests, and from there to the next move. */
+/**
+ * Milliseconds from the start of an attack to the hit, then from the last step to the idle animation, then until the
+ * hero can move again.
+ */
 const HIT = 400;
 const RECOVERY = 800;
 const BREATH = 200;
-/** Until a stronger opponent has hit him. */
+/** Milliseconds from the hero's arrival in the room of a stronger opponent until the opponent's hit. */
 const LAST_MOMENT = 500;
-/** How far he flies: out of the room of an opponent, or back from a trap. */
+/** Distances by which the dying hero is thrown: out of an opponent's room, and back from a trap. */
 const OUT = 2;
 const BACK = 0.8;
-/** Until the result shows. */
+/** Milliseconds from the hero's victory or death until the result screen opens. */
 const RESULT = 1000;
 const FANFARE = 50002;
 
-/** Before the start: he looks at the player. */
+/** The hero waits for the start of the level. */
 export class FSMWarRoleIdle extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleIdle();
 
@@ -46,7 +49,7 @@ export class FSMWarRoleStandby extends BaseState<WarRoleScript> {
   }
 }
 
-/** To the occupant of the next room, or to its middle. */
+/** The hero runs to the enemy, chest or trap in the next room, or to the middle of an empty room. */
 export class FSMWarRoleRun extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleRun();
 
@@ -61,7 +64,10 @@ export class FSMWarRoleRun extends BaseState<WarRoleScript> {
   }
 }
 
-/** Two who fight stand so close that one number would hide the other: the farther one rises. */
+/**
+ * Raises the number of the hero, or of the enemy or trap before him, whichever is farther from the camera: the nearer
+ * number would hide it.
+ */
 function partNumbers(hero: WarRoleScript): void {
   const other = hero.enemy_script ?? hero.prop_script;
   if (!other) return;
@@ -120,15 +126,15 @@ function settle(hero: WarRoleScript): void {
 }
 
 /**
- * Chests and traps don't count: a level without opponents is won by its first chest. Who goes on to the next chest is
- * still on his way when the result has taken the screen's place.
+ * Wins the level if no opponent is left; chests and traps don't count. If the level's screen is closed, the level is
+ * already won, and the hero has only opened another chest.
  */
 function goOn(hero: WarRoleScript): void {
   if (MyS3D.game?.screen && rolesOf(ENEMY_TEAM).length === 0) hero.goWin();
   else hero.goStandby();
 }
 
-/** The opponent is stronger. */
+/** The hero waits for the deadly hit of a stronger opponent. */
 export class FSMWarRoleWaitDead extends BaseState<WarRoleScript> {
   static readonly instance = new FSMWarRoleWaitDead();
 
@@ -139,7 +145,7 @@ export class FSMWarRoleWaitDead extends BaseState<WarRoleScript> {
       const { position } = hero.role.transform;
       hero.playAtkEffect(position);
       hero.goDead();
-      // Back through the door by which he came.
+      // Opens the door again: the hero is thrown back through it.
       hero.door_script?.init(position, 0);
     });
   }
@@ -164,7 +170,7 @@ export class FSMWarRoleWin extends BaseState<WarRoleScript> {
     MyS3D.game?.playWinEffect();
     clock.once(RESULT, hero, () => MyS3D.game?.screen?.openWinUI());
   }
-  /** Towards the player. */
+  /** Turns the hero towards the camera. */
   override Execute(hero: WarRoleScript): void {
     const camera = MyS3D.main?.camera;
     if (camera) hero.rotateToPos(camera.transform.position, TURN);

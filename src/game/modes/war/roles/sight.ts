@@ -1,6 +1,6 @@
 export type Seen = 'door' | 'room' | 'enemy' | 'chest' | 'prop';
 
-/** By what the name of a collider's node contains; the first word that fits counts. */
+/** What the hero's ray has hit, by a word in the name of the collider's node. The first match counts. */
 const KINDS: readonly (readonly [word: string, kind: Seen])[] = [
   ['maindoor', 'door'],
   ['player_', 'room'],
@@ -9,10 +9,10 @@ const KINDS: readonly (readonly [word: string, kind: Seen])[] = [
   ['prop', 'prop'],
 ];
 
-/** What the hero sees when he looks at a node of this name. */
+/** What the hero's ray has hit, by the name of the collider's node; null if the hero ignores it. */
 export const seenAs = (name: string): Seen | null => KINDS.find(([word]) => name.includes(word))?.[1] ?? null;
 
-/** Number of the point to which a swipe leads: 0 ahead, 1 back, 2 left, 3 right. Up is the widest of the four. */
+/** Direction of a swipe, from its angle in radians: 0 ahead, 1 back, 2 left, 3 right. Ahead has the widest range. */
 export function directionOf(angle: number): number {
   if (angle <= 0.75 || angle >= 5.25) return 0;
   if (angle < 2.25) return 2;

@@ -7,19 +7,19 @@ import { FIXED_PIECES } from '../scene/war-content';
 import { FSMWarEnemyAttack, FSMWarEnemyDead, FSMWarEnemyIdle, FSMWarEnemyStandby } from './enemy-states';
 import { WarFigure } from './war-figure';
 
-/** Wall-clock milliseconds until the beaten are taken away, and until they begin to shrink: as they come down. */
+/** Milliseconds from an opponent's defeat until he is removed, and until he has landed and starts to shrink. */
 const REST = 1000;
 const LANDING = 480;
-/** Not over the wall. */
+/** Distance by which a beaten opponent is thrown back; more would take him over the wall. */
 const BACK = 0.8;
-/** On the ready page they come down from about so high. */
+/** Before the level starts, opponents drop into their rooms, each from a random height in this range. */
 const DROP = [3, 4] as const;
 const DROP_TIME = 700;
 
-/** An opponent in his room. */
+/** An opponent, who waits in his room. */
 export class WarEnemyScript extends WarFigure {
   override hp = 10;
-  /** Wall-clock time of his fall. */
+  /** Wall-clock time at which the opponent was beaten. */
   dead_time0 = 0;
 
   override onEnable(): void {
@@ -48,7 +48,7 @@ export class WarEnemyScript extends WarFigure {
     return this.mStateMachine.isInState(FSMWarEnemyDead.instance);
   }
 
-  /** Leaves his side at once, the room after a while. */
+  /** Removes the opponent from his team at once. His figure falls first and vanishes afterwards. */
   leave(): void {
     this.dead_time0 = clock.wallClock();
     MyS3D.game?.mArmy.removeRole(this.role);

@@ -9,31 +9,34 @@ import { turnBy, yawTo } from '../../motion/movement';
 import { NumberedScript } from '../numbered-script';
 import { SOLDIER_SIZE } from '../soldier-size';
 
-/** How high the last blow throws a figure. */
+/** Height of the arc in which a killed figure flies. */
 const HIGH = 1.6;
-/** Milliseconds that a blow lights it up. */
+/** Milliseconds for which a killed figure lights up. */
 const FLASH = 80;
 const WHITE = new Vec4(1, 1, 1, 1);
-/** Part of what is missing that a figure turns in a frame when it takes its time. */
+/** Fraction of the remaining angle that a figure turns per frame when it turns smoothly. */
 export const TURN = 0.1;
 
 const way = new Vec3();
 
-/** A soldier in a holder. Only the soldier turns: the points around the holder keep to the rows of rooms. */
+/**
+ * Base class of the hero and his opponents. Only their models turn, not their nodes: the points around a node, at which
+ * the hero can stop, stay aligned with the rooms.
+ */
 export abstract class WarFigure extends NumberedScript {
   role!: Node3D;
   model: Node3D | null = null;
   anim: Animator | null = null;
-  /** Part of the model; most have none. */
+  /** Shadow below the model; most models have none. */
   shadow: Node3D | null = null;
-  /** Where it looks or is about to: degrees, 0 is away from the start. */
+  /** Angle in degrees that the figure faces or is turning to. 0 is +z, which leads away from the entrance. */
   ry = 0;
   readonly mStateMachine = new W.StateMachine<this>(this);
   readonly figure = new FigureMotion();
 
-  /** The look of its side. */
+  /** Gives the figure the colours of its side. */
   protected abstract wearSide(): void;
-  /** Its number can be seen. */
+  /** True if the figure's number should be visible. */
   protected abstract get showsNumber(): boolean;
 
   override onAwake(): void {
@@ -45,7 +48,7 @@ export abstract class WarFigure extends NumberedScript {
     super.onDisable();
     clock.clearAll(this);
     W.DTw.Kill(this.owner);
-    // Whoever borrows the soldier next finds him standing.
+    // Resets the model, which returns to its pool and is reused.
     this.playAnim('idle');
     this.figure.rest();
     this.show(true);
@@ -68,12 +71,12 @@ export abstract class WarFigure extends NumberedScript {
     this.shadow = W.TR3.Find(model, 'shadow');
     const body = model.getComponent(RigidBody);
     if (body) body.enabled = false;
-    // Higher up it would seem to belong to somebody in the room behind.
+    // Places the number right above the head: higher up, it would seem to belong to the room behind.
     this.hangNumber(figureHeight(model) * SOLDIER_SIZE);
     this.wearSide();
   }
 
-  /** Comes down from so high, in so many milliseconds. */
+  /** Drops the model from a height to the floor, in `time` milliseconds. */
   protected drop(height: number, time: number, done?: () => void): void {
     if (!this.model) return;
     this.model.transform.localPositionY = height;
@@ -87,7 +90,9 @@ export abstract class WarFigure extends NumberedScript {
     if (this.shadow) this.shadow.active = on;
   }
 
-  /** Fades over from what it does now when it gets seconds for it. Each one keeps a step of its own. */
+  /**
+   * Blends into an animation within `fade` seconds, from a random point, so that several figures don't move in step.
+   */
   playAnim(name: string, fade = 0): void {
     this.anim?.crossFade(name, fade, Math.random());
   }
@@ -97,12 +102,12 @@ export abstract class WarFigure extends NumberedScript {
     this.ry = yawTo(this.model.transform.position, target);
     this.rotate(this.ry, part);
   }
-  /** Turns by a part of what is missing. */
+  /** Turns the model towards the angle `yaw` in degrees, by the fraction `part` of the difference. */
   rotate(yaw: number, part = 1): void {
     if (this.model) turnBy(this.model.transform, yaw, part);
   }
 
-  /** Flies so far back from whoever it faces. */
+  /** Plays the figure's death: it lights up and is thrown backwards by `distance`. */
   fall(distance: number): void {
     this.playAnim('dead');
     lightUp(this.owner, WHITE);

@@ -19,32 +19,38 @@ import { TURN, WarFigure } from './war-figure';
 const OWN_COLOR = new Vec4(1, 0.86, 0.2, 1);
 const GAIN_EFFECT = 6102;
 const BLOW_EFFECT = 6103;
-/** Blows flash over the heads. */
+/** Height above the floor at which the hit effect is shown, higher than the figures' heads. */
 const BLOW_HEIGHT = 3;
-/** From a room's floor to a point over the next one. */
+/**
+ * Length of the ray that the hero casts, from the floor in the middle of his room to a point above the next room's
+ * floor.
+ */
 const REACH = Math.sqrt(37);
 const DROP = 1.5;
 const DROP_TIME = 483;
-/** At a wall he turns at once, most of the way. */
+/** If a wall stops the hero, he turns towards it at once by this fraction of the angle. */
 const STARTLED = 0.7;
 
-/** The hero: looks where the swipe leads, walks there and settles with whoever is there. */
+/**
+ * The hero: casts a ray in the direction of a swipe, runs to the next room and meets the enemy, chest or trap there.
+ */
 export class WarRoleScript extends WarFigure {
   override hp = 1;
-  /** What the latest look met, nearest first. */
+  /** Hits of the last ray, nearest first. */
   readonly out_list: Hit[] = [];
+  /** True if the last ray has hit anything. */
   isbool = false;
-  /** Middle of the room ahead, and where he stops before its occupant. */
+  /** Middle of the next room, and the point where the hero stops before the enemy, chest or trap in it. */
   end_pos: Vec3 | null = null;
   enemy_pos: Vec3 | null = null;
-  /** The door to it, and who is there. */
+  /** Door to the next room, and what is in that room: an enemy, a chest, a trap or nothing. */
   door_script: WarDoorScript | null = null;
   enemy_script: WarEnemyScript | null = null;
   chest_script: WarChestScript | null = null;
   prop_script: WarPropScript | null = null;
   private readonly ray = { origin: new Vec3(), direction: new Vec3() };
 
-  /** Whose scripts these are. */
+  /** Node of the enemy, chest or trap in the next room. At most one of these three getters returns a node. */
   get target_enemy(): Node3D | null {
     return this.enemy_script?.owner ?? null;
   }
@@ -67,7 +73,7 @@ export class WarRoleScript extends WarFigure {
     this.initGate(level);
   }
 
-  /** In a colour of its own: it often hangs over somebody else. */
+  /** Shows the hero's number in a colour of its own, since it often hangs above another figure. */
   override refreshGateNumber(): void {
     super.refreshGateNumber();
     for (const plane of this.lb_list) {
@@ -75,7 +81,7 @@ export class WarRoleScript extends WarFigure {
     }
   }
 
-  /** One move, by the angle of a swipe. */
+  /** Moves the hero one room in the direction of a swipe. `angle` is the swipe's angle in radians, 0 for ahead. */
   setDirection(angle: number): void {
     if (!this.isMoveRo()) return;
     const target = this.pos.children[directionOf(angle)].transform.position;
@@ -98,7 +104,7 @@ export class WarRoleScript extends WarFigure {
       const node = collider!.owner;
       switch (seenAs(node.name)) {
         case 'door':
-          // A door with nothing behind it leads out of the rooms.
+          // A door without a room behind it leads outside and stays shut.
           if (this.out_list.length === 1) break;
           this.door_script = node.getComponent(WarDoorScript);
           this.door_script?.init(point);
@@ -122,7 +128,7 @@ export class WarRoleScript extends WarFigure {
     this.enemy_pos = occupant?.getNearPos(position)?.clone() ?? null;
   }
 
-  /** Takes a swipe. */
+  /** True if the hero can react to a swipe. */
   isMoveRo(): boolean {
     return !this.isRun() && !this.isAttack() && !this.isWaitDead() && !this.isDead();
   }
@@ -184,7 +190,7 @@ export class WarRoleScript extends WarFigure {
     changePlayerMat(this.owner);
   }
 
-  /** There is no way. */
+  /** Turns the hero towards a wall that stops him, and lets him flinch. */
   private startBack(target: Vec3): void {
     this.ry = yawTo(this.role.transform.position, target);
     this.rotate(this.ry, STARTLED);

@@ -9,21 +9,21 @@ import { nearPoint } from '../numbered-script';
 
 const SOUND = 50018;
 const GOLD = 50;
-/** Degrees by which the lid opens, and the milliseconds that it takes. */
+/** Angle in degrees to which the lid opens, and the milliseconds for it. */
 const OPEN = -150;
 const OPENING = 250;
 
-/** A chest makes the hero stronger and the player richer. */
+/** A chest: adds to the hero's number and pays gold. */
 export class WarChestScript extends W.BaseScript3D {
-  /** What it adds to the hero's number. */
+  /** Amount that the chest adds to the hero's number. */
   readonly hp = 100;
   pos!: Node3D;
   Mesh_Chesttop!: Node3D;
   effect_coin!: Node3D;
-  /** Says that a video opens it. */
+  /** Badge that is shown if opening the chest starts a video. */
   tex_ad!: Node3D;
 
-  /** What the hero's look meets. */
+  /** Collider that the hero's ray hits. */
   get body(): Collider | null {
     return this.phy0;
   }
@@ -49,11 +49,11 @@ export class WarChestScript extends W.BaseScript3D {
   }
 
   goDead(): void {
-    // Who stands in the open chest must see past it.
+    // The hero stands in the open chest now: its collider would block his next ray.
     this.switchBody(false);
     this.tex_ad.active = false;
     this.openAnim();
-    // It pays whether the video is watched or not.
+    // The chest pays even if the video isn't watched to its end.
     if (SwitchM0.BoxVideo) Ad.showVideoAd(() => {});
   }
 
@@ -63,7 +63,7 @@ export class WarChestScript extends W.BaseScript3D {
     Tween.to(this.Mesh_Chesttop, { localRotationEulerX: OPEN }, OPENING, null, undefined, 0, true);
   }
 
-  /** Saved with the level; one that the winner reaches after that, with the level's screen gone, at once. */
+  /** Pays the gold. It is saved when the level ends, or at once if the level's screen has already closed. */
   pay(): void {
     W.ICache.addGold(GOLD);
     const screen = MyS3D.game?.screen;

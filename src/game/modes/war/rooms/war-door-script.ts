@@ -4,10 +4,13 @@ import type { Node3D } from '../../../../scene3d';
 import { MyS3D } from '../../../shared/my-s3d';
 
 const SOUND = 50019;
-/** Milliseconds until the hero has come to the door. */
+/** Milliseconds from the start of the hero's run until he reaches the door. */
 const APPROACH = 380;
 
-/** What the leaves do one after the other: degrees, away from the hero first, and milliseconds. */
+/**
+ * Successive swings of the door's two leaves. `to` is the angle in degrees, positive away from the hero; `time` is in
+ * milliseconds.
+ */
 const SWINGS = [
   { to: 80, time: 200 },
   { to: 80, time: 183 },
@@ -16,10 +19,10 @@ const SWINGS = [
   { to: 0, time: 183 },
 ];
 
-/** Flies open as the hero runs through, and swings until it is shut. */
+/** A door that flies open when the hero runs through, and swings until it is shut. */
 export class WarDoorScript extends W.BaseScript3D {
   door!: Node3D;
-  /** The points before and behind it. */
+  /** Parent of two points, in front of the door and behind it. */
   pos_sp3!: Node3D;
 
   override onAwake(): void {
@@ -33,7 +36,7 @@ export class WarDoorScript extends W.BaseScript3D {
     this.shut();
   }
 
-  /** The hero's look has met it there: it opens away from him when he comes. */
+  /** Opens the door after a delay. It swings away from the hero, who comes from the side of the point `hit`. */
   init(hit: Vec3, delay = APPROACH): void {
     MyS3D.game?.playSound(SOUND);
     const [front, back] = this.pos_sp3.children.map(({ transform }) =>

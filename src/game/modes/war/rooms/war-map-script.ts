@@ -10,7 +10,7 @@ import { WarChestScript } from './war-chest-script';
 import { WarDoorScript } from './war-door-script';
 import { WarPropScript } from './war-prop-script';
 
-/** Builds a level on the bare markers of its file. */
+/** Places the doors, opponents, traps and chests at the marker nodes of a level's 3D layout. */
 export class WarMapScript extends W.BaseScript3D {
   private build!: LevelBuild;
 
@@ -19,13 +19,13 @@ export class WarMapScript extends W.BaseScript3D {
     this.build = MyS3D.game!.build;
   }
 
-  // Both groups tell when they stand, unless the level has been left meanwhile.
+  // The following methods call `done` when the pieces are placed, but not if the level has ended meanwhile.
 
   initMap(done?: () => void): Promise<void> {
     return this.setProp(done);
   }
 
-  /** The doors. */
+  /** Places the doors. */
   async setProp(done?: () => void): Promise<void> {
     const doors = await Promise.all(this.group('hp_door').map((marker) => this.stand(marker, PIECES.door)));
     if (this.build.over) return;
@@ -33,27 +33,28 @@ export class WarMapScript extends W.BaseScript3D {
     done?.();
   }
 
-  /** Opponents, traps and chests. */
+  /** Places opponents, traps and chests. */
   async addEnemy(done?: () => void): Promise<void> {
     const markers = this.group('hp_role');
     const occupants = markers.map(({ name }, i) => occupantOf(name, i));
     const carried = occupants.flatMap(({ carries }) => carries ?? []);
-    // All files at once: who is carried is asked for when the holders are there. With anybody missing the level might
-    // not be won.
+    // Loads the models while the nodes for them are being placed. The build fails if a model can't be loaded: without
+    // an opponent, the level might be impossible to win.
     const files = this.build.need(...carried);
-    // Approach points lie along the rows, however a marker is turned.
+    // Resets the markers' rotation: the points at which the hero stops before an opponent must be aligned with the
+    // rooms.
     for (const { transform } of markers) transform.localRotationEulerY = 0;
     const placing = Promise.all(
       occupants.map(async ({ piece }, i) => {
         const holder = await this.stand(markers[i], piece);
-        // It shows a number of an earlier level until it has its own.
+        // Hides the number that the pooled node still shows from an earlier level.
         const number = holder?.getChildByName('tex_num');
         if (number) number.active = false;
         return holder;
       }),
     );
     const [holders] = await Promise.all([placing, files]);
-    // They come together: whoever stood there before would jump up to drop in.
+    // Adds all models in the same frame: a model added earlier would be seen in its room before it drops into it.
     const figures = (await this.build.all(carried)).values();
     if (this.build.over) return;
     occupants.forEach((occupant, i) => {
@@ -81,7 +82,7 @@ export class WarMapScript extends W.BaseScript3D {
     }
   }
 
-  /** Puts a piece in its place as soon as it comes; what it does begins when all are there. */
+  /** Adds a piece from its pool to `parent`. The piece gets its script later, when all pieces are placed. */
   private async stand(parent: Node3D, id: number): Promise<Node3D | null> {
     const piece = await this.build.g(id);
     if (piece) put(parent, piece);
@@ -93,7 +94,7 @@ export class WarMapScript extends W.BaseScript3D {
   }
 }
 
-/** Without what an earlier borrower has left on it. */
+/** Adds a pooled piece to a parent node, without the components from its last use. */
 function put(parent: Node3D, piece: Node3D): void {
   W.Comp.destroy(piece);
   W.TR3.addChild(parent, piece);

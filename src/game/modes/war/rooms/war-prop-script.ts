@@ -6,17 +6,17 @@ import { MyS3D } from '../../../shared/my-s3d';
 import { BaseObstacle } from '../../motion/base-obstacle';
 import { NumberedScript } from '../numbered-script';
 
-/** How far the blade swings to either side. */
+/** Distance that the saw blade moves to either side. */
 const SWING = 0.6;
 const SWING_TIME = 1000;
-/** Of its number, over the floor: right above the blade. */
+/** Height of the trap's number above the floor: just over the blade. */
 const NUMBER_HEIGHT = 2;
 
-/** A trap: takes its number from the hero's, and kills who has no more than that. */
+/** A trap. Its number is subtracted from the hero's, who survives only if his own number is greater. */
 export class WarPropScript extends NumberedScript {
   override hp = 200;
 
-  /** What the hero's look meets. */
+  /** Collider that the hero's ray hits. */
   get body(): Collider | null {
     return this.phy0;
   }
@@ -32,12 +32,12 @@ export class WarPropScript extends NumberedScript {
   }
 
   override onUpdate(): void {
-    // Nobody to be near to: it stays as it is.
+    // While there is no hero, the number stays visible or hidden as it is.
     if (GameData.pasue || (GameData.isShowHp && !MyS3D.game?.role)) return;
     this.showNumber(this.isNearHero);
   }
 
-  /** The hero has got through. */
+  /** Removes the trap once the hero has passed it. */
   goDead(): void {
     this.switchBody(false);
     W.Mem.rec(this.owner, { self: true, rcom: true });

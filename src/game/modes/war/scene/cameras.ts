@@ -1,5 +1,5 @@
-/** Virtual cameras of the scene: low behind the hero, and above the rooms. */
+/** Indices of the virtual cameras: one low behind the hero, one above the rooms. */
 export const READY_CAMERA = 0;
 export const PLAY_CAMERA = 1;
-/** Seconds in which the view goes over to each. */
+/** Seconds of the blend to each camera. */
 export const BLENDS = [0, 0.5];

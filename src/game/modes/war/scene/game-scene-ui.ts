@@ -21,7 +21,10 @@ import { FIXED_PIECES, fetchPieces, MATERIALS, piecesOf } from './war-content';
 export class GameSceneUI extends ModeScene implements WarMode {
   static readonly SCENE_NAME = MODES.war.scene;
 
-  /** Row of the level, drawn once: past the end of the table each look-up gives another one. */
+  /**
+   * The level's row in the level table. Stored, because after the table's last level each look-up returns another
+   * random row.
+   */
   drame_Temp!: WarTemp;
   role: Node3D | null = null;
   role_sc: WarRoleScript | null = null;
@@ -49,7 +52,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
     this.lookThrough(index, BLENDS[index] ?? 0, this.role);
   }
 
-  /** The rooms with all who are in them. `done` comes when these stand. */
+  /** Builds the rooms with everything in them, then calls `done`. */
   async assembleMap(done?: () => void): Promise<void> {
     const map = await this.build.g(this.drame_Temp.rid);
     if (!map) return;
@@ -59,14 +62,14 @@ export class GameSceneUI extends ModeScene implements WarMode {
     await Promise.all([this.map_sc.initMap(), this.map_sc.addEnemy(done)]);
   }
 
-  /** `done` comes as soon as the hero's figure has been asked for. */
+  /** Places the hero. `done` is called as soon as his model is requested, before it is loaded. */
   async addRole(done?: () => void): Promise<void> {
     const holder = await this.build.g(FIXED_PIECES.hero);
     if (!holder) return;
     MyS3D.main?.scene3D.addChild(holder);
     W.TR3.SetTR(holder, { lp: 0, le: 0 });
     this.role = holder;
-    // Until now the view was where the last run had left it.
+    // Sets the camera again, so that it follows the hero: he didn't exist when `buildLevel` set it.
     this.showVrturCamera(READY_CAMERA);
     const hero = W.Comp.auto(holder, WarRoleScript, true);
     this.role_sc = hero;
@@ -75,10 +78,10 @@ export class GameSceneUI extends ModeScene implements WarMode {
     const model = await coming;
     if (!model) return;
     W.Comp.destroy(model);
-    // He looks at the player until the start.
+    // Turns the model so that the hero faces the player until play begins.
     W.TR3.addChild(holder, model, { lp: 0, le: [0, 180, 0], ls: SOLDIER_SIZE });
     hero.init(model, this.drame_Temp);
-    // Until the rooms are there he would stand in the sky.
+    // Hides the hero until the rooms are built, since he would seem to stand in the sky.
     hero.show(false);
   }
 
@@ -89,7 +92,7 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override async buildLevel(_stage: W.S3DStage, build: LevelBuild): Promise<void> {
-    // The player may see the rooms being built.
+    // Sets the camera before the build, since the player may see the rooms appear.
     this.showVrturCamera(READY_CAMERA);
     await Promise.all([this.assembleMap(), this.addRole(), build.need(...piecesOf(this.drame_Temp.rid))]);
     if (!build.over) this.role_sc?.show(true);
@@ -107,10 +110,10 @@ export class GameSceneUI extends ModeScene implements WarMode {
   }
 
   protected override takeDownLevel(): void {
-    // Their nodes may be somebody else's soon.
+    // These nodes return to their pools and may soon be reused.
     this.role = this.map = null;
     this.role_sc = this.map_sc = null;
-    // The sky that shows until the next level comes is already the one behind it.
+    // Switches back to the first camera now: if this happened only when the next level appears, the sky would jump.
     this.showVrturCamera(READY_CAMERA);
     super.takeDownLevel();
   }

@@ -1,7 +1,7 @@
 import * as FGUI from '../../../../fgui';
 import { WarHomeUI } from './war-home-ui';
 
-/** Who runs the screen of the War mode. */
+/** Links the class of the War mode's screen to its layout. */
 export function bindWarScreens(): void {
   FGUI.bind([WarHomeUI.Path, WarHomeUI]);
 }

@@ -4,21 +4,30 @@ import type { UIObject } from '../../../../ui';
 import { GameData } from '../../../shared/game-data';
 import { MyS3D } from '../../../shared/my-s3d';
 
-/** Stage units that a finger goes for one step, and those of a flick. */
+/**
+ * Minimum length in stage units of a finger movement that moves the hero by one room: normally, and for a single short
+ * flick.
+ */
 const LENGTH = 100;
 const FLICK = 50;
-/** A thumb that rests drifts so far at most. */
+/** A thumb that drifts by at most this many stage units counts as resting. */
 const REST = 25;
 const QUARTER = Math.PI / 2;
-/** A step that slants more may still be turning: a thumb sets out or bends another way than it means. */
+/**
+ * Largest angle between a finger movement and the nearest of the four directions. Beyond it, the finger may still be
+ * turning.
+ */
 const CLEAR = Math.PI / 6;
 
-/** Cuts the way of a finger into steps. Each has its own direction, so that one stroke can go round corners. */
+/**
+ * Splits the path of a finger into steps, each of which moves the hero by one room. The hero can thus go around corners
+ * while the finger stays down.
+ */
 export class SwipeSteps {
-  /** Where the present step began, and where the finger is. */
+  /** Where the current step of the finger's path began, and where the finger is now. */
   readonly start: Xy = { x: 0, y: 0 };
   readonly end: Xy = { x: 0, y: 0 };
-  /** The step is all that the finger has done. */
+  /** True while the current step is the first since touch-down. */
   private isWhole = true;
 
   begin(x: number, y: number): void {
@@ -29,8 +38,8 @@ export class SwipeSteps {
   }
 
   /**
-   * The angle in which the step that ends here leads, or null. While the hero is busy no step begins; a thumb that only
-   * waits for him may still flick.
+   * Updates the current step when the finger moves. Returns the step's direction once it is complete, else null. While
+   * the hero is busy, the step begins again wherever the finger moves, except for the small drift of a resting thumb.
    */
   goTo(x: number, y: number, isFree: boolean): number | null {
     this.end.x = x;
@@ -40,12 +49,19 @@ export class SwipeSteps {
     return null;
   }
 
-  /** The same as the finger is lifted: it won't turn any more. What is left of a longer stroke may be its hook. */
+  /**
+   * Ends the current step when the finger is lifted. Returns the step's direction, or null if the step is too short or
+   * the hero is busy. Only the first step since touch-down may be a short flick, since a long stroke often ends with a
+   * small hook.
+   */
   lift(isFree: boolean): number | null {
     return isFree ? this.lead(this.isWhole ? FLICK : LENGTH, QUARTER) : null;
   }
 
-  /** The nearest of the four ways. With its own angle he would run up for a stroke that rises by 31 degrees. */
+  /**
+   * Direction of the current step in radians, rounded to a quarter turn. Null if the step is shorter than `length` or
+   * its angle is more than `slant` away from that direction; otherwise a new step begins at the finger.
+   */
   private lead(length: number, slant: number): number | null {
     const [dx, dy] = [this.end.x - this.start.x, this.end.y - this.start.y];
     const angle = W.JsC.Joystick2DTo3DForward(dx, dy);
@@ -65,7 +81,6 @@ export class SwipeSteps {
 /** Turns swipes into the hero's moves. */
 export class Swipes {
   readonly stick: W.JsC;
-  /** In stage units. */
   readonly steps = new SwipeSteps();
 
   constructor(

@@ -20,7 +20,7 @@ import { Swipes } from './swipes';
 
 const GOLD = 0;
 
-/** Screen of the War mode: starts the level, takes the swipes and ends it. */
+/** Main screen of the War mode: starts the level, handles swipes and opens the result. */
 export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScreen {
   static instance: WarHomeUI | null = null;
 
@@ -46,7 +46,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
     playModeMusic();
   }
 
-  /** Where the present step of a swipe began, and where the finger is: stage units. */
+  /** Start of the current swipe step, and position of the finger, in stage units. */
   get start_pos(): Xy {
     return this.swipes.steps.start;
   }
@@ -65,7 +65,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
     this.phase = Phase.Ready;
   }
 
-  /** Starts the level. */
+  /** Starts the level: the hero can move now. */
   onBtnGame1(): void {
     const war = MyS3D.game;
     this.phase = Phase.Running;
@@ -76,7 +76,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
     Global.game_num += 1;
   }
 
-  /** Plays the level again. */
+  /** Restarts the level. */
   onBtnRecScene(): void {
     replay(this, 'war');
   }
@@ -109,7 +109,7 @@ export class WarHomeUI extends ScreenBinders.WarHome.WarHomeUI implements WarScr
     this.tag.index = phase;
   }
 
-  /** Now and then a chest comes before the result. */
+  /** Closes this screen and opens the result. Sometimes a screen with chests comes first. */
   private endWith(result: string): void {
     this.dispose();
     Ad.IsOpenRecordHint(() => openResult(result), null, openChest);

@@ -11,9 +11,9 @@ import { FSMBulletIdle, FSMBulletRecover, FSMBulletRunning } from './bullet-stat
 
 const LAYERS = ['Player_Bullet', 'Enemy_Bullet'];
 
-/** Flies along its aim until it meets a soldier. */
+/** A bullet: flies straight ahead until it hits a soldier or has reached its range. */
 export class BulletScript extends Component {
-  /** Units per second: the highest, and the present one. */
+  /** Highest and current speed, in units per second. */
   speed = 15;
   now_speed = 0;
   pow = 0;
@@ -34,7 +34,7 @@ export class BulletScript extends Component {
     body.isTrigger = true;
   }
 
-  /** After the bullet was placed and turned. */
+  /** Fires the bullet. Its position and rotation must be set before. */
   init(shooter: RoleMain, team: number): void {
     const { owner } = this;
     this.shooter = shooter;
@@ -48,7 +48,7 @@ export class BulletScript extends Component {
     this.goRun();
   }
 
-  /** Its fire, which flies along. */
+  /** Adds a fire effect that flies with the bullet. */
   addFireEffect(): void {
     if (!this.roleTemp) return;
     MyS3D.g?.build.G(this.roleTemp.eff, (fire) => {
@@ -59,7 +59,6 @@ export class BulletScript extends Component {
     });
   }
 
-  /** Where it has met somebody. */
   playHitEffect(target: RoleMain): void {
     if (this.roleTemp) playEffect(this.roleTemp.eff + 1, target.owner.transform.position);
   }
@@ -73,7 +72,7 @@ export class BulletScript extends Component {
     this.mStateMachine.ChangeState(FSMBulletRecover.instance);
   }
 
-  /** The way of one frame. */
+  /** Moves the bullet by one frame. */
   fly(): void {
     const { transform } = this.owner;
     const { position } = transform;

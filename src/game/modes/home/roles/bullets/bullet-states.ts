@@ -2,10 +2,10 @@ import * as W from '../../../../../framework';
 import { BaseState } from '../../../../shared/base-state';
 import type { BulletScript } from './bullet-script';
 
-/** A bullet that has met nobody ends after so many units. */
+/** Units after which a bullet that has hit nothing is removed. */
 const RANGE = 25;
 
-/** Until somebody fires it. */
+/** State of a bullet that hasn't been fired yet. */
 export class FSMBulletIdle extends BaseState<BulletScript> {
   static readonly instance = new FSMBulletIdle();
 }
@@ -19,7 +19,7 @@ export class FSMBulletRunning extends BaseState<BulletScript> {
   }
 }
 
-/** Back to the pools, with its fire. */
+/** Returns the bullet and its fire effect to the pools. */
 export class FSMBulletRecover extends BaseState<BulletScript> {
   static readonly instance = new FSMBulletRecover();
 

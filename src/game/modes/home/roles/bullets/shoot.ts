@@ -5,12 +5,12 @@ import type { RoleMain } from '../role-main';
 import { BulletScript } from './bullet-script';
 
 export const BULLET = 3101;
-/** A shot goes to this height above the ground. */
+/** Height above the ground at which shots are aimed. */
 const AIM_HEIGHT = 1;
-/** Along the track from the shooter's middle to where the bullet begins. */
+/** Distance along the track from the shooter's position to the bullet's start. */
 const MUZZLE = 0.25;
 
-/** Sends a bullet off from the shooter's place towards a point. */
+/** Fires a bullet from the shooter's position towards a point. */
 export function shoot(shooter: RoleMain, { x, y, z }: Xyz, target: Xyz): void {
   const aim = new Vec3(target.x, AIM_HEIGHT, target.z);
   const start = [x, y, z + MUZZLE];

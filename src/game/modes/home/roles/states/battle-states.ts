@@ -5,9 +5,9 @@ import { MyS3D } from '../../../../shared/my-s3d';
 import { BLOW_SOUNDS } from '../../../blow';
 import type { RoleMain } from '../role-main';
 
-// The rounds of the battle at the finish, the same for both sides. Times are wall-clock milliseconds.
+// States of a soldier in the battle at the finish, for both sides. Times are wall-clock milliseconds.
 
-/** First and last sound of a shot. */
+/** Ids of the first and the last shot sound. */
 const SHOTS = [50004, 50006] as const;
 
 const playOneOf = ([first, last]: readonly [number, number]) => MyS3D.g?.playSound(W.Ran.int(last, first));
@@ -33,7 +33,7 @@ export class FSMFinishWalk extends BaseState<RoleMain> {
   static readonly instance = new FSMFinishWalk();
 
   override Enter(role: RoleMain): void {
-    // Between two blows nobody takes a step.
+    // Within reach of his opponent, the soldier stands still between two attacks.
     if (!isInReach(role)) role.playAnim('run');
   }
   override Execute(role: RoleMain): void {
@@ -46,7 +46,7 @@ export class FSMFinishWalk extends BaseState<RoleMain> {
   }
 }
 
-/** From the start of the movement to the blow or shot. */
+/** First part of an attack, up to the strike or shot. */
 export class FSMFinishReady extends BaseState<RoleMain> {
   static readonly instance = new FSMFinishReady();
 
@@ -61,7 +61,8 @@ export class FSMFinishReady extends BaseState<RoleMain> {
       role.goFinishStandby();
       return;
     }
-    // The player's shooters have aimed when they chose their target: who walks on may escape them.
+    // Aims at the opponent's current position. The player's ranged soldiers keep their first aim, so that a moving
+    // enemy can escape the shot.
     if (role.opponent?.inPlay && (role.isNear || role.team_id !== 0)) role.aim();
     if (role.isNear) role.playAtkEffect();
     else role.fire();
@@ -70,7 +71,7 @@ export class FSMFinishReady extends BaseState<RoleMain> {
   }
 }
 
-/** A blow hurts now, a shot when the bullet arrives. */
+/** Second part of an attack. A strike does its damage now, a shot when the bullet hits. */
 export class FSMFinishAttack extends BaseState<RoleMain> {
   static readonly instance = new FSMFinishAttack();
 
@@ -90,7 +91,7 @@ function isInReach({ role, opponent, atk_dis }: RoleMain): boolean {
   return Vec3.distanceSquared(role.transform.position, opponent.role.transform.position) <= atk_dis * atk_dis;
 }
 
-/** The target may walk on, and comrades may push. */
+/** Turns the soldier towards his opponent, as both may move during the attack. */
 function faceTarget(role: RoleMain): void {
   if (role.opponent?.inPlay) role.rotateToPos(role.opponent.role.transform.position);
 }

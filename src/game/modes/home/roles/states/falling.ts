@@ -7,24 +7,28 @@ import { VANISHING } from '../../../motion/figure-motion';
 import type { RoleMain } from '../role-main';
 
 const DEATH_SOUND = 50014;
-/** Wall-clock milliseconds that the fallen lie there. */
+/** Wall-clock milliseconds from a death until the body is removed. */
 const REST = 1000;
-/** Those who fall on the track fly off it: so far from its middle, so much on, so high. */
+/**
+ * Smallest and largest distance, in units, at which soldiers who die on the track land beside it: from the track's
+ * middle, and ahead of where they died.
+ */
 const ASIDE = [6.5, 10] as const;
 const AHEAD = [2, 4] as const;
+/** Height of the arc in which a dead soldier is thrown off the track, in units. */
 const HIGH = 2.6;
-/** Degrees that they turn over on their way. */
+/** Smallest and largest angle by which a body turns over while it is thrown off the track, in degrees. */
 const TUMBLE = [400, 560] as const;
-/** Flash where they were struck, and its height above the feet. */
+/** Effect played where a soldier was hit, and its height above his feet. */
 const STRUCK = 6016;
 const MIDDLE = 1.5;
-/** In the battle the last blow throws them back. */
+/** In the battle, the last hit throws a soldier back: distance, and height of the arc, in units. */
 const BACK = 1.8;
 const LOW = 1.2;
 
 const way = new Vec3();
 
-/** What is alike on both sides when a soldier falls. */
+/** Handles the death of a soldier of either side. */
 export function fall(fallen: RoleMain): void {
   const home = MyS3D.g;
   home?.playSound(DEATH_SOUND);
@@ -39,7 +43,7 @@ export function fall(fallen: RoleMain): void {
   clock.once(REST - VANISHING, fallen, () => fallen.figure.vanish());
 }
 
-/** Away from the crowd, so that nobody lies in its way or before the camera. */
+/** Throws a body off the track, away from the crowd, so that it blocks neither the way nor the camera. */
 function throwAside({ role, figure }: RoleMain): void {
   const { position } = role.transform;
   const { x } = position;

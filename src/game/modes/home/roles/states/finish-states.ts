@@ -7,7 +7,7 @@ import { MyS3D } from '../../../../shared/my-s3d';
 import { VANISHING } from '../../../motion/figure-motion';
 import type { RoleScript } from '../role-script';
 
-/** Milliseconds from the finish line to the dock. */
+/** Milliseconds for the way from the finish line to a dock. */
 const WALK = 1000;
 
 export class FSMRoleFinishRun extends BaseState<RoleScript> {
@@ -28,7 +28,7 @@ export class FSMRoleFinishRun extends BaseState<RoleScript> {
   }
 }
 
-/** Whoever finds no dock comes back in a later level. */
+/** Removes a soldier who has found no free dock, and notes that the player is owed one in a later level. */
 function leave(soldier: RoleScript): void {
   const { role, body, figure } = soldier;
   CacheData.add(GameData.isup ? 'up_unused_role' : 'unused_role');

@@ -20,7 +20,7 @@ export class FSMRoleDead extends BaseState<RoleScript> {
   }
 
   override Execute(soldier: RoleScript): void {
-    // The crowd runs on without it.
+    // Keeps the body in its place, since the crowd, its parent, runs on.
     soldier.role.transform.position = soldier.dead_pos;
     if (!isOver(soldier)) return;
     const { role, mHACoreScript: crowd, decisive } = soldier;

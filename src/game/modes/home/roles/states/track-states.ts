@@ -4,10 +4,10 @@ import { MyS3D } from '../../../../shared/my-s3d';
 import { FADE } from '../../../motion/figure-motion';
 import type { RoleMain } from '../role-main';
 
-/** Part of the way to its place that a member goes in a frame. */
+/** Fraction of the distance to his place in the formation that a member covers in each frame. */
 const CATCH_UP = 0.1;
 
-/** Also how enemies stand. */
+/** State of a soldier who stands still, on either side. */
 export class FSMRoleIdle extends BaseState<RoleMain> {
   static readonly instance = new FSMRoleIdle();
 
@@ -48,7 +48,7 @@ export class FSMRoleWin extends BaseState<RoleMain> {
   override Enter(role: RoleMain): void {
     role.playAnim('win');
   }
-  /** Towards the player. */
+  /** Turns the soldier towards the camera. */
   override Execute(role: RoleMain): void {
     const camera = MyS3D.main?.camera;
     if (camera) role.rotateToPos(camera.transform.position);

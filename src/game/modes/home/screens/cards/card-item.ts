@@ -6,7 +6,7 @@ import { ScreenBinders } from '../../../../screens/screen-binders';
 const HIDDEN = 0;
 const OPEN = 1;
 
-/** A soldier of the handbook; a shadow until the player has had his merge level. */
+/** A soldier in the handbook, shown as a shadow until the player has reached his merge level. */
 export class CardItem extends ScreenBinders.Card.CardItem {
   Refresh({ ty, level, icon, hp, atk }: RoleTemp): void {
     this.tab.index = level <= CacheData.get(bestLevelKey(ty)) ? OPEN : HIDDEN;

@@ -6,7 +6,7 @@ import { FAR, NEAR } from '../../../../data/soldier-types';
 import { ScreenBinders } from '../../../../screens/screen-binders';
 import type { CardItem } from './card-item';
 
-/** The handbook: all soldiers of the Home mode, near and far ones. */
+/** The handbook: lists all soldiers of the Home mode, with a tab for melee and one for ranged soldiers. */
 export class CardUI extends ScreenBinders.Card.CardUI {
   data_role: RoleTemp[] = [];
   selectType = NEAR;
@@ -22,7 +22,7 @@ export class CardUI extends ScreenBinders.Card.CardUI {
 
   private show(type: number): void {
     this.selectType = type;
-    // Both tabs have a controller of this name, so it is asked for at the tab.
+    // Gets the controller from the tab itself, since each tab has one with the name `select`.
     [this.btn_type1, this.btn_type2].forEach((tab, at) => {
       tab.getController('select')!.index = at + 1 === type ? 1 : 0;
     });

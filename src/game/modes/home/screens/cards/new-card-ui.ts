@@ -12,15 +12,15 @@ import { offerVideo } from '../../../../screens/video-offer';
 import { MyS3D } from '../../../../shared/my-s3d';
 import { takeSuperSoldier } from '../../board/super-soldiers';
 
-/** He is twice as strong as the best soldier of his type. */
+/** Super soldiers are this many times as strong as the best soldier of their type. */
 const STRONGER = 2;
-/** His gold is bright by itself: in the usual light he would lose his form. */
+/** Ambient light for the super soldier, whose bright golden material would look flat in the usual light. */
 const GOLDEN_AMBIENT = 0.2;
-/** His size, and the height of the screen below which his crown would reach the title. */
+/** Scale of the soldier, and the screen height below which he is shown smaller: his crown would touch the title. */
 const SIZE = 1.7;
 const ROOMY = 1200;
 
-/** Offers a super soldier of either type for a video. */
+/** Offers a super soldier, melee or ranged, for a video. */
 export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
   role_temp: RoleTemp | null = null;
 
@@ -35,7 +35,7 @@ export class NewCardUI extends previewScreen(ScreenBinders.NewCard.NewCardUI) {
 
   showRole(): void {
     if (!this.role_temp) return;
-    // His model follows that of the best soldier.
+    // The id of a super soldier's model follows that of his type's best soldier.
     const rid = this.role_temp.rid + 1;
     this.preview ??= new ModelPreview(this, {
       camera: new Vec3(0, 0, 8),
