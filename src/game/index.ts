@@ -1,4 +1,4 @@
-/** What the page shows of the game: its classes under their own names, to drive and inspect it from outside. */
+/** Exports the game's classes, so that code outside the game can control and inspect it. */
 import { ScreenBinders } from './screens/screen-binders';
 
 export { CacheData } from './data/cache-data';
@@ -119,5 +119,5 @@ export { LoadingUI } from './start/loading-ui';
 export { ui } from './start/scene-shells';
 export { startGame } from './start/start-game';
 
-/** Parts of the chest screen that run on their layout alone. */
+/** Classes for the key display and the boxes of the chest screen, from the generated `ScreenBinders`. */
 export const { BannerKey, ItemBox } = ScreenBinders.OpenChest;

@@ -1,15 +1,15 @@
-/** A soldier of the merge board as it is saved. */
+/** A soldier on the merge board, as stored in the player's save. */
 export interface BoardEntry {
-  /** Dock; -1 for a soldier who takes the first free one at the next build. */
+  /** Place on the board; -1 puts the soldier on the first free place when the board is next built. */
   index: number;
   /** Resource id of the soldier's model. */
   rid: number;
 }
 
-/** The stored text; what is no entry is left out. */
+/** Reads the stored board; invalid entries are dropped. */
 export const readBoard = (text: unknown): BoardEntry[] => readList(text).filter(isEntry);
 
-/** A list that is stored as a text; a damaged text gives an empty one. */
+/** Reads a list stored as JSON; damaged text gives an empty list. */
 export function readList(text: unknown): unknown[] {
   try {
     const list: unknown = JSON.parse(String(text));

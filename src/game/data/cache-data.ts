@@ -5,14 +5,11 @@ import { type BoardEntry, readBoard, readList } from './board-list';
 import * as pickers from './item-pickers';
 
 /**
- * The game's own values in the player cache. Nothing here saves. What every game of the framework has (gold, diamonds,
- * the first mode's level, the skin in use) goes through `W.ICache`.
+ * Values in the player's save that only this game has. Those of every game of the framework (gold, diamonds, the first
+ * mode's level, the skin in use) are in `W.ICache`, whose `saveData` writes the save.
  */
 export class CacheData {
-  /**
-   * Always a number: a value that is none is replaced by 0, in the cache too. Lists and texts must not be read
-   * through it.
-   */
+  /** Reads a number. Replaces any other value in the cache by a number, so never read lists or texts with this. */
   static get(key: SavedKey): number {
     const value = W.Cache.get(key);
     const number = Number(value ?? 0) || 0;
@@ -32,7 +29,7 @@ export class CacheData {
     CacheData.add(key, -amount);
   }
 
-  /** A list that is kept as a text; empty when it cannot be read. */
+  /** Reads a list stored as JSON; empty if it can't be parsed. */
   static getList(key: SavedKey): unknown[] {
     return readList(W.Cache.get(key));
   }
@@ -52,7 +49,7 @@ export class CacheData {
     );
   }
 
-  /** Soldiers on the merge board. */
+  /** Soldiers on the merge board, as saved. */
   static getCellDate(): BoardEntry[] {
     return readBoard(W.Cache.get('cell_date'));
   }
@@ -85,7 +82,7 @@ export class CacheData {
     CacheData.add('tower_grade');
   }
 
-  /** Stamina. */
+  /** The player's stamina, never below 0. */
   static getPhysical(): number {
     if (CacheData.get('physical') < 0) CacheData.set('physical', 0);
     return CacheData.get('physical');
@@ -103,7 +100,7 @@ export class CacheData {
     CacheData.setPhysices(Math.max(0, CacheData.getPhysical() - amount));
   }
 
-  // Random gifts and offers out of the shop's items.
+  // Shop items for gifts and offers, most of them drawn at random.
   static getLockItem = pickers.getLockItem;
   static getLockItemByArr = pickers.getLockItemByArr;
   static getTurnItemByArr = pickers.getTurnItemByArr;

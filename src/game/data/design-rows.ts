@@ -1,22 +1,22 @@
 import type * as W from '../../framework';
 
-/** A soldier of one kind and merge level. */
+/** Table row of a soldier: one for each type and merge level. */
 export class RoleTemp {
   id = 0;
   /** Merge level 1 to 14. */
   level = 0;
-  /** Resource id of the model; the next merge level has the next one. */
+  /** Resource id of the model; that of the next merge level is one higher. */
   rid = 0;
   hp = 0;
   atk = 0;
-  /** 1 strikes, 2 shoots. */
+  /** Attack type: 1 melee, 2 ranged. */
   ty = 0;
-  /** Resource id of the attack effect; the next one is the effect of the hit. */
+  /** Resource id of the bullet, or of a melee soldier's hit effect. A bullet's hit effect has the next id. */
   eff = 0;
   icon = '';
-  /** Milliseconds from the start of an attack to the strike or shot. */
+  /** Milliseconds from the start of an attack to the hit or shot. */
   ready_time = 0;
-  /** Milliseconds from there to the end of the attack. */
+  /** Milliseconds from the hit or shot to the end of the attack. */
   atk_time = 0;
   /** Resource id of the voice. */
   muc_id = 0;
@@ -26,13 +26,13 @@ export class RoleTemp {
   }
 }
 
-/** A step of the prices on the merge board. */
+/** Table row with a price for buying soldiers. Not read by the game, but maybe by code outside it. */
 export class BuyNearTemp {
   id = 0;
-  /** Up to which amount the step goes. */
+  /** Upper limit of the range to which this price applies. What is counted is up to code outside the game. */
   max = 0;
   price = 0;
-  /** Name of a picture. */
+  /** Name of the picture that belongs to this price. */
   tu = '';
 
   static creatByJson(row: W.DesignRow): BuyNearTemp {
@@ -40,12 +40,12 @@ export class BuyNearTemp {
   }
 }
 
-/** A level of the War mode. */
+/** Table row of a War level. */
 export class WarTemp {
   id = 0;
-  /** Resource id of the layout. */
+  /** Resource id of the level's 3D layout. */
   rid = 0;
-  /** The hero's first number. */
+  /** Strength of the hero at the start of the level. */
   rhp = 0;
 
   static creatByJson(row: W.DesignRow): WarTemp {
@@ -53,12 +53,12 @@ export class WarTemp {
   }
 }
 
-/** A level of the Tower mode. */
+/** Table row of a Tower level. */
 export class TowerTemp {
   id = 0;
-  /** Resource id of the layout. */
+  /** Resource id of the level's 3D layout. */
   rid = 0;
-  /** Backdrop: index of the only child that stays active. */
+  /** Index of the backdrop to show; the others are hidden. */
   bg = 0;
 
   static creatByJson(row: W.DesignRow): TowerTemp {
@@ -66,7 +66,7 @@ export class TowerTemp {
   }
 }
 
-/** The fields of the class are the columns of its table. */
+/** Copies the columns for which the row class has a field. */
 function copyColumns<Row extends object>(target: Row, row: W.DesignRow): Row {
   for (const column of Object.keys(target)) Object.assign(target, { [column]: row[column] });
   return target;

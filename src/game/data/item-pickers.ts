@@ -3,14 +3,14 @@ import * as W from '../../framework';
 const SKINS = 1;
 const { inCategories, locked, prices } = W.ItemDraws;
 
-/** All items that the player does not own. */
+/** Shop items of the given kinds (1 soldier skins, 2 pets) that the player doesn't own. */
 export const getLockArr = (groups: readonly number[] = [SKINS]): W.ItemRow[] =>
   W.ItemDraws.lockedItems(groups);
 
-/** One of them at random. */
+/** A random shop item that the player doesn't own. */
 export const getLockItem = (group = SKINS): W.ItemRow | undefined => W.Ran.one(getLockArr([group]));
 
-/** A random one of the categories that gold or videos buy; a category named twice counts double. */
+/** A random item, not owned yet, that is sold for gold or videos. Listing a category twice doubles its chance. */
 export function getLockItemByArr(
   groups: readonly number[] = [SKINS],
   categories: readonly number[] = [1],
@@ -22,7 +22,7 @@ export function getLockItemByArr(
   return W.Ran.pick(inCategories(items, categories), 1)[0];
 }
 
-/** What only the prize wheel gives, owned or not. */
+/** Items that only the prize wheel gives, owned or not. */
 export function getTurnItemByArr(
   groups: readonly number[] = [SKINS],
   categories: readonly number[] = [1],
@@ -33,14 +33,14 @@ export function getTurnItemByArr(
   return inCategories(items, categories);
 }
 
-/** The last skin that the player's level has opened but that is not owned yet. */
+/** The last skin in the table that the player's level has unlocked but that isn't owned yet. */
 export const getUnlocked = (): W.ItemRow | undefined =>
   prices([SKINS])
     .filter((price) => isLevelPrize(price) && price.state === 1)
     .pop()
     ?.getItem();
 
-/** A random skin not owned that stands before the next one that a level opens. */
+/** A random skin, not owned yet, whose id is below that of the next skin unlocked by a level. */
 export function getUnlockedWeapon(): W.ItemRow | undefined {
   const next = locked([SKINS]).find(isLevelPrize);
   return next && W.Ran.one(getLockArr().filter((item) => item.id < next.getItemId()));

@@ -2,17 +2,17 @@ import * as W from '../../framework';
 import { CacheData } from './cache-data';
 import { RoleTemp, TowerTemp, WarTemp } from './design-rows';
 
-/** Levels past the end of a table are drawn from this row to the last. */
+/** After the last level of a table, levels are random rows from this one to the last. */
 const FIRST_REPEATED_ROW = 3;
-/** Finish areas of their own have a sky of their own: this number and theirs. */
+/** Resource ids of the finish areas' skies: this number plus the area's number. */
 const SKIES = 3501;
 
-/** A level of the runner mode and, as statics, the reader of all design tables. */
+/** Table row of a Home level. The static members of this class read all design tables. */
 export class MyDramaTemp extends W.DramaTemp {
   static ROLE_TEMP_KEY = 'role_temp';
   static WAR_TEMP_KEY = 'war_temp';
   static TOWER_TEMP_KEY = 'tower_temp';
-  /** Near soldiers of the merge levels 1 to 14, then the far ones; entry 0 is empty, as in every list. */
+  /** Melee soldiers of the merge levels 1 to 14, then the ranged ones. The first row of every design table is empty. */
   static role_temp_list: RoleTemp[] = [];
   static war_temp_list: WarTemp[] = [];
   static tower_temp_list: TowerTemp[] = [];
@@ -20,21 +20,21 @@ export class MyDramaTemp extends W.DramaTemp {
   /** Level name. */
   aaa = '';
   id = 0;
-  /** Resource id of the layout. */
+  /** Resource id of the level's 3D layout. */
   rid = 0;
-  /** Ground: index of the only child of the backdrop that stays active. */
+  /** Index of the ground to show in the backdrop; the other grounds are hidden. */
   gr = 0;
-  /** Finish area: index of the only active child. */
+  /** Index of the finish area to show; the others are hidden. */
   fin = 0;
   way = 0;
-  /** First and last row of the near soldiers that may stand at the finish, as texts. */
+  /** Melee enemies at the finish are picked from these rows of the soldier table: first and last, as texts. */
   fl?: string[];
-  /** The same for the far soldiers, counted from row 14. */
+  /** First and last row for the ranged enemies, as texts. Add 14 to both, as 14 melee soldiers come before them. */
   bl?: string[];
-  /** How many of each stand there. */
+  /** How many melee and how many ranged enemies stand at the finish, as texts. */
   enum?: string[];
 
-  /** Resource id of the sky; 0 leaves the scene its own. */
+  /** Resource id of the sky; 0 keeps the scene's default sky. */
   get sky(): number {
     return this.fin > 0 ? SKIES + this.fin : 0;
   }
@@ -64,32 +64,32 @@ export class MyDramaTemp extends W.DramaTemp {
     return super.Get(index) as MyDramaTemp | undefined;
   }
 
-  /** Row of a runner level. Past the end each call draws anew: keep the row for the whole level. */
+  /** Table row of a Home level. After the last level, every call returns a random row: keep it for the whole level. */
   static getDramaTemp(grade: number): MyDramaTemp {
     return levelRow(W.DramaTemp.list as MyDramaTemp[], W.ICache.getGrade(), grade);
   }
 
-  /** The same for the War mode. */
+  /** Table row of a War level. After the last level in the table, every call returns a random row. */
   static getWarTemp(grade: number): WarTemp {
     return levelRow(MyDramaTemp.war_temp_list, CacheData.getWarGrade(), grade);
   }
 
-  /** The same for the Tower mode. */
+  /** Table row of a Tower level. After the last level in the table, every call returns a random row. */
   static getTowerTemp(grade: number): TowerTemp {
     return levelRow(MyDramaTemp.tower_temp_list, CacheData.getTowerGrade(), grade);
   }
 
-  /** Soldier of a model; nothing past the highest merge level. */
+  /** Finds a soldier's table row by the resource id of his model; undefined if no soldier has this model. */
   static getRoleTemp(rid: number | string): RoleTemp | undefined {
     return MyDramaTemp.role_temp_list.find((role) => role.rid === Number(rid));
   }
 }
 
-/** "[2,4]" */
+/** Parses a text such as "[2,4]". */
 const readPair = (text: unknown): string[] | undefined =>
   text ? String(text).replace(/[[\]]/g, '').split(',') : undefined;
 
-/** The level that the player has reached decides whether the table has ended, whatever level is asked for. */
+/** Table row of the level `grade`, or a random one if the player has already reached a level after the last row. */
 function levelRow<Row>(rows: readonly Row[], reached: number, grade: number): Row {
   const last = rows.length - 1;
   return rows[reached > last ? W.Ran.int(last, FIRST_REPEATED_ROW) : grade];

@@ -1,7 +1,7 @@
 import * as W from '../../framework';
 import { CacheData } from './cache-data';
 
-/** A won level counts at once, its reward is paid at a press: until then it is kept here, in case the app ends. */
+/** Save keys for rewards that are won but not collected yet: the app may end before the player collects them. */
 const OWED = { gold: 'owed_gold', diamond: 'owed_diamond' } as const;
 export type Currency = keyof typeof OWED;
 
@@ -14,7 +14,7 @@ export function owe(currency: Currency, amount: number): void {
   CacheData.add(OWED[currency], amount);
 }
 
-/** Pays what an earlier run of the app has left open. */
+/** Pays the rewards that weren't collected before the app last ended. */
 export function payOwed(): void {
   for (const currency of ['gold', 'diamond'] as const) {
     const amount = CacheData.get(OWED[currency]);

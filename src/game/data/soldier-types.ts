@@ -1,6 +1,6 @@
-/** The two types of soldiers (`ty` of their rows): those who strike, and those who shoot. */
+/** Soldier types, as in the column `ty` of their table: melee and ranged. */
 export const NEAR = 1;
 export const FAR = 2;
 
-/** Where the highest merge level is kept that the player has had of a type. */
+/** Save key of the highest merge level that the player has reached with a soldier type. */
 export const bestLevelKey = (type: number) => (type === NEAR ? 'near_level' : 'far_level');

@@ -3,17 +3,17 @@ import * as W from '../../framework';
 import { KitTween, type UIComponent, type UIObject } from '../../ui';
 
 const SECONDS = 1.1;
-/** Part of that time in which the first coins are still on their way. */
+/** Fraction of the animation that passes before the first coins arrive and the number begins to rise. */
 const WAITING = 0.35;
 
 const afterArrival: Ease = (t, b, c, d) => b + (c * Math.max(0, t / d - WAITING)) / (1 - WAITING);
 
-/** An amount as the player has last seen it. It outlives the screens: the next one goes on from there. */
+/** Shows an amount of gold or diamonds. Remembers the last value shown, so that the next screen counts on from it. */
 export class AmountCounter {
   private shown = Number.POSITIVE_INFINITY;
   private tween: KitTween | null = null;
 
-  /** More counts up while the coins arrive, less shows at once. */
+  /** Counts up to a larger amount while the coins arrive; shows a smaller one at once. */
   show(banner: UIComponent, label: UIObject, amount: number): void {
     const step = (value: number) => {
       this.shown = value;

@@ -1,7 +1,7 @@
 import type { BaseClass } from '../../fgui';
 import type { UIComponent } from '../../ui';
 
-/** Makes a layout a screen whose backdrop fills it: on phones that are longer, it is enlarged about its middle. */
+/** Turns a layout's class into a screen whose backdrop is scaled up about its centre to fill longer phones. */
 export const filledScreen = <Base extends BaseClass<UIComponent>>(base: Base, backdrop: string) =>
   class extends base {
     protected override resized(wider: number, higher: number): void {

@@ -13,7 +13,7 @@ import { TransUI } from './small/trans-ui';
 import { ProbabilityUI } from './wheel/probability-ui';
 import { TurntableUI } from './wheel/turntable-ui';
 
-/** Who runs the screens that all modes share, and the parts that they have in common. */
+/** Registers the classes of the screens that all modes share, and of their common parts. */
 export function bindScreens(): void {
   const classes = [
     TransUI,

@@ -5,7 +5,7 @@ import { UiUtils } from './utils/ui-utils';
 const gold = new AmountCounter();
 const diamonds = new AmountCounter();
 
-/** Gold of the player, on mode screens. Coins fly to the one that was built last. */
+/** Banner on the modes' screens with the player's gold. Coins fly to the banner created last. */
 export class BannerGold extends ScreenBinders.Icon.BannerGold {
   override onConstruct(): void {
     UiUtils.banner_gold = this;
@@ -21,7 +21,7 @@ export class BannerGold extends ScreenBinders.Icon.BannerGold {
   }
 }
 
-/** The same for diamonds. */
+/** Banner on the modes' screens with the player's diamonds. Diamonds fly to the banner created last. */
 export class BannerDiamond extends ScreenBinders.Icon.BannerDiamond {
   override onConstruct(): void {
     UiUtils.banner_diamond = this;

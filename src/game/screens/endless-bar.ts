@@ -1,17 +1,17 @@
 import { clock } from '../../engine';
 import type { UIBar } from '../../ui';
 
-/** Milliseconds between two steps, and their length in percent. */
+/** Milliseconds between two steps of the bar, and percent that each step adds. */
 const TICK = 10;
 const STEP = 3;
 
-/** Keeps a bar moving while nobody knows how long it takes, until the timers of its screen are stopped. */
+/** Fills a progress bar over and over while the duration is unknown, until the screen's timers are cleared. */
 export function moveWithoutEnd(bar: UIBar, screen: object): void {
   let filled = 0;
   clock.every(TICK, screen, () => {
     filled += STEP;
     bar.value = filled;
-    // The full bar shows for one step.
+    // The bar stays full for one step, then starts again.
     if (filled >= 100) filled = 0;
   });
 }

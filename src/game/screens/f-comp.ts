@@ -2,7 +2,7 @@ import * as FGUI from '../../fgui';
 
 /** Base of the game's screens and of their parts. */
 export class FComp extends FGUI.UIComp {
-  /** It has been closed, though it may still be on its way out. */
+  /** True as soon as the component is closed, even while its closing animation still plays. */
   closing = false;
 
   override dispose(animate = true): void {

@@ -1,9 +1,9 @@
 import * as FGUI from '../../fgui';
 import { FComp } from './f-comp';
 
-/** A screen that comes and goes in movement. Closed again while it shrinks, it goes at once. */
+/** Screen with an opening and a closing animation. Closing it again while it shrinks removes it at once. */
 export class FDialog extends FGUI.moving(FComp) {
-  /** What lies below darkens while the dialog grows. */
+  /** Fades in the dark cover over the screens below while the dialog grows. */
   override refreshMain(scale: number): void {
     super.refreshMain(scale);
     const cover = this.getChild('cover');
@@ -13,7 +13,7 @@ export class FDialog extends FGUI.moving(FComp) {
   override dispose(animate = true): void {
     FGUI.stopAllOf(this);
     this.closing = true;
-    // Nobody shall press what is on its way out, nor through it what lies below.
+    // During the closing animation the dialog can't be pressed, but it still blocks the screens below.
     if (this.scaled) this.scaled.touchable = false;
     const isMoving = animate && this.play_ani_hide && !this.disposed;
     if (!isMoving || !(this.playOut() || this.shrinkOut())) super.dispose();

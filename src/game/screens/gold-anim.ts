@@ -7,7 +7,7 @@ import { MyS3D } from '../shared/my-s3d';
 const COIN = 'loading/gold_1.png';
 const DIAMOND = 'loading/diamond_1.png';
 
-/** Above all screens. */
+/** Drawing order of the flying pictures: above all screens. */
 const ORDER = 99;
 const FLYING = 'flying reward';
 const MOST_PICTURES = 20;
@@ -21,16 +21,19 @@ type Totals = 'refreshGold' | 'refreshDiamond';
 
 const onStage = new Vec3();
 
-/** Shows a reward: pictures burst out of what pays it and fly to where it is counted. */
+/** Shows a reward: pictures of coins or diamonds burst out of its source and fly to the banner that counts them. */
 export class GoldAnim {
-  /** Stage units and milliseconds. */
+  /**
+   * Pictures first burst apart within `boom_time` ms: by `radius` stage units, plus a random offset between `left_move`
+   * and `right_move` on each axis. Then each flies to the banner in at most `drop_time_move` steps of 80 ms.
+   */
   static radius = 80;
   static right_move = 100;
   static left_move = -100;
   static boom_time = 350;
   static drop_time_move = 10;
 
-  /** Without a start or a target only the totals are brought up to date. */
+  /** Updates the gold on all open screens and lets coins fly; none fly without `from` or `to`. */
   static showGold(from: UIObject | null, to: UIObject | null, count = MOST_PICTURES): void {
     refresh('refreshGold');
     if (from && to) GoldAnim.playAnim(COIN, Math.min(count, MOST_PICTURES), centre(from), centre(to));
@@ -41,7 +44,7 @@ export class GoldAnim {
     if (from && to) GoldAnim.playAnim(DIAMOND, Math.min(count, MOST_PICTURES), centre(from), centre(to));
   }
 
-  /** From a place in the 3D scene. */
+  /** Updates the gold on all open screens and lets coins fly to `to` from a position in the 3D scene. */
   static showGold3D(from: Vec3 | null, to: UIObject | null, count = MOST_PICTURES): void {
     refresh('refreshGold');
     if (from && to) GoldAnim.playAnim2(COIN, Math.min(count, MOST_PICTURES), seen(from), centre(to));
@@ -52,12 +55,12 @@ export class GoldAnim {
     if (from && to) GoldAnim.playAnim2(DIAMOND, Math.min(count, MOST_PICTURES), seen(from), centre(to));
   }
 
-  /** To the framework's banner, where there is one. */
+  /** Lets coins fly to the framework's own banner, if there is one. */
   static showGold2(from: UIObject): void {
     W.BannerGold.flyMul(centre(from), W.BannerMBomb.Fireworks, 10);
   }
 
-  /** They burst apart, then fall into the target one after the other. */
+  /** Pictures burst apart, then fly to `to` one after the other. */
   static playAnim(picture: string, count = USUAL_PICTURES, from: Place, to: Place): void {
     const { radius, right_move, left_move, boom_time, drop_time_move } = GoldAnim;
     for (let at = 0; at < count; at++) {
@@ -73,7 +76,7 @@ export class GoldAnim {
     }
   }
 
-  /** They wait a moment and fly straight to the target. */
+  /** Pictures wait a moment, then fly straight to `to`. */
   static playAnim2(picture: string, count = USUAL_PICTURES, from: Place, to: Place): void {
     const end = { x: to.x, y: to.y };
     for (let at = 0; at < count; at++) {
@@ -82,12 +85,12 @@ export class GoldAnim {
     }
   }
 
-  /** For when the target goes: they would fly on above whatever comes in its place. */
+  /** Removes all flying pictures when the mode changes: they would fly on over the next screen. */
   static endAll(): void {
     for (const node of stage.children.filter(({ name }) => name === FLYING)) node.destroy();
   }
 
-  /** One picture that shrinks on its way; `done` comes a while after its end. */
+  /** Lets one picture fly and shrink; `done` is called half a second after it has arrived. */
   static playAnimDec(picture: string, from: Place, to: Place, done?: () => void): void {
     const flying = makePicture(picture, from);
     const end = { x: to.x, y: to.y, scaleX: 0.5, scaleY: 0.5 };
@@ -98,7 +101,7 @@ export class GoldAnim {
   }
 }
 
-/** On every open screen that shows them. */
+/** Updates the gold or the diamonds on every open screen that shows them. */
 function refresh(totals: Totals): void {
   for (const screen of [...root.children]) (screen as Partial<Record<Totals, () => void>>)[totals]?.();
 }
@@ -118,7 +121,7 @@ function centre(object: UIObject): Place {
   return object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
 }
 
-/** The caller's vector may be a node's own place: it stays as it is. */
+/** Stage position of a point in the 3D scene. Leaves the vector unchanged, as it may be a node's own position. */
 function seen(place: Vec3): Place {
   if (MyS3D.main) W.TR3.WorldToScreen2(MyS3D.main.camera, place, onStage);
   return { x: onStage.x, y: onStage.y };

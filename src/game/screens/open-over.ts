@@ -3,13 +3,12 @@ import * as FGUI from '../../fgui';
 import { packages, type UIComponent, type UIObject } from '../../ui';
 import { restButtons } from './rest-buttons';
 
-/** Milliseconds after which whoever has asked for a dialog may have turned to something else. */
+/** If a dialog loads for longer (in ms), its buttons are disabled for a moment, as the player may be busy by then. */
 const LATE = 400;
 
 /**
- * Opens a dialog for a button or a screen, unless that has gone while the dialog's files came: it would lie over a run
- * that has begun since, or below the next screen. `failed` is called when they cannot be had. Nobody needs most of the
- * dialogs to go on.
+ * Opens a dialog for a button or a screen (`from`), unless `from` is closed or hidden while the dialog's files are
+ * loading: the dialog would cover the next screen or level. `failed` is called if loading fails.
  */
 export function openOver<T extends UIComponent>(
   from: UIObject,
@@ -18,7 +17,7 @@ export function openOver<T extends UIComponent>(
   failed = () => {},
 ): void {
   const asked = clock.now;
-  // Calls from outside may come while it is hidden.
+  // A button that is hidden from the start doesn't stop the dialog: code outside the game may open dialogs that way.
   const isSeen = from.node.visible;
   FGUI.load(path, null, ([packageName, component]) => {
     if (from.disposed || (isSeen && !from.node.visible)) return;

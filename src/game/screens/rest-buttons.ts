@@ -1,15 +1,18 @@
 import { clock } from '../../engine';
 import type { UIObject } from '../../ui';
 
-/** Milliseconds in which a thumb on its way has not seen yet what has come under it. */
+/** Milliseconds for which a button stays disabled: the player may not have noticed it yet. */
 const UNSEEN = 500;
 
-/** What comes or changes without having been asked for takes no touches for a moment. A later rest outlasts an earlier one. */
+/**
+ * Disables buttons for a moment after an unexpected change, so that they aren't pressed by accident. Another call
+ * starts the time again.
+ */
 export function restButtons(...buttons: UIObject[]): void {
   for (const button of buttons) {
     button.touchable = false;
     clock.clear(button, wake);
-    // Slow phones show it late.
+    // The time starts only when the button has been drawn, which may be late on a slow phone.
     clock.whenDrawn(button, () => clock.once(UNSEEN, button, wake));
   }
 }

@@ -1,18 +1,18 @@
 import * as Ad from '../../ads';
 import type { UIComponent } from '../../ui';
 
-/** `closing` tells that it has been closed, though it may still be on its way out. */
+/** `closing` is true as soon as the screen is closed, even while its closing animation still plays. */
 type Screen = UIComponent & { readonly closing?: boolean };
 
-/** Screens whose video is on its way. */
+/** Screens whose video is loading or playing. */
 const waiting = new WeakSet<Screen>();
 
-/** Its video is on its way. */
+/** True while the screen's video is loading or playing. */
 export const awaitsVideo = (screen: Screen): boolean => waiting.has(screen);
 
 /**
- * Plays the rewarded video of a screen. A second press meanwhile does nothing. The player may leave before the
- * answer comes: `watched` then hears that the screen is gone, and shall only pay.
+ * Plays a rewarded video for a screen, unless one is already loading or playing, then calls `watched`. If `isOpen` is
+ * false, the player has closed the screen meanwhile: pay the reward, but leave the screen alone.
  */
 export function offerVideo(screen: Screen, watched: (isOpen: boolean) => void): void {
   if (waiting.has(screen)) return;

@@ -1,9 +1,9 @@
 import * as Ad from '../../ads';
 
-/** The game's flags for the run. */
+/** Flags of this run of the app; none of them is saved. */
 export class Global extends Ad.Global {
-  /** Moment from which the gift counts down; epoch ms. */
+  /** Start of the countdown to the next gift, in epoch ms. */
   static gift_time = 0;
-  /** A rewarded video is on screen. Absent until the first one. */
+  /** True while a rewarded video is on screen; undefined before the first one. */
   declare static isVideo?: boolean;
 }

@@ -1,4 +1,4 @@
 import * as Ad from '../../ads';
 
-/** Advert units and servers of this release. */
+/** Advert unit ids and server addresses of this release. */
 export class Param extends Ad.Param {}

@@ -6,10 +6,10 @@ export class SwitchM0 extends Ad.SwitchM0 {
   static is_close_merge = 0;
   /** Length of the automatic merge in ms. */
   static video_merge_time = 180000;
-  /** Chests are opened by a video. */
+  /** 1: opening a chest in the War mode starts a rewarded video. */
   static BoxVideo = 0;
-  /** 1 hides video icons. */
+  /** 1 hides the video icons on buttons. */
   static VideoIconStatus = 0;
-  /** First mode: 0 Home, 1 War, 2 Tower. */
+  /** Mode in which the game starts: 0 Home, 1 War, 2 Tower. */
   static MainSwitch = 0;
 }

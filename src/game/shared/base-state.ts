@@ -1,6 +1,6 @@
 import type * as W from '../../framework';
 
-/** A state that does nothing; states override what they need. They are shared by all owners and keep no data. */
+/** Base class for states of a state machine. All owners share one state object, so it keeps no data. */
 export abstract class BaseState<Owner> implements W.FSMState<Owner> {
   Enter(_owner: Owner): void {}
   Execute(_owner: Owner): void {}

@@ -1,12 +1,12 @@
-/** The start page tells the player of every error until this is called. */
+/** The page's global object. Its function `startDone` ends the start of the app, then removes itself. */
 const page = globalThis as unknown as Pick<Window, 'startDone'>;
 
 const waiting: (() => void)[] = [];
 
-/** No level has stood yet in this run of the app. */
+/** True until the first level since the start of the app is shown. */
 export const isStarting = (): boolean => page.startDone !== undefined;
 
-/** For what must not hold up the first level; later on it is done at once. */
+/** Runs `work` once the first level is shown, so that it doesn't delay the level. Later calls run `work` at once. */
 export function afterFirstLevel(work: () => void): void {
   if (isStarting()) waiting.push(work);
   else work();

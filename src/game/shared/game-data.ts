@@ -1,72 +1,72 @@
 import type { BoardEntry } from '../data/board-list';
 
-/** How far a level has come and what holds it up. Each one begins with these values: they change on `GameData` only. */
+/** Start values of the flags that are reset for each level. `GameData` inherits them and has the current values. */
 class LevelFlags {
-  /** Roles, crowd and bullets stand still; timers, tweens and obstacles go on. */
+  /** True pauses all soldiers, heroes and bullets. Timers, tweens and obstacles go on. */
   static pasue = false;
-  /** The player has touched the panel: contacts count from here. */
+  /** True once the player has touched the screen in this level. Before that, the Home mode ignores collisions. */
   static game_start = false;
-  /** A result screen or an offer lies over the run. */
+  /** True while a result screen or an offer is open over the level. */
   static isOpenUI = false;
-  /** For callers from outside. The game only clears it: a mode's screen and the finish know when a level is decided. */
+  /** Only for code outside the game. The game itself just sets it to false at the start of each level. */
   static game_over = false;
 
-  /** Home: a video has upgraded the crowd. */
+  /** True once a video has upgraded the crowd (Home mode). */
   static isup = false;
-  /** Home: the crowd has reached the finish. */
+  /** True once the crowd has reached the finish (Home mode). */
   static isFinish = false;
-  /** Home: the merge board takes drags. */
+  /** True while soldiers on the merge board can be dragged (Home mode). */
   static game_merge = false;
-  /** Two cells of the board are becoming one. */
+  /** True while two soldiers on the merge board are being merged (Home mode). */
   static isMerge = false;
-  /** Wall-clock milliseconds: start of the idle time on the board (0 for none) and last look at it. */
+  /** Merge hint, in epoch ms: start of the player's idle time on the board (0 if he isn't idle), and the last check. */
   static tip_merge_time1 = 0;
   static tip_merge_time2 = 0;
-  /** The idle time is over; the arrows show; the arrows may go on moving. */
+  /** Flags of the merge hint: the player has been idle long enough, the hint is showing, its arrows may keep moving. */
   static is_tip_merge = false;
   static is_tip_merge_ing = false;
   static is_arrow_loop_tween = false;
 
-  /** War: numbers show over the figures. */
+  /** True while figures show their numbers (War mode). */
   static isShowHp = false;
 
-  /** Tower: drags count. */
+  /** True while the hero can be dragged (Tower mode). */
   static istouch = true;
-  /** Tower: camera or building are moving. */
+  /** True while the camera, a tower or the landing hero is moving (Tower mode). The hero can't be dragged meanwhile. */
   static isanim = false;
 }
 
-/** The flags by which scenes, screens, roles and board agree: those of the level, and those that outlast it. */
+/** Flags shared by the whole game. The inherited ones are reset for each level; those declared here are kept. */
 export class GameData extends LevelFlags {
-  /** No mode screen has been opened since the start of the app. */
+  /** True until the screen of a mode opens for the first time since the app's start. */
   static isload = true;
-  /** For callers from outside: the same, from the first screen on. */
+  /** True from the end of loading until the screen of a mode first opens. Only for code outside the game. */
   static isone = false;
 
-  /** Home: the board as it will be saved. */
+  /** Soldiers on the merge board of the Home mode, as they will be saved. */
   static save_date_list: BoardEntry[] = [];
 
-  /** The automatic merge that a video pays for, its milliseconds left, and its halt during another video. */
+  /** Automatic merge, which the player gets for a video: whether on, milliseconds left, whether paused by a video. */
   static Auto_Merge = false;
   static Merge_time = 0;
   static is_Auto_Merge_Pause = false;
 
-  /** Other than 0: no hint at cells that would merge. */
+  /** 0 allows the merge hint; any other value turns it off. */
   static tip_merge = 0;
-  /** Idle seconds before that hint. */
+  /** Idle seconds before the merge hint shows. */
   static tip_merge_time_space = 6;
 
-  /** As each level begins. The modes' screens call it, too: one may be opened by itself, from outside. */
+  /** Called at the end of a level. Mode screens call it, too: code outside the game can open them during a level. */
   static resetLevelFlags(): void {
     Object.assign(GameData, LevelFlags);
   }
 
-  /** Material of a character over the War figures. */
+  /** Material id of a digit or sign above a figure in the War mode. */
   static getMatByStr(ch: string): number | undefined {
     return digit(ch, 5400) ?? WAR_SIGNS[ch];
   }
 
-  /** Material of a character in the Tower mode, which has two sets of digits and one of signs. */
+  /** Material id of a digit or sign in the Tower mode. Digits are blue if `first` is set, else red. */
   static getTowerMatByStr(ch: string, first = true): number | undefined {
     return digit(ch, first ? 5500 : 5510) ?? TOWER_SIGNS[ch];
   }

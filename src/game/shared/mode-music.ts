@@ -3,7 +3,7 @@ import { afterFirstLevel } from './first-level';
 
 const MODE_MUSIC = 50015;
 
-/** The music of all modes, from its beginning. */
+/** Starts the music of all modes from its beginning. At the start of the app, waits until the first level is shown. */
 export function playModeMusic(): void {
   afterFirstLevel(() => {
     W.Sound.stopMusic();

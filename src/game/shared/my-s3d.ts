@@ -4,15 +4,15 @@ import type { ModeScene } from '../modes/mode-scene';
 import type { TowerMode } from '../modes/tower/tower-mode';
 import type { WarMode } from '../modes/war/war-mode';
 
-/** The 3D stage, and the mode that is open on it. */
+/** The 3D stage, with the mode that is open on it. */
 export class MyS3D extends W.S3D {
-  /** Home. */
+  /** The Home mode while it is open. */
   static g: HomeMode | null = null;
-  /** War. */
+  /** The War mode while it is open. */
   static game: WarMode | null = null;
   static tower: TowerMode | null = null;
 
-  /** Whichever is open; for what serves all of them. */
+  /** The open mode, for code that works in all modes. */
   static get mode(): ModeScene | null {
     return MyS3D.g ?? MyS3D.game ?? MyS3D.tower;
   }

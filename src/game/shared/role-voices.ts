@@ -3,7 +3,7 @@ import * as W from '../../framework';
 const FIRST = 50026;
 const LAST = 50053;
 
-/** One voice at a time; 0 is no voice. */
+/** Plays a soldier's voice and stops any other one; 0 does nothing. */
 export function playRoleSound(id: number): void {
   if (!id) return;
   stopRoleSound();

@@ -1,9 +1,9 @@
 import * as W from '../../framework';
 
-/** Content groups with the near and the far soldiers. */
+/** Indices of two groups of files that are loaded together: the melee and the ranged soldiers. */
 const GROUPS = [4, 7];
 
-/** Makes the soldiers of later merge levels available. */
+/** Loads the soldiers of higher merge levels. */
 export function loadSoldierGroups(): void {
   for (const group of GROUPS) W.LM.ls(group);
 }

@@ -1,10 +1,10 @@
 import type { Node3D } from '../../scene3d';
 import { MyS3D } from './my-s3d';
 
-/** The sides of every mode. */
+/** Team ids, the same in every mode. */
 export const PLAYER_TEAM = 0;
 export const ENEMY_TEAM = 1;
 
-/** Who lives on a side of the open mode; the list itself, which follows what becomes of them. */
+/** Living members of a team in the open mode. This is the live list, not a copy. */
 export const rolesOf = (team: number): readonly Node3D[] =>
   (MyS3D.mode?.mArmy.getTeamByID(team)?.role_list ?? []) as Node3D[];

@@ -11,8 +11,9 @@ import { findEach, findOneByFun, findOneChild } from './tools/nodes';
 import { numFixed, time2Countdown } from './tools/texts';
 import * as waiting from './tools/waiting';
 
-/** The small tools that all modes share, under one name. */
+/** Small helpers that all modes use, collected under one name. */
 export class Utils {
+  /** Despite their names, the first factor turns radians into degrees, and the second degrees into radians. */
   static readonly AngleToRandin = radToDeg;
   static readonly RandinToAngle = degToRad;
 
@@ -42,18 +43,18 @@ export class Utils {
   }
   static readonly center = angles.between;
   static readonly lerp = angles.approach;
-  /** The same for angles in degrees. */
+  /** Moves Euler angles towards a target by at most `step` degrees, the shorter way; true once they have arrived. */
   static lerpRe(current: Vec3, target: Vec3, step: number): boolean {
     angles.shiftEuler(current, target);
     return angles.approach(current, target, step);
   }
-  /** Tiling and offset of one cell of a picture with equal cells, counted from the top left. */
+  /** Texture tiling and offset that show one cell of a grid. Cells count from the top left. */
   static meshTiling(index: number, rows: number, columns: number): Vec4 {
     const [x, y] = [1 / columns, 1 / rows];
     return new Vec4(x, y, (index % columns) * x, 1 - y - Math.floor(index / columns) * y);
   }
 
-  /** One function that calls all of them. */
+  /** Combines functions into one that calls them all; other values are skipped. */
   static comp<Args extends unknown[]>(...list: unknown[]): (...args: Args) => void {
     return (...args) => {
       for (const fn of list) if (typeof fn === 'function') fn(...args);
@@ -79,7 +80,7 @@ export class Utils {
     return list.find((entry) => test(entry) === true);
   }
 
-  /** Lets the target hear every event that it has a function of the same name for. */
+  /** For each event that has the same name as a method of `target`, adds this method as its listener. */
   static binding(dispatcher: EventDispatcher, target: object, events: Record<string, string | number>): void {
     for (const name of Object.values(events)) {
       const fn = (target as Record<string | number, unknown>)[name];

@@ -4,7 +4,7 @@ import { bindTowerScreens } from '../modes/tower/screens/bind-tower-screens';
 import { bindWarScreens } from '../modes/war/screens/bind-war-screens';
 import { bindScreens } from '../screens/bind-screens';
 
-/** All but the first screen, which the framework makes itself. */
+/** Registers the classes of all screens but the loading screen, which `startGame` registers. */
 export function bindAllScreens(): void {
   bindScreens();
   bindResultScreens();

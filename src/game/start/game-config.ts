@@ -1,6 +1,6 @@
 import { registerModeScenes } from './mode-scenes';
 
-/** How the game wants its stage. Layouts are drawn for this size. */
+/** Stage settings. The layouts are designed for this size. */
 export class GameConfig {
   static readonly width = 640;
   static readonly height = 1138;

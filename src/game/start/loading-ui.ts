@@ -16,12 +16,12 @@ import { GameData } from '../shared/game-data';
 import { mendLevelCounters } from './level-counters';
 import { startDay } from './new-day';
 
-/** Above every screen, which it covers until the first mode stands. */
+/** Keeps this screen above all others until the first level is built. */
 const ORDER = 99;
-/** Milliseconds of a frame for finished loads while the first mode is built. */
+/** Milliseconds of each frame for handling finished downloads while the first level is built. */
 const LOAD_BUDGET = 100;
 
-/** The first screen: a bar that keeps moving while the game is made ready behind it. */
+/** The loading screen: its bar keeps moving while the game loads. */
 export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg') {
   static instance: LoadingUI | null = null;
 
@@ -32,14 +32,14 @@ export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg
     moveWithoutEnd(this.progress1, this);
   }
 
-  /** Called when engine, registry and pools are ready. */
+  /** Called when the engine, the resource registry and the pools are ready. */
   start(): void {
-    // The screen comes back whenever a mode is left.
+    // Keeps the loading screen's files in memory: every change of mode shows a picture from them.
     for (const url of loader.loadedUrls()) if (url.includes('loading')) loader.lock(url, true);
     this.init();
   }
 
-  /** Opens the effects, and goes on to the player’s record and the tables. */
+  /** Turns sound on, then loads the player's save and the tables. */
   init(): void {
     W.Sound.SOUND_ENABLE = true;
     loader.frameBudget = LOAD_BUDGET;
@@ -58,7 +58,7 @@ export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg
     super.dispose();
   }
 
-  /** The player's record and all tables are there. */
+  /** Continues the start once the player's save and all tables are loaded. */
   private enterGame(): void {
     GameData.isone = true;
     UiUtils.init();
@@ -82,9 +82,9 @@ export class LoadingUI extends filledScreen(ScreenBinders.Loading.LoadingUI, 'bg
   }
 }
 
-/** Once: the game goes on all the same, but what is won from now on is gone when the app ends. */
+/** Tells the player, once, that progress can't be saved. The game goes on. */
 function tellOfRefusal(): void {
-  // The player has gone to another app, where he wouldn't see it.
+  // The player is in another app and wouldn't see the message: the next failed write shows it.
   if (page.hidden) return;
   W.Cache.onRefused = () => {};
   Ad.showToast('进度无法保存，请检查存储空间');

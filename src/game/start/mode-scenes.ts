@@ -5,14 +5,13 @@ import { MODES, type ModeName, modeNames } from '../modes/modes';
 import { TowerSceneUI } from '../modes/tower/scene/tower-scene-ui';
 import { GameSceneUI } from '../modes/war/scene/game-scene-ui';
 
-/** Who runs each mode's scene. */
 const CONTROLLERS: Record<ModeName, new () => Scene2D> = {
   home: HomeSceneUI,
   war: GameSceneUI,
   tower: TowerSceneUI,
 };
 
-/** The scenes of the modes are all alike and no files: a mode switch cannot end at a missing one. */
+/** Registers the modes' scenes. Their views are created here, so that no missing file can prevent a change of mode. */
 export function registerModeScenes(): void {
   for (const name of modeNames) {
     const { scene } = MODES[name];

@@ -1,4 +1,4 @@
-/** Players' devices keep no log; `log=1` in the page's address does. */
+/** Turns console output off, unless the page's address contains `log=1`. */
 export function quietConsole(): void {
   if (new URLSearchParams(location.search).get('log') === '1') return;
   for (const name of ['log', 'info', 'error', 'warn'] as const) console[name] = () => {};

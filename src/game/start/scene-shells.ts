@@ -1,7 +1,7 @@
 import { Scene2D, type SceneView } from '../../display';
 import { classes, loader } from '../../engine';
 
-/** A scene that brings its own view along, for whoever makes one without its file. */
+/** Creates a scene class without game logic that loads its own view when it opens. */
 function shell(name: string): new () => Scene2D {
   return class extends Scene2D {
     override open(closeOthers = true, param?: unknown): void {
@@ -13,7 +13,7 @@ function shell(name: string): new () => Scene2D {
   };
 }
 
-/** The plain scenes of all views; the modes have classes of their own for theirs. */
+/** Scene classes without game logic, for code outside the game. The modes use classes of their own instead. */
 export const ui = {
   GameSceneUI: shell('GameScene'),
   HomeSceneUI: shell('HomeScene'),

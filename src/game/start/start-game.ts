@@ -11,7 +11,7 @@ import { LoadingUI } from './loading-ui';
 import { quietConsole } from './quiet-console';
 import { registerShells } from './scene-shells';
 
-/** Registers what the other scripts look up by name, then starts the framework with the first screen. */
+/** Registers the game's settings, scenes and screens, then starts the framework with the loading screen. */
 export function startGame(): void {
   Ad.Var.Default_Switch = false;
   Ad.Var._Param = Param;

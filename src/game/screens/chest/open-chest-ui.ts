@@ -17,18 +17,18 @@ import { drawGold } from './box-gold';
 const KEYS = 3;
 const BOXES = 9;
 const VIDEO_BOXES = 3;
-/** Pages of a box. */
+/** States of a box: pages of its controller `tab`. */
 const OPENED = 0;
 const FOR_KEY = 1;
 const FOR_VIDEO = 2;
-/** Milliseconds from the end of a video to the opening of its box. */
+/** Milliseconds between the end of a video and the opening of the box for which it was played. */
 const VIDEO_REST = 100;
-/** Milliseconds from one closed box that stirs to the next. */
+/** Milliseconds between two shakes of closed boxes. */
 const STIR_TIME = 900;
-/** Size of the coins that spring out of a box. */
+/** Size of the coins that burst out of a box. */
 const COIN = 44;
 const OPEN_SOUND = 50018;
-/** The player stands at the left edge and looks at the chests. */
+/** Camera, light and placement that show the player's figure at the left edge, looking at the boxes. */
 const BESIDE = {
   camera: new Vec3(2.43, 1.7, 4.63),
   turn: 27.7,
@@ -39,10 +39,10 @@ const BESIDE = {
   left: 215,
 };
 
-/** Nine boxes and three keys between the end of a War level and its result. */
+/** Screen with nine boxes and three keys, shown between the end of a War level and its result. */
 export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChestUI) {
   key = KEYS;
-  /** By box; 1 for those that are open, and for those that a video opens. */
+  /** For each box: 1 in `isOpeneds` if it is open, 1 in `isVideos` if it takes a video to open it. */
   isOpeneds: number[] = [];
   isVideos: number[] = [];
   isOpenNum = 0;
@@ -63,7 +63,7 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
     });
     const boxes = this.isVideos.map((_, at) => this.box(at));
     UiUtils.AddBtnEvent(boxes);
-    // The level may have ended under a thumb that swipes.
+    // Disables the buttons for a moment, as the player may still be swiping from the level that has just ended.
     restButtons(this.btn_no, ...boxes);
     clock.every(STIR_TIME, this, this.stir);
     this.refreshData();
@@ -72,13 +72,13 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
   onSelect(at: number): void {
     if (this.isOpeneds[at]) return;
     if (this.isVideos[at]) {
-      // The gold is paid for: it comes even when the player leaves meanwhile.
+      // The timer has an owner of its own, so that it also pays the player if he has closed the screen.
       offerVideo(this, () => clock.once(VIDEO_REST, {}, () => this.setReward(at)));
     } else if (this.key > 0) this.setReward(at);
     else this.box(at).ani_box.play();
   }
 
-  /** Puts the player beside the chests, in this skin. */
+  /** Shows the player's figure beside the boxes, wearing the skin `item`: by default the one in use. */
   showRole(item = W.ItemBox.getItemByID(W.ICache.getPlayerSkin())): void {
     const model = Number(item.ml);
     if (!model) return;
@@ -109,7 +109,7 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
     this.refreshData();
   }
 
-  /** No banner is open to which gold could fly, so it springs out of the box. */
+  /** Lets coins burst out of the box. They don't fly to the gold banner, as this screen has none. */
   private burst({ x, y, width }: UIObject): void {
     const at = { x: x + (width - COIN) / 2, y: y + (width - COIN) / 2 };
     const resize = (coin: UIObject) => coin.setSize(COIN, COIN);
@@ -122,12 +122,12 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
     const waitsForKey = isVideos.some((isVideo, at) => !isVideo && !isOpeneds[at]);
     const isOver = !waitsForKey && (key === 0 || this.isOpenNum === BOXES);
     const page = isOver ? 2 : Number(key === 0);
-    // The video for more keys comes up where the way out was.
+    // Disables both buttons for a moment: the one for more keys appears where the exit button was.
     if (page !== this.tab.index) restButtons(this.btn_yes, this.btn_no);
     this.tab.index = page;
   }
 
-  /** Now this one, now that one can hardly wait. */
+  /** Shakes a random box if it is still closed. */
   private stir(): void {
     const at = W.Ran.int(BOXES - 1, 0);
     if (!this.isOpeneds[at]) this.box(at).ani_box.play();
@@ -141,7 +141,7 @@ export class OpenChestUI extends previewScreen(ScreenBinders.OpenChest.OpenChest
     });
   }
 
-  /** The player has left before the end of the video: what it pays comes out of the boxes that are still closed. */
+  /** Opens boxes with the keys from a video, for a player who closed the screen before the video ended. */
   private spendKeys(): void {
     this.isVideos.forEach((isVideo, at) => {
       if (!isVideo && this.key > 0) this.setReward(at);

@@ -2,12 +2,12 @@ import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
 import { ScreenBinders } from '../screen-binders';
 
-/** Suggests to share a victory. Opened by its path only. */
+/** Suggests sharing a victory. Only code outside the game can open this screen, by its path. */
 export class RecordHintUI extends ScreenBinders.RecordHint.RecordHintUI {
   override onConstruct(): void {
     super.onConstruct();
     FGUI.onClick(this.btn_next, this, () => this.dispose());
-    // The phone app has nothing to share with.
+    // Does nothing: the phone app has no function for sharing.
     FGUI.onClick(this.btn_share, this, () => {});
     this.tab.index = W.Ran.int(2, 0);
   }

@@ -13,23 +13,23 @@ import {
 import { ModelView, type UIComponent, type UIObject } from '../../../ui';
 import { changePlayerMat } from '../../shared/soldier-looks';
 
-/** How a screen looks at its model. */
+/** Camera, light and placement of a model on a screen. */
 interface PreviewLook {
   camera: Vec3;
-  /** Degrees by which the camera looks down, and to its left. */
+  /** Degrees by which the camera looks down, and to the left. */
   tilt: number;
   turn: number;
-  /** As the authoring tool gives them. */
+  /** Euler angles of the light in degrees, for a coordinate system with a mirrored x axis. */
   light: Xyz;
   ambient: number;
-  /** Size of the model, and height of the ground that it stands on. */
+  /** Scale of the model, and height of the ground below it. */
   size: number;
   ground: number;
-  /** Degrees at which the model stands still; without them it turns. */
+  /** Fixed angle of the model in degrees; null lets it turn. */
   angle: number | null;
-  /** Stage units by which the picture stands further left. */
+  /** Stage units by which the model is shifted to the left. */
   left: number;
-  /** Part of the screen on which the model stands, however high the stage is. */
+  /** The screen's pedestal, if it has one: the model stands on it, whatever the height of the stage. */
   plate: UIObject | null;
 }
 
@@ -46,30 +46,30 @@ const USUAL: PreviewLook = {
   plate: null,
 };
 
-/** Degrees a second, and where it begins: the model passes the front soon. */
+/** Speed of a turning model in degrees per second, and its first angle, from which it soon faces the viewer. */
 const TURNING = 40;
 const FIRST_ANGLE = -50;
-/** Whoever comes to an empty screen grows from this part of his size, in so many milliseconds. */
+/** The first model on a screen grows from this fraction of its size, within `GROWING` milliseconds. */
 const SMALL = 0.3;
 const GROWING = 250;
-/** Middle of a plate's top, as a part of its picture's height. */
+/** Where the model stands on its plate: this fraction of the plate's height below its upper edge. */
 const PLATE_TOP = 0.4;
 
 const angles = new Vec3();
 const foot = new Vec3();
 
-/** Shows a soldier on a screen, above its other parts: a scene of its own that is drawn into a picture. */
+/** Shows a soldier above the other parts of a 2D screen. His own 3D scene is drawn into a texture. */
 export class ModelPreview {
   private readonly scene = new Scene3D();
   private readonly camera = new Camera();
   private readonly stand = new Node3D();
-  /** Turns, and has the scale of what is shown. */
+  /** Parent of the model: turns and scales it. */
   private readonly holder = new Node3D();
-  /** Stands still beside it, for who goes with the model. */
+  /** Node beside the model that doesn't turn, for a companion. */
   readonly hp_pet = new Node3D();
   private target!: PictureTarget;
   private view!: ModelView;
-  /** Resource id that was asked for last. */
+  /** Resource id of the model that was requested last. */
   private wanted = 0;
   private shown = 0;
   private readonly look: PreviewLook;
@@ -98,8 +98,8 @@ export class ModelPreview {
   }
 
   /**
-   * `done` also comes when the model cannot be had, but not after the preview has gone. The model that stands there
-   * already only changes its scale.
+   * Shows a model, then calls `done`, even if loading failed. Doesn't call it if the model is already shown, or if
+   * another model is requested or the preview disposed meanwhile.
    */
   show(id: number, done: () => void, scale = 1): void {
     this.wanted = id;
@@ -125,7 +125,7 @@ export class ModelPreview {
     });
   }
 
-  /** The node that holds the model, and the model. */
+  /** Parent node of the model; `role` is the model itself. */
   get hp_role(): Node3D {
     return this.holder;
   }
@@ -153,7 +153,7 @@ export class ModelPreview {
     this.view = this.screen.add(view);
   }
 
-  /** Stage units by which the picture is moved for the model to stand on its plate. */
+  /** Vertical offset in stage units that puts the model on its plate. */
   private rise(): number {
     const { camera, stand } = this;
     const { plate } = this.look;
@@ -181,7 +181,7 @@ export class ModelPreview {
     angles.setValue(0, this.look.angle ?? FIRST_ANGLE, 0);
     this.holder.transform.localRotationEuler = angles;
     changePlayerMat(model);
-    // Who it is can be seen.
+    // Hides the name above the soldier, which isn't needed here.
     const plate = model.getChildByName('name');
     if (plate) plate.active = false;
     model.children[0]?.getComponent(Animator)?.play('idle');

@@ -3,16 +3,16 @@ import type { Node3D } from '../../../scene3d';
 import type { UIComponent } from '../../../ui';
 import type { ModelPreview } from './model-preview';
 
-/** Dialogs can also go without playing their way out. */
+/** A screen that can skip its closing animation: `dispose(false)`. */
 type Screen = UIComponent & { dispose(animate?: boolean): void };
 
-/** Makes a layout a screen that shows a model. It goes at once, also when the screen plays its way out. */
+/** Turns a layout's class into a screen with a model. On closing, the model disappears before any closing animation. */
 export const previewScreen = <Base extends FGUI.BaseClass<Screen>>(base: Base) =>
   class extends base {
-    /** Made by the screen, when it has something to show. */
+    /** Null until the screen has a model to show. */
     protected preview: ModelPreview | null = null;
 
-    /** The node that holds the model, the one beside it for company, and the model. */
+    /** Nodes of the preview, null without one: parent of the model, place for a companion beside it, and the model. */
     get hp_role(): Node3D | null {
       return this.preview?.hp_role ?? null;
     }

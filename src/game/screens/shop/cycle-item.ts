@@ -3,7 +3,7 @@ import { ScreenBinders } from '../screen-binders';
 import { ShopEvent, tellShop } from './shop-event';
 import { ShopUI } from './shop-ui';
 
-/** A dot for a page of the shelf. */
+/** Dot that stands for one page of the shop's list. */
 export class CycleItem extends ScreenBinders.Shop.CycleItem {
   index = 0;
 

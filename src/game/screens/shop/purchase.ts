@@ -1,10 +1,10 @@
 import * as W from '../../../framework';
 
-/** Told anew at each press: the player may have come to money since the price was shown. */
+/** Evaluates the price again at each press: the player may have got more money since it was shown. */
 const priceNow = ({ item, price_type_key: key }: W.ItemCondition) =>
   W.ItemCondition.itemAllConditions(item).conditions.find((term) => term.price_type_key === key);
 
-/** What an item still costs the player; "met" for nothing, "else" for what the shop doesn't sell. */
+/** Whether the player can buy an item now ("met"), or why not; "else" means that the shop doesn't sell it. */
 export function hurdle(condition: W.ItemCondition): 'met' | 'owned' | 'money' | 'video' | 'else' {
   const { state, price_type_key: key } = priceNow(condition) ?? condition;
   if (state === 2) return 'owned';
@@ -13,6 +13,6 @@ export function hurdle(condition: W.ItemCondition): 'met' | 'owned' | 'money' | 
   return key === W.ItemConditionType.Gold || key === 'diamond_cur' ? 'money' : 'else';
 }
 
-/** Pays for the item and owns it; false when the price is not met, and nothing changes. */
+/** Pays for an item and gives it to the player. If he can't pay, returns false and changes nothing. */
 export const buy = ({ item, price_type_key: key }: W.ItemCondition): boolean =>
   W.ItemBox.mergeItem(W.ItemCondition.itemAllConditions(item), key);

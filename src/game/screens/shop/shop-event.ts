@@ -1,9 +1,9 @@
 import type { UIObject } from '../../../ui';
 
-/** What the entries of the shop tell it, on its display object. */
+/** Events that the entries of the shop's lists fire on the shop. */
 export const ShopEvent = { ItemSelect: 'ItemSelect', CycleItemSelect: 'CycleItemSelect' } as const;
 
-/** An entry stands in a list of the shop. */
+/** Fires an event on the shop, which is the parent of the entry's list. */
 export function tellShop(entry: UIObject, event: keyof typeof ShopEvent): void {
   entry.parent?.parent?.fire(event, entry);
 }

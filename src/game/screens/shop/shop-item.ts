@@ -5,7 +5,7 @@ import { ShopEvent, tellShop } from './shop-event';
 import { ShopUI } from './shop-ui';
 import { isWorn } from './skins';
 
-/** Pages of `tab`. */
+/** Pages of the controller `tab`: how the player gets the skin, or that he owns it or uses it. */
 const PRICE = 1;
 const VIDEO = 2;
 const OWN = 3;
@@ -13,11 +13,11 @@ const IN_USE = 4;
 const WHEEL = 6;
 const PRICES: Record<string, number> = { video_chip: VIDEO, turn_cur: WHEEL };
 
-/** A skin on the shelf. */
+/** A skin in the shop's list. */
 export class ShopItem extends ScreenBinders.Shop.ShopItem {
   data: W.ItemConditionSet | null = null;
 
-  /** Shows what stands at this place of the shelf. The skin in use chooses itself, and its page. */
+  /** Shows the item `set` at the index `at` of the list. If it is the skin in use, selects it and turns to its page. */
   Refresh(set: W.ItemConditionSet, at: number): void {
     this.data = set;
     this.select.index = 0;
@@ -34,7 +34,7 @@ export class ShopItem extends ScreenBinders.Shop.ShopItem {
     this.tab.index = isInUse ? IN_USE : OWN;
   }
 
-  // For callers from outside: the layout's buttons of these names take no presses.
+  // The next four methods are only for code outside the game: in the game, the buttons with these names ignore touches.
   onBtnUse(): void {
     ShopUI.instance?.onBtnUse(this);
   }

@@ -28,29 +28,29 @@ import { isSkin, SKINS } from './skins';
 const DIAMONDS = 1;
 const DIAMONDS_FOR_VIDEO = 5000;
 const SHOP_ITEMS = 1;
-/** Milliseconds in which no button works yet. */
+/** Milliseconds after opening before the buttons work. */
 const OPENING = 300;
 const BOUGHT_SOUND = 50012;
 
-/** Pages of `btn`: what can be done with the chosen skin. */
+/** Pages of the controller `btn`: what the player can do with the selected skin. */
 const Offer = { Owned: 0, Video: 1, Money: 2 };
 
 type Wares = W.ItemConditionSet | null;
 
-/** Skins for the hero of the Tower mode. */
+/** Shop for skins, which the hero of the Tower mode wears. */
 export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI, 'ground')) {
   static instance: ShopUI | null = null;
 
   declare banner_diamond: BannerDiamond;
   data_role: W.ItemConditionSet[] = [];
   selectData: W.ItemConditionSet | null = null;
-  /** The entry of the skin in use. */
+  /** List entry of the skin in use. */
   selectItem: ShopItem | null = null;
-  /** Group of items on the shelf. */
+  /** Kind of items in the list: 1 soldier skins, 2 pets (none exist yet). */
   selectType = SKINS;
-  /** Items of a page. */
+  /** Items per page. */
   page_num = 6;
-  /** The skin in use stands on the shelf. */
+  /** True if the list contains the skin in use. */
   is_used = false;
 
   override onConstruct(): void {
@@ -69,7 +69,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     this.banner_diamond.showAmount(W.ICache.getDiamond());
   }
 
-  /** Fills the shelf; the skin in use is chosen. */
+  /** Fills the list with the items of one kind (see `selectType`), and selects the skin in use. */
   onRefresh(group = this.selectType): void {
     this.selectType = group;
     this.is_used = false;
@@ -82,7 +82,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     this.list_cycle.count = Math.ceil(this.data_role.length / this.page_num);
   }
 
-  /** The skin in use stands at this place of the shelf. */
+  /** Turns to the page of the skin in use, which has the index `at` in the list. */
   turnToUsed(at: number): void {
     this.is_used = true;
     this.page.index = Math.floor(at / this.page_num);
@@ -120,14 +120,14 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     item.showUse(true);
   }
 
-  // These three buy what they are given, else what is chosen.
+  // These three methods buy the given item, or else the selected one.
   onBtnGold(data?: Wares): void {
     this.onBtnPurchase(0, data);
   }
   onBtnDiamond(data?: Wares): void {
     this.onBtnPurchase(0, data);
   }
-  /** A price of two parts has its videos in the second one. */
+  /** Buys the item for videos, which are the second condition of its price, or the only one. */
   onBtnVideo(data?: Wares): void {
     this.onBtnPurchase(1, data);
   }
@@ -147,7 +147,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     FGUI.stopAllOf(this);
     ShopUI.instance = null;
     super.dispose();
-    // Only now: the shop's own banner takes its place as the target of diamonds with it.
+    // Lets diamonds fly to the Tower screen's banner again, as `super.dispose` has set `banner_diamond` to null.
     const tower = MyS3D.tower;
     const screen = tower?.screen;
     UiUtils.banner_diamond = screen?.banner_diamond ?? null;
@@ -163,7 +163,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
       camera: new Vec3(0, 0.8, long ? 6 : 8),
       tilt: 13,
       light: { x: 130, y: -30, z: 0 },
-      // The largest hats just fit.
+      // At this size the largest hats just fit.
       size: long ? 1.1 : 1.25,
       ground: 0,
       plate: this.getChild('pedestal'),
@@ -184,7 +184,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     for (const dot of this.list_cycle.children as CycleItem[]) dot.Refresh(dot.index);
   }
 
-  /** One chip for each video; the last one buys the skin. */
+  /** Plays a video, for which the player gets one chip of the item. The last chip needed buys the item. */
   private collectChip(condition: W.ItemCondition): void {
     offerVideo(this, (isOpen) => {
       W.ItemBox.incItemChip(condition.item);

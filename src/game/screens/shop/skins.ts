@@ -1,6 +1,6 @@
 import * as W from '../../../framework';
 
-/** The group of items that the hero of the Tower mode can wear. */
+/** Kind of shop item: soldier skins, which the hero of the Tower mode wears. */
 export const SKINS = 1;
 
 export const isSkin = ({ sid }: W.ItemRow): boolean => sid === SKINS;

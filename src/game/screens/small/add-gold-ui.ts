@@ -3,13 +3,13 @@ import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
 import { offerVideo } from '../video-offer';
 
-/** Pays gold or diamonds for a video. */
+/** Offers gold or diamonds for watching a video. */
 export class AddGoldUI extends ScreenBinders.AddGold.AddGoldUI {
   static instance: AddGoldUI | null = null;
 
   gold_num = 5000;
   diamond_num = 500;
-  /** 0 gold, 1 diamonds. */
+  /** Currency that the screen offers: 0 for gold, 1 for diamonds. */
   type = 0;
 
   override onConstruct(): void {

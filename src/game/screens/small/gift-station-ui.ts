@@ -4,10 +4,10 @@ import { payReward } from '../pay-reward';
 import { ScreenBinders } from '../screen-binders';
 import { offerVideo } from '../video-offer';
 
-/** A gift that grows with the waiting. No mode offers it yet, so no class is bound to its layout. */
+/** Gives gold from time to time, more for a video. No mode opens this screen yet, so no layout is bound to it. */
 export class GiftStationUI extends ScreenBinders.GiftStation.GiftStationUI {
   gold_num = 200;
-  /** Whole seconds since the last gift, and after how many the next one is full. */
+  /** Seconds since the last gift, and the full waiting time for the next one. */
   now_time = 0;
   max_time = 180;
 
@@ -17,7 +17,7 @@ export class GiftStationUI extends ScreenBinders.GiftStation.GiftStationUI {
     clock.every(1000, this, this.readTime);
   }
 
-  /** Twice as much for a video; once more when the plain gift was taken meanwhile. */
+  /** Pays double after a video. If closing the screen has already paid the single amount, only the rest follows. */
   onBtnSure(): void {
     offerVideo(this, (isOpen) => this.give(this.gold_num * (isOpen ? 2 : 1), isOpen));
   }

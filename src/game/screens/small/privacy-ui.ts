@@ -4,16 +4,16 @@ import { CacheData } from '../../data/cache-data';
 import { ScreenBinders } from '../screen-binders';
 import { UiUtils } from '../utils/ui-utils';
 
-/** Above every other screen. */
+/** Drawing order of this screen: above all others. */
 const ORDER = 100;
 
-/** The terms on data. */
+/** Privacy terms, which the player can accept or refuse. */
 export class PrivacyUI extends ScreenBinders.Privacy.PrivacyUI {
   override onConstruct(): void {
     super.onConstruct();
     this.order = ORDER;
     FGUI.onClick(this.btn_agree, this, this.agree);
-    // Nothing is asked of players who refuse, but they must get out of here.
+    // Refusing only closes the screen: the game goes on without consent.
     FGUI.onClick(this.btn_refuse, this, () => this.dispose());
   }
 

@@ -6,7 +6,7 @@ import { playModeMusic } from '../../shared/mode-music';
 import { openOver } from '../open-over';
 import { ScreenBinders } from '../screen-binders';
 
-/** Sound, vibration, and the way to the terms. */
+/** Settings: sound, vibration, and a button for the privacy terms. */
 export class SettingUI extends ScreenBinders.Setting.SettingUI {
   override onConstruct(): void {
     super.onConstruct();
@@ -38,7 +38,7 @@ export class SettingUI extends ScreenBinders.Setting.SettingUI {
   }
 }
 
-/** Both buttons have a controller of this name, so it is asked for at the button. */
+/** Shows a switch as on (1) or off (0), by the button's own controller `tab`. */
 function showSwitch(button: UIButton, on: number): void {
   const tab = button.getController('tab');
   if (tab) tab.index = on;

@@ -2,10 +2,10 @@ import { filledScreen } from '../backdrop';
 import { moveWithoutEnd } from '../endless-bar';
 import { ScreenBinders } from '../screen-binders';
 
-/** Above ordinary screens. */
+/** Drawing order of this screen: above ordinary ones. */
 const ORDER = 99;
 
-/** Covers the change from one mode to the next with a bar that keeps moving. */
+/** Loading screen that is shown while the game changes to another mode. Its progress bar keeps moving. */
 export class TransUI extends filledScreen(ScreenBinders.Loading.Trans, 'bg') {
   static instance: TransUI | null = null;
 

@@ -8,7 +8,7 @@ const OPEN_TIME = 800;
 const scaleTo = (object: UIObject, scale: number, ms: number, ease = eases.linear) =>
   Tween.to(object, { scaleX: scale, scaleY: scale }, ms, ease, undefined, 0, true);
 
-/** The buttons shrink under the finger. Whatever else they did on down, up and out is gone. */
+/** Makes buttons shrink while they are pressed. Removes all their other listeners for down, up and out. */
 export function AddBtnEvent(buttons: readonly UIObject[]): void {
   for (const button of buttons) {
     for (const type of ['down', 'up', 'out']) {
@@ -18,7 +18,7 @@ export function AddBtnEvent(buttons: readonly UIObject[]): void {
   }
 }
 
-/** Springs out of nothing. */
+/** Scales an object up from 0 with a bounce. */
 export function OpenUIAnim(object: UIObject): void {
   object.scaleX = object.scaleY = 0;
   scaleTo(object, 1, OPEN_TIME, eases.elasticOut);

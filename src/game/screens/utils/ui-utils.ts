@@ -8,15 +8,15 @@ import * as buttons from './button-effects';
 import * as lists from './lists';
 import * as texts from './texts';
 
-/** Share of width and height from which on a phone counts as very long. */
+/** Aspect ratio (width / height) below which a phone counts as very long. */
 const LONG = 0.49;
 
-/** The small tools that screens share, and where coins fly to. */
+/** Small helpers for the screens, and the banners to which coins fly. */
 export class UiUtils {
-  /** Tells that a screen was closed: "close_agree". */
+  /** Fires "close_agree" when the player accepts the privacy terms. */
   static eventDispatcher: EventDispatcher | null = null;
   static eventDis: EventDispatcher | null = null;
-  /** Where gold and diamonds are counted on the open screen. */
+  /** Banners with the player's gold and diamonds on the open screen. Coins and diamonds fly to them. */
   static banner_gold: UIObject | null = null;
   static banner_diamond: UIObject | null = null;
 
@@ -25,7 +25,7 @@ export class UiUtils {
     UiUtils.eventDis = new EventDispatcher();
   }
 
-  /** A 2D object from the pools, made from the prefab with this resource id. */
+  /** Takes a 2D object from its pool; `id` is the resource id of its prefab. */
   static getBanner(id: number): DisplayNode | null {
     return W.Mem.getPrefab2D({ id });
   }
@@ -35,17 +35,17 @@ export class UiUtils {
     return Math.min(innerWidth, innerHeight) / Math.max(innerWidth, innerHeight) < LONG;
   }
 
-  /** Moves it down on very long phones. */
+  /** Moves an object down on very long phones. */
   static screenAdaptation(object: UIObject, offset = 100): void {
     if (window.innerWidth / window.innerHeight < LONG) object.y += offset;
   }
 
-  /** Stage units to device-independent pixels. */
+  /** Converts stage units to the logical units in which platforms place adverts. */
   static pxTodb(px: number): number {
     return (px * (window.innerWidth / stage.width)) / window.devicePixelRatio;
   }
 
-  /** Makes it as large as the stage. */
+  /** Makes an object as large as the stage. */
   static setScale(object: UIObject): void {
     object.setSize(stage.width, stage.height);
   }
@@ -63,12 +63,12 @@ export class UiUtils {
   static readonly pushIndexSp = lists.pushIndexSp;
   static readonly toSync = inTurn;
 
-  /** Squared distance. */
+  /** Squared distance between two points. */
   static pointLength(a: Readonly<Xy>, b: Readonly<Xy>): number {
     return (a.x - b.x) ** 2 + (a.y - b.y) ** 2;
   }
 
-  /** A whole number, both ends included; from 0 with one argument. */
+  /** Random whole number between two limits, both included. With one argument the lower limit is 0. */
   static rnd(min: number, max?: number): number {
     const [from, to] = max === undefined ? [0, min] : [min, max];
     return from + Math.floor(Math.random() * (to - from + 1));
@@ -77,7 +77,7 @@ export class UiUtils {
   static readonly AddBtnEvent = buttons.AddBtnEvent;
   static readonly OpenUIAnim = buttons.OpenUIAnim;
 
-  /** Makes sure that a pooled object is loaded before `done` asks for it. */
+  /** Loads an object into its pool if needed, then calls `done`, which can take the object from the pool. */
   static getSp(
     id: number,
     sid: number,

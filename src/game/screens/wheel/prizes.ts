@@ -4,9 +4,9 @@ import { type Currency, owe } from '../../data/owed-reward';
 import { payReward } from '../pay-reward';
 
 export type Prize =
-  /** `picture` and `text` (its number) are pictures of the wheel's package. */
+  /** Gold or diamonds. `picture` and `text` are names of pictures in the wheel's package: the prize, and its amount. */
   | { kind: Currency; amount: number; picture: string; text: string }
-  /** An item by its id. */
+  /** A shop item; `item` is its id. */
   | { kind: 'item'; amount: 1; item: number };
 
 const gold = (slot: number): Prize => ({
@@ -16,23 +16,23 @@ const gold = (slot: number): Prize => ({
   text: `x${slot}000`,
 });
 
-/** By slot, the best one last. */
+/** Prizes by slot of the wheel; the last one is the best. */
 export const PRIZES: readonly Prize[] = [1, 2, 3, 4, 5, 6].map(gold);
 
-/** Addresses of the prize's picture and of its number, which an item has none of. */
+/** URLs of two pictures: the prize and its amount. The second one is an empty string for an item. */
 export function picturesOf(prize: Prize): [picture: string, text: string] {
   if (prize.kind === 'item') return [`ui://Icon/${W.ItemBox.getItemByID(prize.item).ic}`, ''];
   return [`ui://Turntable/${prize.picture}`, `ui://Turntable/${prize.text}`];
 }
 
-/** A spin is used up when it begins: from then on the prize is the player's, whatever becomes of the app. */
+/** Saves the prize when the spin begins, so that it isn't lost if the app ends before the wheel stops. */
 export function promisePrize(prize: Prize): void {
   if (prize.kind === 'item') W.ItemBox.incItem(W.ItemBox.getItemByID(prize.item));
   else owe(prize.kind, prize.amount);
   W.ICache.saveData();
 }
 
-/** At the end of the spin; an item has been given already. Only gold flies. */
+/** Pays gold or diamonds at the end of the spin; items were already given at its start. Only coins fly to a banner. */
 export function payPrize(prize: Prize, from: UIObject | null): void {
   if (prize.kind === 'item') return;
   owe(prize.kind, -prize.amount);

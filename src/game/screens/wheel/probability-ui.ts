@@ -1,7 +1,7 @@
 import * as FGUI from '../../../fgui';
 import { ScreenBinders } from '../screen-binders';
 
-/** The chances of the prize wheel. */
+/** Lists the chances of the prize wheel. */
 export class ProbabilityUI extends ScreenBinders.Probability.ProbabilityUI {
   override onConstruct(): void {
     super.onConstruct();

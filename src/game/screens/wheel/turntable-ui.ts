@@ -11,28 +11,27 @@ import { offerVideo } from '../video-offer';
 import { PRIZES, type Prize, payPrize, picturesOf, promisePrize } from './prizes';
 import { BEST_SLOT, drawSpin, SPINS_TO_BEST, type Spin, slotAt } from './spin';
 
-/** Milliseconds between two ticks at least. */
+/** Minimum milliseconds between two tick sounds. */
 const TICK_REST = 90;
-/** Degrees and milliseconds by which a passing slot moves the needle. */
+/** Degrees by which a passing slot pushes the needle, and milliseconds until it is back. */
 const KICK = 16;
 const KICK_TIME = 140;
 const FAINT = 0.4;
 const PRIZE_SOUND = 50025;
-/** Milliseconds in which the prize stands over the wheel. */
+/** Milliseconds for which the prize is shown above the wheel. */
 const PRIZE_TIME = 1300;
 /** Milliseconds for which a won item stays on the wheel. */
 const ITEM_STAY = 800;
 
-/** The prize wheel: once a day for free, further for videos. */
+/** The prize wheel: one free spin a day, more for videos. */
 export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
-  /** By slot. */
   static prizes: readonly Prize[] = PRIZES;
 
-  /** Slot that the wheel is on its way to. */
+  /** Slot at which the wheel will stop. */
   resultIndex = 0;
   is_turn = false;
   private prize = TurntableUI.prizes[0];
-  /** The slot that shines. */
+  /** Slot that is lit; -1 for none. */
   private lit = -1;
   private ticked = 0;
 
@@ -49,7 +48,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.refreshData();
   }
 
-  /** The wheel is on its way to the best prize. */
+  /** True while the wheel turns towards the best prize. */
   get is_max_award(): boolean {
     return this.is_turn && this.resultIndex === BEST_SLOT;
   }
@@ -62,7 +61,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
       turns < SPINS_TO_BEST ? `${SPINS_TO_BEST - turns}次之后必得最佳奖励` : '本次获得最佳奖励';
   }
 
-  /** Dresses a slot with its prize. */
+  /** Shows a slot's prize on the wheel. */
   showSkin(slot: number): void {
     const prize = TurntableUI.prizes[slot];
     const box = this.slot(slot);
@@ -80,13 +79,13 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     } else this.spinForVideo();
   }
 
-  /** Like the button, but only where the remote switch offers videos for spins. */
+  /** Plays a video, then spins, even if there is a free spin left. The remote switch `is_turn_video` allows this. */
   onBtnVideoStart(): void {
     if (!this.is_turn && SwitchM0.is_turn_video) this.spinForVideo();
   }
 
   startTable(): void {
-    // A video that counted as lost may be paid during the next spin: that one ends at once.
+    // Ends a spin that is still running, as the phone app's reply to an earlier video may come late.
     if (this.is_turn) {
       Tween.clearAll(this.table);
       this.showResult();
@@ -95,7 +94,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.is_turn = true;
     this.showWaiting();
     this.refreshData();
-    // On from where it rests.
+    // Reduces the wheel's angle to less than a full turn. The new spin continues from there.
     this.table.rotation %= 360;
     clock.everyFrame(this, this.showSlot);
     Tween.to(this.table, { rotation: angle }, duration, eases.cubicOut, () => this.showResult());
@@ -103,12 +102,12 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
 
   override dispose(animate = true): void {
     Tween.clearAll(this.table);
-    // Whoever closes it from outside costs the player nothing.
+    // The close button does nothing during a spin, but other code may close the screen: this pays the prize.
     if (this.is_turn) this.pay(false);
     super.dispose(animate);
   }
 
-  /** The player may leave while the video is on its way: then he gets the prize without the picture. */
+  /** Plays a video, then spins the wheel. If the screen was closed meanwhile, pays a prize without a spin. */
   private spinForVideo(): void {
     offerVideo(this, (isOpen) => {
       if (isOpen) this.startTable();
@@ -134,7 +133,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     for (const slot of TurntableUI.prizes.keys()) this.showSkin(slot);
   }
 
-  /** The slot under the needle shines, and the needle ticks from one to the next. */
+  /** Lights the slot under the needle; the needle ticks at each new slot. */
   private showSlot(): void {
     const slot = slotAt(this.table.rotation);
     if (slot === this.lit) return;
@@ -164,7 +163,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     this.pay(true);
     this.showPrize();
     this.showWaiting();
-    // The next spin wants a video, and stands where the player has waited for the end of this one.
+    // Disables the next spin's button for a moment, as it appears where the player may still be tapping.
     restButtons(this.btn_start);
     this.refreshData();
     if (this.prize.kind === 'item') clock.once(ITEM_STAY, this, this.showSkins);
@@ -182,7 +181,7 @@ export class TurntableUI extends ScreenBinders.Turntable.TurntableUI {
     FGUI.Anim.pop('ui://Turntable/Prize', middle, dress, 300, PRIZE_TIME, 250, this.main);
   }
 
-  /** Nothing can be pressed during a spin. */
+  /** Hides the start buttons and fades the close button during a spin. */
   private showWaiting(): void {
     this.btn_free_start.visible = this.btn_start.visible = !this.is_turn;
     this.btn_close.alpha = this.is_turn ? FAINT : 1;

@@ -9,14 +9,14 @@ const a = new Vec3();
 const b = new Vec3();
 const turn = new Quat();
 
-/** Degrees between two directions; 0 when one has no length. */
+/** Angle between two directions in degrees; 0 if one of them has no length. */
 export function angle(from: Xyz, to: Xyz): number {
   const lengths = Math.sqrt(Vec3.dot(from, from) * Vec3.dot(to, to));
   if (lengths === 0) return 0;
   return Math.acos(Math.max(-1, Math.min(1, Vec3.dot(from, to) / lengths))) * radToDeg;
 }
 
-/** The same as seen along an axis. */
+/** Function for the angle between two directions in degrees, ignoring their components along `axis`. */
 export const angleAbout =
   (axis: Axis) =>
   (from: Vec3, to: Vec3): number => {
@@ -27,7 +27,7 @@ export const angleAbout =
     return angle(a, b);
   };
 
-/** Brings each angle within half a turn of the reference. */
+/** Shifts each angle by whole turns until it is within 180 degrees of the reference. */
 export function shiftEuler(euler: Xyz, reference: Xyz = Vec3.Z): Xyz {
   for (const axis of AXES) {
     const way = euler[axis] - reference[axis];
@@ -36,19 +36,19 @@ export function shiftEuler(euler: Xyz, reference: Xyz = Vec3.Z): Xyz {
   return euler;
 }
 
-/** From b to a, with length 1. */
+/** Unit vector from `from` to `to`. */
 export function direction(to: Xyz, from: Xyz, out: Xyz): void {
   Vec3.subtract(to, from, out);
   Vec3.normalize(out, out);
 }
 
-/** How far a point lies along an axis from the origin. */
+/** Signed distance from the origin to a point, measured along an axis. */
 export function lengthAlong(point: Xyz, origin: Xyz, axis: Xyz): number {
   Vec3.subtract(point, origin, a);
   return Vec3.scalarLength(a) * Math.cos(angle(a, axis) * degToRad);
 }
 
-/** A node's point in the world, its scale left out; and back, as lengths along right, up and back. */
+/** Converts a point from a node's local space to world space; `toLocal` the reverse. Both ignore the node's scale. */
 export const toWorld = (transform: Transform, point: Vec3): Vec3 =>
   W.TR3.TransformPoint(transform, point, new Vec3());
 export function toLocal(transform: Transform, point: Vec3): Vec3 {
@@ -62,14 +62,14 @@ export function toLocal(transform: Transform, point: Vec3): Vec3 {
   return new Vec3(x, y, -along());
 }
 
-/** The turn that makes a node look at a world point. */
+/** World rotation that makes a node look at a world point. */
 export function lookAtRotation(transform: Transform, target: Vec3): Quat {
   const out = new Quat();
   Quat.lookAt(transform.position, target, transform.getUp(a), out);
   Quat.invert(out, out);
   return out;
 }
-/** The same below the node's parent. */
+/** Local rotation, relative to the parent, that makes a node look at a world point. */
 export function lookAtLocalRotation(transform: Transform, target: Vec3): Quat {
   const { parent } = transform.owner;
   const out = lookAtRotation(transform, target);
@@ -79,7 +79,7 @@ export function lookAtLocalRotation(transform: Transform, target: Vec3): Quat {
   Quat.normalize(out, out);
   return out;
 }
-/** Degrees about x, y and z. */
+/** Euler angles of a rotation, in degrees about x, y and z. */
 export function eulerOf(rotation: Quat): Vec3 {
   const yawPitchRoll = new Vec3();
   Quat.getYawPitchRoll(rotation, yawPitchRoll);
@@ -87,7 +87,7 @@ export function eulerOf(rotation: Quat): Vec3 {
   return new Vec3(pitch * radToDeg, yaw * radToDeg, roll * radToDeg);
 }
 
-/** A point between two others; without a share, or with 0, the middle. */
+/** Point between `from` and `to`, at the fraction `share` of the way. The middle if `share` is 0 or missing. */
 export function between(from: Vec3, to: Vec3, share = 0): Vec3 {
   const part = clamp01(share || 0.5);
   if (part === 0) return from;
@@ -97,7 +97,7 @@ export function between(from: Vec3, to: Vec3, share = 0): Vec3 {
   return out;
 }
 
-/** Moves a point on by at most a step; true once it is there. */
+/** Moves a point towards the target by at most `step`; true once it has arrived. */
 export function approach(current: Xyz, target: Xyz, step: number): boolean {
   const left = Vec3.distance(current, target);
   const there = step >= left;

@@ -1,11 +1,11 @@
 import * as W from '../../../framework';
 
 type State = W.FSMState<never>;
-/** A state class with its one object. */
+/** A state class with its only instance. */
 interface StateClass {
   instance: State;
 }
-/** What may follow a state, and what may not; without a list everything may. */
+/** Rule for one state: the states that may follow it (any if the list is missing), and the states that may not. */
 type ChangeRule = readonly [
   state: StateClass,
   allowed?: readonly StateClass[] | null,
@@ -15,7 +15,7 @@ type ChangeRule = readonly [
 const holds = (list: readonly StateClass[], state: unknown) =>
   list.some(({ instance }) => instance === state);
 
-/** Makes a state machine ask before it changes. The first rule for the current state decides with the filter. */
+/** Makes a state machine refuse changes that the filter, or the first rule for its current state, forbids. */
 export function bindState(
   machine: unknown,
   _label: string,

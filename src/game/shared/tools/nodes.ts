@@ -1,6 +1,6 @@
 import type { Node3D } from '../../../scene3d';
 
-/** The node itself or the first one below it that passes; a node comes before its children. */
+/** First node of a tree that passes the test, depth first, beginning with the root itself. */
 export function findOneByFun(
   caller: object | null,
   node: Node3D,
@@ -17,7 +17,7 @@ export function findOneByFun(
 export const findOneChild = (name: string, node: Node3D): Node3D | null =>
   findOneByFun(null, node, (one) => one.name === name);
 
-/** The first node of each name, in the order of the tree; a name that is given twice finds two. */
+/** Finds the first node with each name, in tree order. For a name listed twice, finds the first two nodes with it. */
 export function findEach(names: readonly string[], root: Node3D): Node3D[] {
   const left = [...names];
   const found: Node3D[] = [];

@@ -1,7 +1,7 @@
-/** The last characters of a number, with zeros in front. */
+/** Number as a text of exactly `width` characters: padded with zeros, or cut to its last digits. */
 export const numFixed = (n: number, width: number): string => String(n).padStart(width, '0').slice(-width);
 
-/** "01:02:03:45": hours and minutes only when there are any, hundredths always. */
+/** Formats a time as hours, minutes, seconds and hundredths: "01:02:03:45". Leaves out hours and minutes that are 0. */
 export function time2Countdown(ms: number): string {
   const whole = Math.floor(ms);
   const hours = Math.floor(whole / 3600000);

@@ -2,12 +2,12 @@ import { type BitmapFont, loadBitmapFont, loadFont, loadScene, type Scene2D } fr
 import { clock } from '../../../engine';
 import * as W from '../../../framework';
 
-/** A receiver and its function, which gets a call by which it reports its end. */
+/** A function and its `this`. The function calls `done` when its work has ended. */
 type Task = readonly [caller: object | null, run: (done: () => void) => void];
 
 const ended = ([caller, run]: Task) => new Promise<void>((done) => run.call(caller, done));
 
-/** On the engine's timer. */
+/** Waits on the engine's clock, then calls `fn` and resolves. */
 export function delay(ms: number, caller: object | null = null, fn?: () => void): Promise<void> {
   return new Promise((resolve) => {
     const end = () => {
@@ -18,12 +18,10 @@ export function delay(ms: number, caller: object | null = null, fn?: () => void)
   });
 }
 
-/** One after the other. */
 export async function inTurn(tasks: readonly Task[]): Promise<void> {
   for (const task of tasks) await ended(task);
 }
 
-/** All at once. */
 export async function together(tasks: readonly Task[]): Promise<void> {
   await Promise.all(tasks.map(ended));
 }
@@ -34,7 +32,7 @@ export const sceneOf = (path: string): Promise<Scene2D | null> =>
 export const resources = (list: string[]): Promise<void> =>
   new Promise((resolve) => W.LM.creatByJson(null, resolve, list));
 
-/** Outline fonts and those made of pictures (".fnt"). Each font by its path and the name that labels know it by; done when the last of the list is there. */
+/** Loads outline and bitmap fonts (".fnt") by path and name. Resolves when the last one in the list has loaded. */
 export function fonts(
   list: readonly (readonly [path: string, name: string])[],
   each: (name: string, font: FontFace | BitmapFont | null) => void,
