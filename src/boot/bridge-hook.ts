@@ -2,7 +2,7 @@ import { hookBridge } from './parts/route-hook';
 
 hookBridge(window.JSBridge);
 
-// The page's next script takes the link away. Where that one is lost, nothing is left to wait for.
+// start-page.js, the next script, removes the link to try again. If the link still exists, that script didn't load.
 document.addEventListener('DOMContentLoaded', () => {
   const link = document.getElementById('no-start');
   if (link) link.style.visibility = 'visible';

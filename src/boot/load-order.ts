@@ -2,18 +2,18 @@ import { scriptFile, scripts } from '../../tools/scripts';
 
 declare global {
   interface Window {
-    /** Read by the advert layer. */
+    /** Orientation of the game, read by the advert code. */
     screenOrientation?: string;
-    /** All scripts are on their way. */
+    /** True once all scripts have been requested. */
     _M_?: boolean;
   }
 }
 
-/** Made by the content build: what the game is made of and how it starts. */
+/** Written by the content build: describes the game's parts and how it starts. */
 const BOOT_DATA = 'data/boot-data.js';
 
 window.screenOrientation = 'sensor_portrait';
-// The newest of what it stands in for.
+// Browsers with `WeakRef`, the newest feature that older-web-views.js replaces, don't need that file.
 if (!Reflect.has(window, 'WeakRef')) window.loadLib('older-web-views.js');
 for (const script of scripts) window.loadLib(scriptFile(script));
 window.loadLib(BOOT_DATA);

@@ -2,30 +2,33 @@ import { loadCoreData } from './parts/core-data';
 
 declare global {
   interface Window {
-    /** Shows the loading picture and loads the game. */
+    /** Shows the loading picture, and loads the game's scripts. */
     limg(): void;
-    /** Path of the loading picture, when the app sets one. */
+    /** Path of the loading picture, if the phone app sets one. */
     lbg?: string;
-    /** The loading picture once it has loaded, and the page's address. */
+    /** The loading picture and the page's address, both set once the picture has loaded. */
     ldi_img?: HTMLImageElement;
     ldi_url?: string;
-    /** Takes the picture off the page. */
+    /** Removes the loading picture from the page. */
     _CFR?: () => void;
   }
 }
 
-/** Milliseconds after which a picture counts as late. */
+/** Milliseconds to wait for the picture before the game loads anyway. */
 const PATIENCE = 5000;
 const DEFAULT_PICTURE = 'loading/Loading_atlas_qp1ajk.png';
 
-/** The picture comes first; the game's scripts load behind it, or beside one that is late. */
+/** Loads the game's scripts after the loading picture, but waits for the picture at most `PATIENCE` ms. */
 window.limg = () => {
   const page = `${location.protocol}//${location.host}${location.pathname}`;
   const folder = page.slice(0, page.lastIndexOf('/') + 1);
   const image = new Image(document.body.clientWidth, document.body.clientHeight);
   const loadGame = () => window.loadLib('load-order.js');
   let isWaiting = true;
-  /** Happens once: what came with a late picture would take the place of the game's own data. */
+  /**
+   * Runs only the first callback: a picture that loads after the timeout must neither load the game twice nor replace
+   * the game's own data in `MediaMetaMap` with the phone app's.
+   */
   const goOn = (next: () => void) => {
     if (isWaiting) next();
     isWaiting = false;

@@ -1,4 +1,4 @@
-/** What the game's scripts use and web views before Chromium 84 lack. Only those load it. */
+/** Polyfills for web views before Chromium 84. Only loaded there. */
 import 'core-js/es/array/flat';
 import 'core-js/es/array/flat-map';
 import 'core-js/es/array/sort';
@@ -8,7 +8,7 @@ import 'core-js/es/string/match-all';
 import 'core-js/web/queue-microtask';
 
 Object.assign(window, {
-  /** Nobody hears what has gone: the 3D library forgets what is disposed of, as the game does with all it drops. */
+  /** Does nothing: the 3D library only needs it for objects that are never disposed of. The game disposes of all. */
   FinalizationRegistry: class {
     register(): void {}
     unregister(): void {}
@@ -22,11 +22,11 @@ Object.assign(window, {
   },
 });
 
-/** How far letters of the game's font reach above and below their line, as parts of its size. */
+/** Height of the game's font above and below the baseline, as fractions of its size. */
 const ABOVE = 0.93;
 const BELOW = 0.23;
 
-// Before Chromium 77 only the width of a text is told, and labels would hang too low.
+// Before Chromium 77, `measureText` only returns the width, and labels would be placed too low.
 if (!Reflect.has(TextMetrics.prototype, 'actualBoundingBoxAscent')) {
   const drawings = [CanvasRenderingContext2D, Reflect.get(window, 'OffscreenCanvasRenderingContext2D')];
   for (const drawing of drawings) if (drawing) tellHeights(drawing.prototype);

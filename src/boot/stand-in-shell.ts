@@ -1,7 +1,7 @@
 /**
- * Stands in for the phone app around the game, so that a plain browser shows its messages and adverts. Works with
- * `shell=1` in the page address only, and never in place of a real shell. The address parameter `switches` holds the
- * switches to send, as JSON: {"MainSwitch": 1, "open_box_grade": 1}.
+ * Replaces the phone app in a plain browser: shows its messages and adverts. Only active with `shell=1` in the page
+ * address, and never beside a real app. The address parameter `switches` contains the switches to send, as JSON:
+ * {"MainSwitch": 1, "open_box_grade": 1}.
  */
 export {};
 
@@ -11,7 +11,7 @@ type Action = (reply: Reply, args: Record<string, unknown>) => void;
 const ADVERT_SECONDS = 3;
 const VIBRATION_MS = 30;
 const MISTAKE_MS = 5000;
-/** Above the game's canvas and whatever else the page shows. */
+/** Keeps the messages above the game's canvas and everything else on the page. */
 const TOP_LAYER = '2147483647';
 
 const COVER = `position:fixed;inset:0;z-index:${TOP_LAYER};display:flex;flex-direction:column;align-items:center;
@@ -42,14 +42,14 @@ const answers: Record<string, Action> = {
     reply({ value: { customEvents: readSwitches() } });
   },
 };
-/** A map: a service may ask for any name. */
+/** A `Map`, because an object would also find built-in methods such as `toString` for the name of a call. */
 const actions = new Map(Object.entries(answers));
 
 if (address.get('shell') === '1' && !window.JSBridge) {
   window.JSBridge = {
     exec(success, _failure, _service, action, args) {
       const reply: Reply = (answer) => success?.(answer);
-      // A real shell never answers inside the call.
+      // Answers asynchronously, as the real app does.
       setTimeout(() => {
         const answer = actions.get(action);
         if (answer) answer(reply, (args[0] ?? {}) as Record<string, unknown>);
@@ -65,7 +65,7 @@ function showMessage(text: string, ms: number): void {
   setTimeout(() => toast.remove(), ms);
 }
 
-/** The reward can be taken once the time is over; closing is possible at any moment. */
+/** Shows a fake advert. The reward button appears at its end; the close button always works. */
 function playAdvert(ended: (watched: boolean) => void): void {
   const cover = add(document.body, 'div', COVER, 'shell-advert');
   const end = (watched: boolean) => {

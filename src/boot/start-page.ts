@@ -2,19 +2,19 @@ import { showStartError, watchStart } from './parts/start-errors';
 
 declare global {
   interface Window {
-    /** Adds a script of the page folder; scripts run in the order of the calls. */
+    /** Adds a script from the page's folder. Scripts run in the order of the calls. */
     loadLib(name: string): void;
   }
 }
 
-/** Milliseconds without another script after which the player is told. One that comes later still goes on. */
+/** Milliseconds without a newly loaded script until an error message appears. Scripts that arrive later still run. */
 const PATIENCE = 30_000;
 
 let missing = 0;
 let watch = 0;
 let told: HTMLElement | null = null;
 
-/** A script was asked for, or has come. */
+/** Updates the number of scripts that are still loading, and restarts the timeout. */
 function count(change: number): void {
   missing += change;
   told?.remove();

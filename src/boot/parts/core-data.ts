@@ -1,5 +1,5 @@
 const CORE_FILE = 'json/loader_core.json';
-/** Milliseconds after which the game starts without the file. */
+/** Milliseconds after which the game starts without the core data file. */
 const PATIENCE = 1000;
 
 interface Store {
@@ -7,8 +7,8 @@ interface Store {
 }
 
 /**
- * Values that an app may lay beside the page, under `ani9` of the game's store, unless it has put them there itself.
- * Few do: no answer is as good as any.
+ * Loads the phone app's own data from a file beside the page into `MediaMetaMap.ani9`, unless the app has set that
+ * itself. Few apps have this file, so the game starts with or without it.
  */
 export function loadCoreData(folder: string, next: () => void): void {
   const { MediaMetaMap } = window as { MediaMetaMap?: Store };
@@ -24,7 +24,7 @@ export function loadCoreData(folder: string, next: () => void): void {
   request.send();
 }
 
-/** Anything but JSON, such as a server's page for a missing file, gives an empty store. */
+/** Parses the file. Anything but JSON, such as a server's error page, returns an empty store. */
 export function readCoreData(text: string): Store {
   try {
     return { ani9: JSON.parse(text) };

@@ -3,12 +3,12 @@ import type { ShellBridge } from '../../engine';
 const TAG = '[ExecRouteHook]';
 const LINE = '='.repeat(36);
 
-/** Calls that the app answers under another service. */
+/** Calls to reroute within the phone app: "service.action" as called, and the service that answers it. */
 const ROUTES: Record<string, string> = { 'toastPlugin.getFor': 'JSBridgePlugin' };
 
 const log = (...parts: unknown[]) => console.log(TAG, ...parts);
 
-/** Lets every call to the app pass through here: logged, and sent to the service that answers it. */
+/** Wraps the phone app's `exec`: logs every call, and sends it to the service that answers it. */
 export function hookBridge(bridge: ShellBridge | undefined): void {
   log('JSBridge:', bridge);
   log('JSBridge.exec:', bridge?.exec);

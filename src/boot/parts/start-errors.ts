@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Ends the watch over the start; from then on errors are only logged. */
+    /** Called when the game has started: later errors are only logged, not shown. */
     startDone?: () => void;
   }
 }
@@ -9,12 +9,12 @@ const PANEL = `position:fixed;top:0;right:0;bottom:0;left:0;z-index:2;display:fl
   align-items:center;justify-content:center;gap:16px;padding:32px;background:#1b2b3af0;color:#fff;
   font:16px sans-serif;text-align:center`;
 
-/** The web view can't read the scripts. */
+/** Shown if the web view is too old to parse the scripts. */
 const TOO_OLD = '手机系统太旧，请更新 / The system of this phone is too old: please update it';
 
 /**
- * Tells the player what is wrong instead of leaving a picture that never moves. Of the errors only the first is shown:
- * the others follow from it. What may pass has an id of its own, and hides no error.
+ * Covers the page with an error message and a button to try again. Only the first error is shown: others usually follow
+ * from it. A message that may disappear again needs its own `id`, so as not to block an error.
  */
 export function showStartError(reason: string, id = 'start-error'): HTMLElement | null {
   if (document.getElementById(id)) return null;

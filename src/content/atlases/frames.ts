@@ -4,7 +4,7 @@ import { rays } from '../screens/art/light';
 import { slab, slabColors } from '../screens/art/slabs';
 import { diamond, star } from '../screens/art/treasure';
 
-/** A picture of an atlas: size of the part that the sheet holds, and of the whole where borders were cut off. */
+/** An atlas picture. If transparent borders were trimmed, `whole` is the full size and the picture's offset in it. */
 interface Frame {
   size: readonly [width: number, height: number];
   whole?: { size: readonly [number, number]; at: readonly [number, number] };
@@ -12,9 +12,9 @@ interface Frame {
 }
 
 export interface AtlasRow {
-  /** Without its ending; the folder under which its pictures are asked for is the same. */
+  /** Path of the atlas file in `folder`, without the extension. It prefixes the picture names, e.g. "home/sz.png". */
   name: string;
-  /** Where it lies; "res/atlas/" when left out. */
+  /** Folder of the atlas file; "res/atlas/" by default. */
   folder?: string;
   frames: Record<string, Frame>;
 }
@@ -26,7 +26,7 @@ const board = (color: keyof typeof slabColors, size: Size): Frame => ({
 });
 const shown = (art: Drawing, size: Size): Frame => ({ size, art });
 
-/** Ring and knob of a joystick. */
+/** The two parts of a joystick: `ring` stays in place, `knob` moves. */
 const ring = drawing(
   423,
   422,
@@ -43,7 +43,6 @@ const skin = (color: keyof typeof slabColors, size: Size, at: Size): Frame => ({
   whole: { size: [420, 388], at },
 });
 
-/** A spare button with its picture. */
 const button = (icon: Drawing, color: keyof typeof slabColors, size: Size): Frame => {
   const { art } = board(color, size);
   const scale = (size[1] * 0.6) / icon.height;
@@ -51,7 +50,7 @@ const button = (icon: Drawing, color: keyof typeof slabColors, size: Size): Fram
   return { size, art: drawing(size[0], size[1], art.body, middle) };
 };
 
-/** Spare art for screens outside the kit; of all this only the diamond is seen in play. */
+/** Pictures for 2D screens that don't use the UI kit. This game shows only one of them, `loading/diamond_1.png`. */
 export const ATLASES: readonly AtlasRow[] = [
   {
     name: '_w',

@@ -11,12 +11,12 @@ import { makeAtlas } from './sheet';
 const atlasFolder = `${CONTENT_ROOT}atlas/`;
 const pathOf = ({ name, folder = atlasFolder }: AtlasRow): string => folder + name;
 
-/** For the boot data: which atlas serves which pictures. */
+/** Names of the pictures in each atlas file. Part of the boot data. */
 export const atlasIndex: AtlasIndex = Object.fromEntries(
   ATLASES.map((row) => [`${pathOf(row)}.atlas`, [`${row.name}/`, Object.keys(row.frames).sort()]]),
 );
 
-/** Pictures that the prefabs name by themselves. */
+/** Pictures that the prefabs load as single files. */
 const PICTURES = {
   'home/jibk.png': drawnPng(slab(slabColors.blue, 120, 41, 18), 120),
   'home/zuanshi.png': drawnPng(diamond, 64),
@@ -24,7 +24,7 @@ const PICTURES = {
   'img/billboard/RockResourceUI.png': drawnPng(diamond, 64),
 };
 
-/** Packed atlas files are read letter by letter, one byte each. */
+/** Escapes all characters beyond ASCII: packed atlas files are read as one byte per character. */
 const inAscii = (json: string): string =>
   json.replace(/[^ -~]/g, (char) => `\\u${char.charCodeAt(0).toString(16).padStart(4, '0')}`);
 

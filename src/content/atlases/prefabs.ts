@@ -1,6 +1,6 @@
 import type { PrefabFile } from '../../display';
 
-/** Shows an amount beside its coin; coins that fly to it come to the zone. */
+/** Amount of a currency with an icon. Flying coins become children of the node `zone_fly`. */
 export const currencyBanner: PrefabFile = {
   type: 'Sprite',
   props: { name: 'banner_gold', width: 105, height: 41 },
@@ -43,7 +43,7 @@ export const currencyBanner: PrefabFile = {
   ],
 };
 
-/** Floats over a place in the world: its origin lies below the middle of the picture. */
+/** Sign above a point in the 3D world. This point is the pivot, which lies below the picture. */
 export const resourceBillboard: PrefabFile = {
   type: 'Image',
   props: {

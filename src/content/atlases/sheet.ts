@@ -4,10 +4,10 @@ import { drawing } from '../screens/art/drawing';
 import { arrange } from '../screens/packing/atlas';
 import type { AtlasRow } from './frames';
 
-/** The file of an atlas and its sheet. */
+/** Packs the pictures of an atlas into one sheet and describes their places in the atlas file. */
 export async function makeAtlas({ name, frames }: AtlasRow): Promise<{ file: AtlasFile; sheet: Uint8Array }> {
   const rows = Object.entries(frames);
-  // Drawings are stretched to the sizes that the frames have.
+  // Only the final sizes matter here. The drawings are stretched to them below.
   const { width, height, boxes } = arrange(
     rows.map(([, { size }]) => ({ art: drawing(size[0], size[1]), density: 1 })),
   );

@@ -1,10 +1,10 @@
 import type { BootSection } from '../../framework';
 import { CONTENT_GROUPS, groupFolder, registryRows } from '../registry';
 
-/** Written when all other content is there; the page asks for it as early as it can. */
+/** Pack with the files of the first level. The build writes it after all other content; the page requests it early. */
 export const START_PACK = 'start.pack';
 
-/** The Home scene's list: the start set and the runner pack first, the other groups behind them. */
+/** Name of the preload list. The game waits for the list's first content groups; the others load in the background. */
 const PRELOAD_LIST = 'HomeScene.scene';
 
 export const bootSection = (saveName: string): BootSection => ({

@@ -5,7 +5,7 @@ import { BOOT_SCRIPT, bootScript } from './boot-script';
 import { bootSection } from './boot-section';
 import { shaderVariants } from './shader-variants';
 
-/** What the game reads before anything else, and its design tables. */
+/** Writes the boot data, which the game reads before anything else, and the design tables. */
 export const group: ContentGroup = {
   start: true,
   uses: ['scene3d/files', 'scene3d/render', 'framework/materials', 'framework/shaders'],

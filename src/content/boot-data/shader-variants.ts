@@ -17,12 +17,12 @@ import {
 import { contentFolder } from '../kit/content-group';
 import { RESOURCE_FILES, resourcePath } from '../registry';
 
-/** The material that fallen soldiers wear, and nothing else. */
+/** Resource id of the grey material of fallen soldiers. Only skinned meshes use it. */
 const FALLEN = 5101;
 
 type Variant = [shader: string, pass: number, ...defines: string[]];
 
-/** The programs with which each resource's tree or material draws: they are compiled before it shows. */
+/** Lists the shader variants that each resource needs, so that the game can compile them before showing it. */
 export function shaderVariants(): W.VariantLists {
   readyMaterials();
   const s: string[] = [];
@@ -51,7 +51,7 @@ function drawnBy({ type, props = {}, child = [] }: NodeRecord, path: string): Va
   const own = [...materials, material, sky]
     .filter((name) => name !== undefined)
     .flatMap((name) => drawnWith(posix.join(posix.dirname(path), name), inputs));
-  // On the ground below them.
+  // Skinned meshes also draw a shadow under the feet, with a shader that isn't in `materials`.
   if (type === 'SkinnedMeshSprite3D') own.push(['FootShadow', 0]);
   return [...own, ...child.flatMap((record) => drawnBy(record, path))];
 }
@@ -79,7 +79,7 @@ const materialAt = remembered((path): Material => {
   return made;
 });
 
-/** As at the start of the game: the built-in programs, then its own. */
+/** Registers all shaders in the game's order: first the built-in ones, then its own. */
 function readyMaterials(): void {
   W.Sh.IS();
   PlainMaterial.of('Lit');
@@ -89,7 +89,7 @@ function readyMaterials(): void {
 const read = (path: string): Buffer => readFileSync(join(contentFolder, path));
 const json = <T>(path: string): T => JSON.parse(read(path).toString());
 
-/** Many trees share their meshes and materials. */
+/** Returns a function that calls `make` once for each path and caches the result. */
 function remembered<T>(make: (path: string) => T): (path: string) => T {
   const made = new Map<string, T>();
   return (path) => {

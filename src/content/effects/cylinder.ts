@@ -2,7 +2,7 @@ import { encodeMesh, type MeshSource } from '../../scene3d';
 
 const SIDES = 24;
 
-/** Open tube about +z, one wide and one long, foot at the origin; the picture goes round it once. */
+/** Open tube along +z with diameter and length 1, starting at the origin. The texture wraps around it once. */
 export function cylinder(): Uint8Array {
   const positions: number[] = [];
   const normals: number[] = [];

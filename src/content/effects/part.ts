@@ -4,18 +4,18 @@ import { material } from '../materials';
 import { relativePath } from '../materials/paths';
 import { groupFolder } from '../registry';
 
-/** One emitter of an effect, with those that belong to it. */
+/** A particle emitter and its child emitters. */
 export interface Part extends Pick<NodeValues, 'at' | 'turn' | 'rotation' | 'scale'> {
   name: string;
-  /** Particle material, as `material` finds it. */
+  /** Name of the particle material with its folder, e.g. "large/effect_glow". */
   material: string;
   emitter: EmitterSettings;
-  /** Mesh particles without it are flat squares. */
+  /** Only for the render mode "mesh": draws each particle as an open tube instead of a flat square. */
   cylinder?: boolean;
   parts?: Part[];
 }
 
-/** Open tube about +z, one wide and one long, its foot at the origin. */
+/** Path of the mesh for particles with `cylinder`. */
 export const cylinderFile = `${groupFolder('runner')}effects/cylinder.mesh`;
 
 export function partNode(file: string, part: Part): NodeRecord {
@@ -30,16 +30,16 @@ export function partNode(file: string, part: Part): NodeRecord {
   );
 }
 
-/** All at once, then never again: how hits, strikes and celebrations start. */
+/** Emits between `min` and `max` particles at the start, then none. */
 export function burst(min: number, max = min): Pick<EmitterSettings, 'looping' | 'bursts'> {
   const all: Burst = { time: 0, min, max };
   return { looping: false, bursts: [all] };
 }
 
-/** Turns +z up, so that cones and tubes rise from the ground. */
+/** Rotates +z to point up, so that cones and tubes rise from the ground. */
 export const upright: NodeValues['turn'] = [-90, 0, 0];
 
-/** Full until the given share of the life, then gone at its end. */
+/** Full opacity until `time` (fraction of the particle's life), then a linear fade to 0. */
 export const fadeFrom = (time: number): Curve => [
   [0, 1],
   [time, 1],
@@ -51,5 +51,5 @@ export const shrink: Curve = [
   [1, 0],
 ];
 
-/** Sheets with three pictures in a row, from the first to the ninth. */
+/** Plays a sprite sheet of 3 × 3 frames once over the particle's life. */
 export const nineFrames: SheetAnimation = { columns: 3, rows: 3, from: 0, to: 8.9991 };

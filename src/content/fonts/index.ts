@@ -4,7 +4,7 @@ import type { ContentGroup } from '../kit/content-group';
 import { fontFile } from '../kit/font-file';
 import { findGlyph } from '../kit/letters';
 
-/** Every character that a source file shows to the player must be in the font: it is cut to these folders. */
+/** Folders with the texts that the player sees. The font has only their characters and ASCII. */
 const speaking = ['game', 'ads', 'fgui', 'content/screens'];
 const latin = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i));
 const COMMENT = /^\s*(\/[/*]|\*)/;
@@ -19,7 +19,7 @@ export const group: ContentGroup = {
   },
 };
 
-/** All but plain Latin. One that no family has stops the build: the player would see it in a letter of the system's. */
+/** Lists the non-ASCII characters of a source file. Throws if a text has one that no font of the game contains. */
 export function lettersIn(source: string, file: string): string[] {
   return source.split('\n').flatMap((line, i) =>
     (line.match(/[^ -~\s]/gu) ?? []).filter((letter) => {

@@ -1,23 +1,22 @@
-/** Where the build puts the files of all groups. */
+/** Folder into which the build writes the files of all groups. */
 export const contentFolder = 'build/content';
 
-/** Takes the files of a group; paths are relative to the page folder, with "/" on every machine. */
+/** Writes the files of a group. Paths are relative to the page folder, with "/" on every system. */
 export interface ContentOutput {
   write(path: string, content: Uint8Array | string): void;
   json(path: string, value: unknown): void;
 }
 
 /**
- * One family of content files. Each folder of src/content with an index.ts that exports a `group` is built by
- * `npm run content`, and built again only when its sources have changed: its own, what they import of src/content, and
- * `uses`.
+ * Content files that are built together. `npm run content` builds every `group` that an index.ts below src/content
+ * exports, unless its folder, its imports from src/content and `uses` are unchanged.
  */
 export interface ContentGroup {
-  /** Loaded before the player can start the first level: these files count towards the start set. */
+  /** True if the player needs these files before the first level. Such groups have a size limit of their own. */
   start: boolean;
-  /** Folders and files under src/ that count, too: those outside of src/content, and what is read as text. */
+  /** More sources of the group, as paths below src/: code outside src/content, and files that are read as text. */
   uses?: string[];
-  /** It reads the files of the others: it is built after them, and again when any of them has changed. */
+  /** Builds this group after the others and whenever one of them changes, because it reads their files. */
   last?: boolean;
   build(output: ContentOutput): void | Promise<void>;
 }

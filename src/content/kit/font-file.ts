@@ -3,7 +3,7 @@ import { glyphOf } from './letters';
 
 const em = 1000;
 
-/** One font file with just these characters, put together from the families of `letters`. */
+/** Creates a font file with only these characters, taken from the font families in `letters.ts`. */
 export function fontFile(name: string, characters: Iterable<string>): Uint8Array {
   const glyphs = [new opentype.Glyph({ name: '.notdef', advanceWidth: em / 2, path: new opentype.Path() })];
   for (const char of [...new Set(characters)].sort()) glyphs.push(copyGlyph(char));
@@ -29,7 +29,7 @@ function copyGlyph(char: string): Glyph {
   });
 }
 
-/** Outlines for drawing run down the page, those in a font file run up. */
+/** Flips the outline: y points down in drawings, but up in font files. */
 function upright(path: Path): Path {
   for (const command of path.commands) {
     if ('y' in command) command.y = -command.y;

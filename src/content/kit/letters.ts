@@ -6,7 +6,7 @@ import { unpackWoff } from './woff';
 
 const require = createRequire(import.meta.url);
 
-/** Latin letters and digits first: thick and round. Chinese comes from the second family. Both under the OFL. */
+/** Font families in order of preference: Latin, then Chinese. Both have the Open Font License. */
 const families = ['lilita-one', 'zcool-kuaile'];
 
 interface Piece {
@@ -18,7 +18,7 @@ interface Piece {
 const pieces = families.flatMap(piecesOf);
 const fonts = new Map<string, Font>();
 
-/** A glyph and the font whose units it is drawn in. */
+/** A glyph and its font, whose `unitsPerEm` is needed to scale the glyph. */
 interface Letter {
   font: Font;
   glyph: Glyph;
@@ -41,7 +41,7 @@ export function findGlyph(char: string): Letter | null {
   return null;
 }
 
-/** Outline of a text as path data with its width; the base line lies at y 0, `size` is the em. */
+/** Outline of a text as SVG path data, and its width. The baseline is at y = 0; `size` is the font size. */
 export function textOutline(text: string, size: number): { path: string; width: number } {
   let x = 0;
   let path = '';
@@ -53,7 +53,7 @@ export function textOutline(text: string, size: number): { path: string; width: 
   return { path, width: x };
 }
 
-/** A family comes in many files, each with the characters of some ranges. */
+/** Lists the font files of a family. Each contains the characters of some Unicode ranges. */
 function piecesOf(family: string): Piece[] {
   const folder = dirname(require.resolve(`@fontsource/${family}/package.json`));
   const ranges: Record<string, string> = JSON.parse(readFileSync(join(folder, 'unicode.json'), 'utf8'));

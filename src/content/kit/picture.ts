@@ -1,18 +1,18 @@
 import sharp from 'sharp';
 
-/** A drawing in SVG as a PNG; `scale` 2 gives twice the pixels for sharp screens. */
+/** Renders an SVG as a PNG. `scale` 2 doubles the resolution, for sharp screens. */
 export async function png(svg: string, scale = 1): Promise<Buffer> {
   return sharp(Buffer.from(svg), { density: 72 * scale })
     .png({ compressionLevel: 9, palette: false })
     .toBuffer();
 }
 
-/** For pictures without transparency. */
+/** Renders an SVG as a JPG, for pictures without transparency. */
 export async function jpg(svg: string, quality = 82): Promise<Buffer> {
   return sharp(Buffer.from(svg)).flatten().jpeg({ quality, mozjpeg: true }).toBuffer();
 }
 
-/** Raw pixels, four bytes each, to a file: JPG where no pixel is transparent. */
+/** Encodes raw RGBA pixels as PNG or JPG. */
 export async function pixelPicture(
   pixels: Uint8ClampedArray,
   width: number,

@@ -4,15 +4,15 @@ import { type FittedMesh, type MeshName, mesh, placeFor } from '../meshes';
 import { resourcePath } from '../registry';
 import { collider, meshNode, type NodeValues } from './tree';
 
-/** Layer of everything on the track that soldiers can touch. */
+/** Collision layer "Prop": obstacles, pickups and other objects that soldiers can hit. */
 export const PROP = 7;
-/** Layer of those who can be met. */
+/** Collision layer "Role": characters. */
 export const ROLE = 8;
 
-/** The picture of a flat mesh faces the coming crowd. */
+/** Rotation that stands a flat mesh up, so that its picture faces the approaching crowd. */
 export const UPRIGHT: Quadruple = [0, Math.SQRT1_2, -Math.SQRT1_2, 0];
 
-/** The file of a piece: knows how to name what it shows. */
+/** Builds the nodes for the file of one game object, e.g. a gate. */
 export class PieceFile {
   readonly path: string;
 
@@ -36,7 +36,7 @@ export class PieceFile {
     );
   }
 
-  /** A mesh in the place for which it was built. */
+  /** Node for a fitted mesh, with the position, rotation and scale for which the mesh was built. */
   fitted(
     name: string,
     shown: FittedMesh,
@@ -57,7 +57,7 @@ export class PieceFile {
   }
 }
 
-/** What soldiers run into. */
+/** Node values with a static collider that reports what runs into it. */
 export const solid = (...shapes: ShapeRecord[]): { components: ColliderRecord[] } => ({
   components: [collider(false, ...shapes)],
 });

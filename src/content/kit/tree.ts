@@ -13,12 +13,12 @@ import {
 import type { ContentOutput } from './content-group';
 import { turnOf } from './turns';
 
-/** What a node of a content file may say about itself; the rest keeps the defaults of the format. */
+/** Optional values of a node in a content file. What is left out keeps the format's default. */
 export interface NodeValues extends Pick<NodeProps, 'active' | 'layer' | 'tag'> {
   at?: Triple;
-  /** Degrees about x, y and z; the node turns about y first, then x, then z. */
+  /** Rotation in degrees about x, y and z; applied about y first, then x, then z. */
   turn?: Triple;
-  /** The turn as a quaternion, in place of `turn`. */
+  /** Rotation as a quaternion; replaces `turn`. */
   rotation?: Quadruple;
   scale?: number | Triple;
   components?: ComponentRecord[];
@@ -39,12 +39,12 @@ const meshMaker =
   ): NodeRecord =>
     withProps(record(type, name, values, child), { mesh, materials });
 
-/** Mesh and materials are paths relative to the file; one material for each sub-mesh. */
+/** Node with a mesh. Paths are relative to the content file; each sub-mesh needs one material. */
 export const meshNode = meshMaker('MeshSprite3D');
-/** A mesh that the bones of the animator above it move; it is built in the space of the animator's node. */
+/** Node with a skinned mesh, whose bones and coordinate system belong to the nearest ancestor with an animator. */
 export const skinnedNode = meshMaker('SkinnedMeshSprite3D');
 
-/** `mesh` is for emitters that draw one. */
+/** Node with a particle emitter. `mesh` is only for emitters that draw meshes. */
 export function emitterNode(
   name: string,
   emitter: EmitterSettings,
@@ -71,12 +71,12 @@ export const sphere = (center: Triple, radius: number): ShapeRecord => ({
   radius,
 });
 
-/** A collider that stays where its node stands. */
+/** Collider for objects that don't move. */
 export function collider(isTrigger: boolean, ...shapes: ShapeRecord[]): ColliderRecord {
   return { type: 'PhysicsCollider', isTrigger, shapes };
 }
 
-/** The collider of something that moves. Code moves it: nothing falls or bounces. */
+/** Collider for objects that code moves: no gravity, no bouncing. */
 export function body(isTrigger: boolean, ...shapes: ShapeRecord[]): ColliderRecord {
   return { type: 'Rigidbody3D', isKinematic: true, isTrigger, shapes };
 }

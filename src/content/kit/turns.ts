@@ -1,10 +1,10 @@
 import type { Quadruple, Triple } from '../../scene3d';
 import { cross, dot, unit } from './vectors';
 
-/** To look back: half a round about y. */
+/** Rotation by 180 degrees about y. */
 export const HALF_TURN: Quadruple = [0, 1, 0, 0];
 
-/** The turn `b`, then the turn `a`. */
+/** Combines two rotations: first `b`, then `a`. */
 export function after(a: Quadruple, b: Quadruple): Quadruple {
   const [ax, ay, az, aw] = a;
   const [bx, by, bz, bw] = b;
@@ -16,7 +16,7 @@ export function after(a: Quadruple, b: Quadruple): Quadruple {
   ];
 }
 
-/** The shortest turn that brings one direction into another. */
+/** Shortest rotation from one direction to another. */
 export function between(from: Triple, to: Triple): Quadruple {
   const [a, b] = [unit(from), unit(to)];
   const cosine = dot(a, b);
@@ -33,7 +33,7 @@ export function turned([x, y, z]: Triple, [qx, qy, qz, qw]: Quadruple): Triple {
   return [x + qw * tx + qy * tz - qz * ty, y + qw * ty + qz * tx - qx * tz, z + qw * tz + qx * ty - qy * tx];
 }
 
-/** Quaternion of degrees about y, then the turned x, then the turned z. */
+/** Converts degrees to a quaternion: rotates about y, then about the rotated x, then about the rotated z. */
 export function turnOf([x, y, z]: Triple): Quadruple {
   const half = Math.PI / 360;
   const [sx, cx] = [Math.sin(x * half), Math.cos(x * half)];

@@ -3,7 +3,7 @@ import { inflateSync } from 'node:zlib';
 const headerSize = 12;
 const entrySize = 16;
 
-/** Unpacks a WOFF 1 font into the plain font file that it was made from. */
+/** Unpacks a WOFF 1 font into the plain font file from which it was made. */
 export function unpackWoff(woff: Buffer): ArrayBuffer {
   const count = woff.readUInt16BE(12);
   const font = Buffer.alloc(woff.readUInt32BE(16));

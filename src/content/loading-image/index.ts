@@ -3,7 +3,7 @@ import type { ContentGroup } from '../kit/content-group';
 import { gradientDefinitions } from '../screens/art/drawing';
 import { titlePicture } from '../screens/art/scenery';
 
-/** The page's first sight, the same as the loading screen behind it. Few colours: it must be there at once. */
+/** Writes the image that the page shows while scripts load: the loading screen's picture, in fewer colours. */
 export const group: ContentGroup = {
   start: true,
   async build(output) {

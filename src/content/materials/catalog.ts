@@ -7,7 +7,7 @@ import { TOWER } from './tables/tower';
 import { SHARED, TRACK } from './tables/track';
 import { WAR } from './tables/war';
 
-/** All materials but those of the soldiers. */
+/** All materials except those of the soldiers. */
 export const MATERIALS: readonly MaterialRow[] = [
   ...DIGITS,
   ...TRACK,
@@ -18,10 +18,7 @@ export const MATERIALS: readonly MaterialRow[] = [
   ...SKIES,
 ];
 
-/**
- * How a content file names a material: `material('res/runner/pieces/saw.lh', 'prop')`. Particle materials have
- * their folder in front, such as "large/effect_glow".
- */
+/** Path of a material relative to the file `from`. Names of particle materials have a folder: "large/effect_glow". */
 export function material(from: string, name: string): string {
   const found = MATERIALS.filter(({ path }) => path.endsWith(`/${name}.lmat`));
   if (found.length !== 1) throw new Error(`${found.length} materials are called "${name}"`);

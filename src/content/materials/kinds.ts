@@ -1,21 +1,21 @@
 import type { BuiltInKind, MaterialFile, RenderStateValues, Rgba } from '../../scene3d';
 import { relativePath, resourceFile } from './paths';
 
-/** A material with the page path of its file. */
+/** A material file and its path relative to the page. */
 export interface MaterialRow {
   path: string;
   file: MaterialFile;
 }
 
-/** What a table row may say; the rest keeps the values of the material's kind. */
+/** Optional values of a material. What is left out keeps the default of the material type. */
 export interface Look {
-  /** Such as "runner/road4.jpg": group, then file. */
+  /** Texture as "group/file", e.g. "runner/road4.jpg". */
   picture?: string;
   color?: Rgba;
   intensity?: number;
-  /** Colour of the highlight of lit ones; none when left out. */
+  /** Specular colour, only for lit materials; no highlight by default. */
   specular?: Rgba;
-  /** Times across and up; then the offset, from the picture's bottom left. */
+  /** Repeats of the texture in x and y, then its offset from the bottom left. */
   tiling?: [across: number, up: number, offsetX?: number, offsetY?: number];
 }
 
@@ -28,7 +28,7 @@ const BLENDED: Partial<RenderStateValues> = {
   depthWrite: false,
 };
 
-/** `place` is "group/name" or "group/folder/name"; the folder is "materials" when left out. */
+/** Creates a material of a built-in type. `place` is "group/name" or "group/folder/name", as in `resourceFile`. */
 function row(type: BuiltInKind, place: string, picture: string | undefined, slot: string): MaterialRow {
   const path = resourceFile(place, 'materials', '.lmat');
   const name = place.slice(place.lastIndexOf('/') + 1);
@@ -57,7 +57,7 @@ const fourOf = ([across, up, x = 0, y = 0]: NonNullable<Look['tiling']>) => [acr
 export const lit = (place: string, look: Look) => surface('Lit', place, look);
 export const unlit = (place: string, look: Look) => surface('Unlit', place, look);
 
-/** Shows the pixels whose opacity reaches the threshold. */
+/** Unlit material that only draws pixels whose opacity reaches the threshold. */
 export function cutOut(place: string, picture: string, threshold = 0.5): MaterialRow {
   const made = surface('Unlit', place, { picture });
   made.file.state = CUT_OUT;
@@ -76,7 +76,7 @@ export function glowing(place: string, look: Look, glow: Rgba, smoothness: numbe
   return made;
 }
 
-/** Both sides show, blended. */
+/** Transparent material that is visible from both sides. */
 export function water(
   place: string,
   { picture, color, tiling }: Required<Omit<Look, 'intensity' | 'specular'>>,
@@ -86,7 +86,7 @@ export function water(
   return made;
 }
 
-/** `tint` 0.5 leaves the picture as it is. Adding particles brighten what lies behind them. */
+/** Particle material. A tint of 0.5 keeps the texture's colours. `adds` turns on additive blending. */
 export function particle(
   place: string,
   picture: string,

@@ -1,13 +1,13 @@
 import { groupFolder } from '../registry';
 
-/** "runner/road1" is the file "road1" of the group "runner"; a folder in between replaces the usual one. */
+/** Path of a file, relative to the page. `place` is "group/folder/name", or "group/name" in `usualFolder`. */
 export function resourceFile(place: string, usualFolder: string, ending = ''): string {
   const [group, ...rest] = place.split('/');
   const inside = rest.length > 1 ? rest.join('/') : `${usualFolder}/${rest[0]}`;
   return `${groupFolder(group)}${inside}${ending}`;
 }
 
-/** How the file `from` names the file `to`. The contact sheet reads this in a page, which has no path module. */
+/** Path of `to` relative to the file `from`. A development tool runs this in the browser, so it can't use node:path. */
 export function relativePath(from: string, to: string): string {
   const folders = from.split('/').slice(0, -1);
   const parts = to.split('/');

@@ -7,7 +7,7 @@ const square = (corner: (u: number, v: number) => Triple): Shape => ({
   faces: [[0, 1, 2, 3]],
 });
 
-/** Lies in x and z, face up; the picture's top is at -z. */
+/** Horizontal rectangle that faces up, with the top of the texture at -z. */
 export const lyingPlane =
   (width = 1, length = 1) =>
   (name: string): MeshBuilder =>
@@ -16,7 +16,7 @@ export const lyingPlane =
       { uv: ([x, , z]) => [x / width + 0.5, 0.5 - z / length] },
     );
 
-/** One unit in x and y, face to +z, the picture as it is. */
+/** Vertical square with edges of length 1 that faces +z. */
 export const standingPlane = (name: string): MeshBuilder =>
   new MeshBuilder(name).add(
     square((u, v) => [u - 0.5, v - 0.5, 0]),

@@ -2,7 +2,7 @@ import { lathe } from '../kit/shapes/primitives';
 import { PROP_COLORS as colors } from '../runner/pictures/palettes';
 import type { PieceMesh } from './piece-mesh';
 
-/** A round post with a knob; its material has one colour only. */
+/** Round gate post with a knob. Its material has a single colour. */
 export function gatePost(mesh: PieceMesh): void {
   const post = lathe(
     [

@@ -7,7 +7,7 @@ import { RUNNER_MESHES } from './runner-meshes';
 import { TOWER_MESHES } from './tower-meshes';
 import { WAR_MESHES } from './war-meshes';
 
-/** By the content group that writes them. Every group may show all of them. */
+/** Meshes by the content group that contains their files. Objects in other groups can use them too. */
 const TABLES = { runner: RUNNER_MESHES, war: WAR_MESHES, tower: TOWER_MESHES } satisfies Record<
   string,
   MeshTable
@@ -28,14 +28,14 @@ function meshPath(name: string): string {
   return `${groupFolder(owner[0])}meshes/${name}.mesh`;
 }
 
-/** How a content file names a mesh: `mesh('res/runner/pieces/saw.lh', 'prop_Saw')`. */
+/** Path of a mesh relative to a content file, e.g. `mesh('res/runner/pieces/saw.lh', 'prop_Saw')`. */
 export const mesh = (from: string, name: MeshName): string => relativePath(from, meshPath(name));
 
-/** Place, turn and size of the node for which a mesh is built. */
+/** Position, rotation and scale of the node for which a mesh is built. */
 export const placeFor = (name: FittedMesh): NodePlace =>
   groups.map(([, { fitted }]) => fitted[name]).find(Boolean)!.place;
 
-/** The meshes that a group writes, with the paths of their files. */
+/** Builds the mesh files of a group. Paths are relative to the page. */
 export function* meshFiles(group: keyof Tables): Generator<[path: string, content: Uint8Array]> {
   const { plain, fitted }: MeshTable = TABLES[group];
   for (const [name, build] of Object.entries(plain)) yield [meshPath(name), encodeMesh(build(name).source)];

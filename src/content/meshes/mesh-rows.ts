@@ -1,16 +1,16 @@
 import type { MeshBuilder } from '../kit/shapes/mesh-builder';
 import type { NodePlace, PieceMesh } from './piece-mesh';
 
-/** A mesh in units of its own: its nodes size it. */
+/** Builds a mesh that several nodes can show, each with its own scale. */
 export type PlainRow = (name: string) => MeshBuilder;
 
-/** A mesh that fills a certain node of a piece, built as it stands there. */
+/** A mesh for one particular node. `build` works in the parent's coordinates; `place` is the node's transform. */
 export interface FittedRow {
   build(mesh: PieceMesh): void;
   place: NodePlace;
 }
 
-/** The meshes that a content group writes. */
+/** All meshes of a content group, by name. */
 export interface MeshTable {
   plain: Record<string, PlainRow>;
   fitted: Record<string, FittedRow>;

@@ -5,7 +5,7 @@ import { PROP_COLORS as colors } from '../runner/pictures/palettes';
 import type { PieceMesh } from './piece-mesh';
 import { ringOf, spike } from './ring-of';
 
-/** Lays what was turned about the y axis along x. */
+/** Rotates a shape's long axis from y to x. */
 const ALONG_X: Triple = [0, 0, -90];
 
 const drum = (radius: number, length: number, edge: number, sides = 14): Shape =>
@@ -21,7 +21,7 @@ const drum = (radius: number, length: number, edge: number, sides = 14): Shape =
     sides,
   );
 
-/** A striped roller with spikes; it turns about its own length. */
+/** Striped roller with spikes that rotates about its long axis. */
 export function roller(mesh: PieceMesh): void {
   const stripes = 9;
   const width = 4.3 / stripes;
@@ -37,7 +37,7 @@ export function roller(mesh: PieceMesh): void {
   }
 }
 
-/** The posts that hold it. */
+/** The two posts that hold the roller. */
 export function rollerPosts(mesh: PieceMesh): void {
   for (const x of [-2.38, 2.38]) {
     mesh.add(placed(softBox([0.3, 1.1, 0.5], 0.08), { at: [x, 0.02, 0] }), colors, 'ink');
@@ -80,7 +80,7 @@ export function hammer(mesh: PieceMesh): void {
   }
 }
 
-/** Outline of a saw blade, its teeth leaning to one side. */
+/** Outline of a saw blade with slanted teeth. */
 export const sawTeeth = (teeth: number, outer: number, inner: number): [number, number][] =>
   Array.from({ length: teeth * 2 }, (_, i) => {
     const angle = ((i + (i % 2 === 0 ? 0 : -0.62)) / (teeth * 2)) * Math.PI * 2;
@@ -88,7 +88,7 @@ export const sawTeeth = (teeth: number, outer: number, inner: number): [number, 
     return [Math.cos(angle) * radius, Math.sin(angle) * radius];
   });
 
-/** A blade that lies flat, on a short post. */
+/** Horizontal saw blade on a short post. */
 export function blade(mesh: PieceMesh): void {
   mesh.add(
     placed(plate(sawTeeth(14, 1.65, 1.3), 0.2, 0.92, 0.3), { turn: [90, 0, 0] }),
@@ -128,7 +128,7 @@ export function blade(mesh: PieceMesh): void {
   mesh.add(post, colors, 'ink');
 }
 
-/** A turning pillar full of spikes. */
+/** Rotating pillar with spikes on all sides. */
 export function pillar(mesh: PieceMesh): void {
   const bands: [string, number, number, number][] = [
     ['ink', 0.56, -1.5, -1.2],
@@ -155,7 +155,7 @@ export function pillar(mesh: PieceMesh): void {
   }
 }
 
-/** A row of spikes on a striped beam, long in z. */
+/** Row of spikes on a striped beam along z. */
 export function spikeRow(mesh: PieceMesh): void {
   const blocks = 7;
   const length = 3.3 / blocks;

@@ -6,26 +6,24 @@ import { minus, unit } from '../kit/vectors';
 import type { Palette } from '../soldiers/look/palette';
 import { lightness } from '../soldiers/parts/figure';
 
-/** How the node that shows a mesh stands in its piece. */
+/** Position, rotation and scale of the node that shows a mesh. */
 export interface NodePlace {
   at?: Triple;
   rotation?: Quadruple;
   scale?: Triple;
 }
 
-/**
- * A mesh while it is put together, as it stands in its piece: its node's place, turn and size are taken out at the end.
- */
+/** Builds the mesh of a node. Shapes are added in the parent's coordinates; `file` converts them to the node's own. */
 export class PieceMesh {
   readonly builder: MeshBuilder;
-  /** Number of the bone that moves the parts which are added next; only for meshes with bones. */
+  /** Index of the bone that moves the shapes added next. Only for skinned meshes. */
   bone = 0;
 
   constructor(name: string, boneNames?: string[]) {
     this.builder = new MeshBuilder(name, boneNames);
   }
 
-  /** A part in one colour of a palette, darker below. Parts with the same slot share a material. */
+  /** Adds a shape in a palette colour, darker towards the bottom. Shapes with the same `slot` share a material. */
   add(shape: Shape, palette: Palette, color: string, slot = 0, crease?: number): this {
     const heights = shape.points.map(([, y]) => y);
     const [bottom, top] = [Math.min(...heights), Math.max(...heights)];

@@ -13,7 +13,7 @@ export const spike = (radius: number, height: number, sides = 6): Shape =>
     sides,
   );
 
-/** Copies of a shape around the y axis, each first placed by itself. */
+/** Arranges copies of a shape in a ring around the y axis. `place` is applied to the shape before it is copied. */
 export function ringOf(shape: Shape, count: number, place: Placement, offset = 0): Shape {
   const one = placed(shape, place);
   return joined(

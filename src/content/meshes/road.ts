@@ -2,12 +2,12 @@ import { MeshBuilder } from '../kit/shapes/mesh-builder';
 import type { Shape } from '../kit/shapes/shape';
 import { ROAD_PICTURE } from '../runner/pictures/road-picture';
 
-/** Widths in the world; the road's node makes everything this much larger. */
+/** Scale of the road's node in x and y. The cross-sections below are in world units and are divided by it. */
 export const ROAD_WIDTH = 13.15;
-/** Part of the node's length at which the finish area takes over. */
+/** Length of the mesh before the road's node scales it. */
 const LENGTH = 0.8;
 
-/** Half of a cross-section from the inside out: distance from the middle, height, place across the picture. */
+/** Half of a cross-section, from the middle outwards: distance from the middle, height, and u in the texture. */
 type Section = [x: number, y: number, u: number][];
 
 const SURFACE: Section = [
@@ -30,7 +30,7 @@ const BORDER: Section = [
   [9.32, -1.1, 1],
 ];
 
-/** The road from its start to the finish line: way, striped kerbs and the border on which wide crowds run. */
+/** Road up to the finish area: lane, striped kerbs, and borders for crowds wider than the lane. */
 export function road(name: string): MeshBuilder {
   const mesh = new MeshBuilder(name);
   const add = (section: Section, field: readonly [from: number, to: number], subMesh: number) => {

@@ -8,10 +8,10 @@ import { castleStage } from './stages/castle';
 import { skyStage } from './stages/clouds';
 import { harbourStage } from './stages/harbour';
 
-/** Meshes in units of their own: their nodes size them. */
+/** Meshes that are shared by several nodes, each with its own scale. */
 const plain = {
   mesh_plane: lyingPlane(),
-  /** On the gates: to be read from afar, though their places are near each other. */
+  /** Signs and digits on gates. They are 1.2 wide but only 1 apart, which keeps them readable from afar. */
   gate_sign: lyingPlane(1.2, 1.2),
   gate_digit: lyingPlane(1.2, 1.5),
   plane: standingPlane,
@@ -21,7 +21,7 @@ const plain = {
 const onPost: NodePlace = { at: [0, 0.16273, 0], scale: [0.3533342, 0.3533342, 0.3533342] };
 const stageAt = (x: number): NodePlace => ({ at: [x, -0.1, 12.5], scale: [2.5, 2.5, 2.5] });
 
-/** Meshes that fill a certain node of a piece. */
+/** Meshes that are each built for one particular node. */
 const fitted = {
   Cube: { build: gatePost, place: { scale: [0.3006, 2.0165, 0.3977] } },
   Pillar_HorizontalObstacle: { build: obstacles.rollerPosts, place: onPost },
@@ -48,5 +48,5 @@ const fitted = {
   map_3: { build: skyStage, place: stageAt(0) },
 } satisfies Record<string, FittedRow>;
 
-/** What stands on and around the track; other modes use the planes, too. */
+/** Meshes on and around the track. Other modes use the planes as well. */
 export const RUNNER_MESHES = { plain, fitted };

@@ -5,7 +5,7 @@ import { WORLD_COLORS } from '../runner/pictures/palettes';
 import type { Palette } from '../soldiers/look/palette';
 import type { PieceMesh } from './piece-mesh';
 
-/** Toy scenery for the arenas, built where its foot stands. */
+/** Adds toy-like trees, towers and other scenery to a mesh. x and z are an object's place on the ground. */
 export class Scenery {
   constructor(
     private readonly mesh: PieceMesh,
@@ -22,7 +22,7 @@ export class Scenery {
     return this.part(softBox(size, edge), color, { at, turn: [0, turn, 0] });
   }
 
-  /** A leafy ball on a trunk. */
+  /** Tree with a round top. */
   tree(x: number, z: number, size = 1, color = 'leaf'): this {
     const at = (dx: number, y: number, dz: number): Placement => ({
       at: [x + dx * size, y * size, z + dz * size],
@@ -55,7 +55,7 @@ export class Scenery {
     return this.part(stone, 'slate', { at: [x, size * 0.3, z], turn: [0, x * 50, 0] }, 20);
   }
 
-  /** Round, with battlements and a pointed roof. */
+  /** Round tower with a pointed roof. */
   tower(x: number, z: number, height: number, roof: string, radius = 1.1): this {
     const body = lathe(
       [
@@ -74,7 +74,7 @@ export class Scenery {
     return this.part(ball(0.16, 6, 4), 'gold', { at: [x, height + 0.3 + radius * 1.9, z] });
   }
 
-  /** A pole with a pennant that points to the player's right. */
+  /** Pole with a pennant that points to the player's right. */
   flag(x: number, z: number, color: string, height = 2.4): this {
     this.part(post(0.07, height), 'white', { at: [x, 0, z] });
     this.part(ball(0.13, 6, 4), 'gold', { at: [x, height + 0.08, z] });
@@ -92,7 +92,7 @@ export class Scenery {
     return this.part(cloth, color, { at: [x, height - 0.45, z] });
   }
 
-  /** Along z, with teeth on top. */
+  /** Wall along z with battlements on top. */
   battlement(x: number, from: number, to: number, height: number, color = 'stone'): this {
     const length = to - from;
     this.block([0.7, height + 1, length], color, [x, (height - 1) / 2, (from + to) / 2], 0.08);

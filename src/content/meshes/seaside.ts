@@ -3,7 +3,7 @@ import { ball, lathe } from '../kit/shapes/primitives';
 import { bent, type Shape } from '../kit/shapes/shape';
 import type { Scenery } from './scenery';
 
-/** `size` is the height of a stripe. */
+/** Striped lighthouse. `size` is the height of one stripe. */
 export function lighthouse(things: Scenery, [x, foot, z]: Triple, stripes: number, size: number): void {
   const part = (shape: Shape, color: string, y: number) =>
     things.part(shape, color, { at: [x, foot + y * size, z], scale: size });
@@ -32,6 +32,6 @@ export function lighthouse(things: Scenery, [x, foot, z]: Triple, stripes: numbe
   part(roof, 'red', stripes);
 }
 
-/** Of an open boat, twice as long as wide. Its rim is just above 0. */
+/** Hull of an open boat, twice as long as wide. Its rim is slightly above y = 0. */
 export const hull = (width: number): Shape =>
   bent(ball([width / 2, 0.39 * width, width], 10, 6), ([x, y, z]) => [x, Math.min(y, 0.03 * width), z]);

@@ -7,7 +7,7 @@ import { chestBase, chestLid } from './treasure-chest';
 
 const CHEST_SIZE: Triple = [10, 10, 10];
 
-/** The trap's bones move it. */
+/** Skinned mesh of the snap trap, whose jaws are moved by bones. */
 const plain = { weapon_traps: trap } satisfies Record<string, PlainRow>;
 
 const fitted = {
@@ -17,5 +17,5 @@ const fitted = {
   chest1_top: { build: chestLid(WOODEN_CHEST), place: { at: [0, 0.734, -0.738], scale: CHEST_SIZE } },
 } satisfies Record<string, FittedRow>;
 
-/** What stands in the rooms of the towers, besides pictures. */
+/** Meshes of objects in the Tower's rooms. All other objects there are flat pictures. */
 export const TOWER_MESHES = { plain, fitted };

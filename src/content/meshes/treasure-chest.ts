@@ -5,17 +5,17 @@ import { placed, type Shape } from '../kit/shapes/shape';
 import type { Palette } from '../soldiers/look/palette';
 import type { PieceMesh } from './piece-mesh';
 
-// A chest is 1.8 wide, 0.73 high without its lid, and looks to +z. Both chests have the same colour names.
+// Chests face +z. Wooden and royal ones differ only in their palettes, which use the same colour names.
 
 const WIDTH = 1.72;
 const HEIGHT = 0.73;
 const DEPTH = 1.58;
 /** Height of the lid's arch. */
 const ARCH = 0.56;
-/** Of the two bands across: place, width. */
+/** Two metal bands around the chest: distance from the middle, and width. */
 const BANDS = [0.52, 0.22] as const;
 
-/** The open box, full of gold. */
+/** Open box, filled with gold coins. */
 export const chestBase =
   (colors: Palette) =>
   (mesh: PieceMesh): void => {
@@ -40,7 +40,7 @@ const COINS = [
   [-0.08, -0.26, -30],
 ];
 
-/** Closed; it turns about the box's upper edge at the back. */
+/** Lid in its closed position. It rotates about the box's upper back edge. */
 export const chestLid =
   (colors: Palette) =>
   (mesh: PieceMesh): void => {
@@ -56,7 +56,7 @@ export const chestLid =
 
 const STEPS = 8;
 
-/** Half a round log that lies along x, its flat side down, from z 0 on; `over` makes it longer at both ends. */
+/** Half cylinder along x with its flat side down, starting at z = 0. `over` extends it at the front and back. */
 function arch(width: number, height: number, over: number): Shape {
   const profile = Array.from({ length: STEPS + 1 }, (_, i) => {
     const angle = (i / STEPS) * Math.PI;

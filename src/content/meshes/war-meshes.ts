@@ -14,10 +14,10 @@ import { waterCircle } from './war/water-circle';
 const CHEST_SIZE: Triple = [10, 10, 10];
 const own: NodePlace = {};
 
-/** The land is built around its own height. In the level it lies a little below the floor of the rooms. */
+/** Height of the scenery's ground in a level, slightly below the rooms' floor. In the scenery's mesh, it is 0. */
 const LAND = -0.12;
 
-/** Where a land's mesh stands in a level with 4 × 4 rooms. */
+/** Transform of a theme's scenery, the same for 3 × 3 and 4 × 4 rooms. Only for 5 × 5, "Sea" is shifted to the side. */
 function landPlace(theme: Theme): NodePlace {
   const { scale = 1, mesh } = BACKDROPS[theme];
   const at = backdropAt(theme, 4).map((value, axis) => value + (mesh?.at[axis] ?? 0)) as Triple;
@@ -49,5 +49,5 @@ const fitted = {
   Arena_0: land('0', lands.arena),
 } satisfies Record<string, FittedRow>;
 
-/** What the grids of rooms are made of and what lies around them; the chest is the Tower's, too. */
+/** Meshes of the War mode: rooms, doors, the chest and the scenery around. The Tower mode uses the chest as well. */
 export const WAR_MESHES = { plain: {}, fitted };

@@ -7,7 +7,7 @@ import { writeSkies } from '../pictures/skies';
 import { TOWER_PICTURES } from '../pictures/tower';
 import { paletteRow, writePictures } from '../pictures/write-pictures';
 
-/** What the grid of rooms, the towers and later tracks show. */
+/** Pictures of the War and Tower modes, which load after the start. */
 export const PICTURES: readonly PictureRow[] = [
   ...WAR_SIGNS,
   ...TOWER_SIGNS,

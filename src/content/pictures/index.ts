@@ -8,7 +8,7 @@ import { TRACK_BOARDS } from './signs';
 import { writeSkies } from './skies';
 import { paletteRow, writePictures } from './write-pictures';
 
-/** Everything that materials show on the track and in the effects, except what its meshes bring along. */
+/** Pictures of the track and the effects. Those whose layout must match a mesh are in src/content/runner/pictures. */
 export const PICTURES: readonly PictureRow[] = [
   ...TRACK_SIGNS,
   ...TRACK_BOARDS,

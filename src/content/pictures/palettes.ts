@@ -1,6 +1,6 @@
 import { Palette } from '../soldiers/look/palette';
 
-/** Pictures of small things hold only their colours: the meshes look for them by name. */
+/** Colours of the wooden chest's texture. The code that builds the mesh selects them by name. */
 export const WOODEN_CHEST = new Palette({
   wood: '#dc8a45',
   plank: '#b9662c',

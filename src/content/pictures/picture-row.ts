@@ -1,2 +1,2 @@
-/** "runner/road4.jpg" lies with the pictures of the group "runner"; a folder in between replaces the usual one. */
+/** A picture file. `place` is "group/file" for one in the group's folder "pictures", or "group/folder/file". */
 export type PictureRow = readonly [place: string, draw: () => Promise<Uint8Array>];

@@ -1,10 +1,10 @@
-/** Content is delivered in groups; the index is what registry rows and group loads name. */
+/** A group of content files that the game loads together. Other files refer to it by `index` or `name`. */
 interface LoadGroup {
   readonly index: number;
   readonly name: string;
 }
 
-/** Group 1 counts as always present; "atlas" holds pictures only and no resource ids. */
+/** All content groups. "base" counts as always loaded. "atlas" contains only pictures, which have no resource ids. */
 export const CONTENT_GROUPS: readonly LoadGroup[] = [
   { index: 1, name: 'base' },
   { index: 3, name: 'start' },
@@ -20,7 +20,7 @@ export const CONTENT_GROUPS: readonly LoadGroup[] = [
   { index: 13, name: 'tower-levels' },
 ];
 
-/** All content lies below this folder of the page. */
+/** Folder with all content, relative to the page. */
 export const CONTENT_ROOT = 'res/';
 
 export const groupFolder = (name: string): string => `${CONTENT_ROOT}${name}/`;

@@ -2,7 +2,7 @@ import { TRACKS } from '../runner/tracks/tracks';
 import { LEVELS as TOWERS } from '../tower/levels/levels';
 import { LEVELS as ROOMS } from '../war/levels';
 
-/** [resource id, group index, file relative to the group's folder]; range look-ups follow this order. */
+/** `file` is relative to the group's folder. The order matters: the game also looks up the n-th id of a range. */
 type ResourceFile = readonly [id: number, group: number, file: string];
 
 const series = (
@@ -17,7 +17,7 @@ const series = (
 const listed = (group: number, firstId: number, files: readonly string[]): ResourceFile[] =>
   files.map((file, i) => [firstId + i, group, file] as const);
 
-/** Resource id of the first level of each mode; the others follow in the order of their list. */
+/** Resource id of the first level of each mode. The next levels have the ids that follow. */
 export const FIRST_LEVEL = { runner: 30001, war: 40001, tower: 60001 };
 
 const levels = (group: number, firstId: number, names: readonly string[]): ResourceFile[] =>
@@ -48,7 +48,7 @@ const startSet: ResourceFile[] = [
   ...levels(3, FIRST_LEVEL.runner, [firstTrack]),
 ];
 
-// Level 12 wears the model of level 13.
+// Merge level 12 uses the model of level 13.
 const farSoldiers: ResourceFile[] = [
   ...series(7, 2005, 7, (n) => `soldiers/PlayerRange_${n}.lh`, 5),
   [2012, 7, 'soldiers/PlayerRange_13.lh'],

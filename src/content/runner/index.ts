@@ -8,7 +8,7 @@ import { PIECES, PieceFile } from './pieces';
 import { levelTree } from './tracks/level-tree';
 import { TRACKS } from './tracks/tracks';
 
-/** The runner's levels, what stands on them, and how all of it looks. */
+/** Levels of the runner mode, with their pieces, meshes and textures. */
 export const group: ContentGroup = {
   start: true,
   uses: ['scene3d/files', 'game/modes/operation.ts'],

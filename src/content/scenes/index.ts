@@ -4,7 +4,7 @@ import { resourcePath } from '../registry';
 import { sceneTree } from './scene-tree';
 import { STAGES } from './stages';
 
-/** The empty stages of the three modes: cameras, light, sky and collision layers. */
+/** Base scene of each of the three modes: cameras, light, sky and collision layers. The game adds the level later. */
 export const group: ContentGroup = {
   start: true,
   uses: ['scene3d/files'],

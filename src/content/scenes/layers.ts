@@ -1,6 +1,6 @@
 import type { LayerTable } from '../../scene3d';
 
-/** Number 3 is not in use, four others have no name. */
+/** Collision layers. Number 3 is unused, four others have no name. */
 const LAYERS: readonly [number: number, name: string][] = [
   [0, 'Default'],
   [1, ''],
@@ -24,7 +24,7 @@ const LAYERS: readonly [number: number, name: string][] = [
   [20, 'Enemy_Bullet'],
 ];
 
-/** Who meets whom; each pair stands once. */
+/** Pairs of layers that collide. Each pair is listed only once. */
 const MEETINGS: Record<string, string[]> = {
   Road: ['Role', 'Cell'],
   Prop: ['Role', 'Ray', 'Cell', 'Bullet'],
@@ -37,7 +37,7 @@ const MEETINGS: Record<string, string[]> = {
   Ray_Dock: ['Del'],
 };
 
-/** The same in all three modes. */
+/** Numbers, names and collision matrix of the layers, as scene files store them. All modes share them. */
 export const layerTable: LayerTable = {
   li: LAYERS.map(([number]) => number),
   ln: LAYERS.map(([, name]) => name),

@@ -7,7 +7,7 @@ import type { Stage } from './stages';
 
 const SKY = 1;
 
-/** The brain that moves the camera; the modes set the time of every blend themselves. */
+/** Blends the main camera between virtual cameras. Each game mode replaces the default blend time. */
 const brain = {
   type: 'CiBr',
   m_UpdateMethod: 2,

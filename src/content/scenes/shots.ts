@@ -1,24 +1,24 @@
 import type { ComponentRecord, NodeRecord, Quadruple, Triple } from '../../scene3d';
 import { node } from '../kit/tree';
 
-/** A virtual camera; its place in the list is the number by which the modes switch to it. */
+/** Settings of a virtual camera. A game mode selects one of its scene's virtual cameras by index. */
 export interface Shot {
   at: Triple;
   rotation: Quadruple;
   near: number;
-  /** Half the height of an orthographic view. */
+  /** Half the visible height, for orthographic cameras. */
   halfHeight?: number;
-  /** Keeps its distance from what it follows; without it the camera stands still. */
+  /** Makes the camera follow a target at a fixed distance. By default, the camera doesn't move. */
   follows?: Following;
-  /** Could look at a target; none is ever set. */
+  /** Adds a component that turns the camera towards a target. It has no effect, as the game never sets one. */
   aims?: boolean;
 }
 
 interface Following {
-  /** From the target to the point in the middle of the picture. */
+  /** Offset from the target to the point that is kept in the middle of the screen. */
   offset: [y: number, z: number];
   distance: number;
-  /** Every move of the target is shown at once. */
+  /** Follows the target without damping. */
   stiff?: boolean;
 }
 

@@ -5,13 +5,13 @@ import type { Shot } from './shots';
 export interface Stage {
   id: number;
   name: string;
-  /** Grey of the light that comes from everywhere. */
+  /** Brightness of the ambient light, 0 to 1. */
   ambient: number;
-  /** Turn of the sun, which shines along its -z. */
+  /** Rotation of the directional light, which shines along its -z axis. */
   sun: Quadruple;
-  /** Material of the sky; a stage without one shows the clear colour. */
+  /** Material of the sky. Without one, the background has the camera's clear colour. */
   sky?: string;
-  /** Height of the ground. Who sees it from the side has none. */
+  /** Height of the ground on which figures cast shadows. By default, there are no shadows. */
   ground?: number;
   camera: Pick<CameraProps, 'near'> &
     Partial<Pick<CameraProps, 'orthographic' | 'orthographicVerticalSize'>> & {
@@ -35,14 +35,14 @@ export const STAGES: readonly Stage[] = [
       rotation: [0, 0.8788172, 0.4771587, 0],
     },
     shots: [
-      // Behind the crowd while it runs.
+      // Camera behind the running crowd.
       {
         at: [0, 7.481629, -12.28428],
         rotation: [-0.1564345, 0, 0, -0.9876884],
         near: 3,
         follows: { offset: [4.4, -2.8], distance: 9.97236 },
       },
-      // Above the merge board and the battle.
+      // Camera above the merge board and the battle.
       {
         at: [0, 21.16001, -6.5],
         rotation: [-0.4771587, 0, 0, -0.8788172],
@@ -50,7 +50,7 @@ export const STAGES: readonly Stage[] = [
         aims: true,
         follows: { offset: [12.7733, -1.05361], distance: 10 },
       },
-      // Higher above the crowd; no phase asks for it.
+      // Camera higher above the crowd. No phase of the game uses it.
       {
         at: [0, 11.38424, -13.30356],
         rotation: [-0.2546019, 0, 0, -0.967046],
@@ -72,7 +72,7 @@ export const STAGES: readonly Stage[] = [
       rotation: [0, 0.9366722, 0.3502074, 0],
     },
     shots: [
-      // Low behind the hero until the player starts.
+      // Camera low behind the hero, until the player starts the level.
       {
         at: [0, 2.090842, -5.954597],
         rotation: [-0.04361941, 0, 0, -0.9990483],
@@ -80,7 +80,7 @@ export const STAGES: readonly Stage[] = [
         aims: true,
         follows: { offset: [0.66, 10.4], distance: 16.41707 },
       },
-      // Above the rooms.
+      // Camera above the rooms.
       {
         at: [0, 24.222, -16.473],
         rotation: [-0.3502074, 0, 0, -0.9366722],
@@ -102,11 +102,11 @@ export const STAGES: readonly Stage[] = [
       rotation: [0, 0, 0, 1],
     },
     shots: [
-      // Two neighbouring towers each.
+      // Three cameras that each show two neighbouring towers.
       { at: [0, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3.1 },
       { at: [1.7, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3 },
       { at: [3.4, 2, 4.45], rotation: HALF_TURN, near: 0.3, halfHeight: 3 },
-      // Close to the hero who has won.
+      // Camera close to the hero after a win.
       {
         at: [-1.078, 1.35, 14.3],
         rotation: HALF_TURN,

@@ -1,4 +1,4 @@
-/** Everything that layouts and pictures say in words. Short, because pictures say most. */
+/** All texts of the UI layouts and of the images in them. They are short, because icons explain most of the game. */
 export const captions = {
   charge: '冲啊！',
   start: '开始',

@@ -6,7 +6,7 @@ import { drawPicture } from './packing/atlas';
 import { BINDER_FILE, binderSource } from './packing/binder-source';
 import { writePackages } from './packing/package-builder';
 
-/** The file format's sources outside of this folder. */
+/** Source files outside this folder that define the format of UI packages. */
 const uses = ['ui/package-file.ts', 'ui/package-codec.ts', 'fgui/channel-pages.ts'];
 
 export const group: ContentGroup = {
@@ -14,9 +14,9 @@ export const group: ContentGroup = {
   uses,
   async build(output) {
     const binders = binderSource(packages);
-    // The same text written again would be one more change for who watches the sources.
+    // Writes the file only if its content has changed, because file watchers react to every write.
     if (binders !== readFileSync(BINDER_FILE, 'utf8')) writeFileSync(BINDER_FILE, binders);
-    // They fly over the screens, outside of all packages.
+    // Images of the flying coins and diamonds, which don't belong to any UI package.
     output.write('loading/gold_1.png', await drawPicture(coin, 55, 51));
     output.write('loading/diamond_1.png', await drawPicture(diamond, 55, 51));
     await writePackages(startPackages, output);

@@ -1,7 +1,7 @@
 /**
- * Says what the game really does with data, wherever it runs. In the phone app it talks to no server itself; what others
- * get to know on most mini-game platforms is in `ads/server` and `ads/attribution`. The empty lines at its end lift the
- * last words out of the fade above the buttons.
+ * Privacy terms. They must match what the game does with data: `ads/server` and `ads/attribution` contain what it sends
+ * on mini-game platforms; in the phone app, the game contacts no server itself. The empty lines at the end let players
+ * scroll the last line above the gradient at the bottom.
  */
 export const terms = `欢迎来到小兵的世界！请先了解我们如何对待你的信息。
 

@@ -4,7 +4,7 @@ uniform sampler2D _DissolveNoiseTex;
 uniform vec4 _DissolveNoiseOffset;
 uniform float _DissolveAmount;
 
-// How much of the surface is left, 1 while it is whole; what is gone is dropped. `at` is a place on its picture.
+// Returns how much of the surface is left at a UV position; 1 if it doesn't dissolve. Discards pixels that are gone.
 float partLeft(vec2 at) {
 #ifdef _IsDissolve
   vec2 grainAt = at + _DissolveNoiseOffset.xy;

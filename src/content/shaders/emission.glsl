@@ -2,7 +2,7 @@ uniform sampler2D _EmissionMap;
 uniform vec4 _EmissionColor;
 uniform float _EmissionStrength;
 
-// The surface's own glow; `at` is a place on its picture.
+// Emissive colour of the surface at a UV position.
 vec3 ownGlow(vec2 at) {
 #ifdef _IsEmissionMap
   return texture(_EmissionMap, at).rgb * _EmissionColor.rgb * _EmissionStrength;

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { encodeShaderText, SHADER_TEXT_FILE } from '../../scene3d';
 import type { ContentGroup } from '../kit/content-group';
 
-/** Programs of the game's materials by key; each part is a file of this folder. */
+/** Shader files in this folder, without extension, by the key under which the game looks up their text. */
 const RECORDS: Record<string, string[]> = {
   ToonLite1: ['toon.vert', 'toon-lite-1.frag'],
   ToonLite2: ['toon.vert', 'toon-lite-2.frag'],
@@ -50,7 +50,7 @@ export const group: ContentGroup = {
   },
 };
 
-/** Without what only we read: comments (but for the marks), indents and empty lines. */
+/** Reads a shader file without comments and indentation. Marks such as "// @begin" stay: variants insert code there. */
 function readProgram(name: string): string {
   const text = readFileSync(new URL(`${name}.glsl`, import.meta.url), 'utf8');
   return text.replace(/^\s*\/\/(?! @).*\n/gm, '').replace(/^\s+/gm, '');

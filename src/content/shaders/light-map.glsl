@@ -3,7 +3,7 @@ uniform sampler2D _LightMap;
 in vec2 v_LightUv;
 #endif
 
-// White where the mesh has no second places or the material no picture of its light.
+// Baked light at this pixel. White if the mesh has no second UV set or the material no light map.
 vec3 bakedLight() {
 #if defined(UV1) && defined(_IsLightMap)
   return texture(_LightMap, v_LightUv).rgb;

@@ -1,4 +1,4 @@
-// Moved along these, the hull stays closed at hard edges.
+// Uses normals that are smooth across hard edges, so that the outline has no gaps there.
 #define a_Normal a_Hull
 #include "Figure.glsl"
 uniform float u_OutlineWidth;

@@ -7,7 +7,7 @@ in vec3 v_Position;
 in vec3 v_Normal;
 out vec4 color;
 
-// Light around the figure that fades outwards and beats.
+// Pulsing glow around the figure that fades outwards.
 void main() {
   float inside = abs(dot(normalize(v_Normal), normalize(u_CameraPos - v_Position)));
   float power = mix(_GlowPower, _GlowPowerDark, 0.5 + 0.5 * sin(u_Time / max(_FlashDuan, 0.01) * 6.28));

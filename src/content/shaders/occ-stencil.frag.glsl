@@ -1,7 +1,7 @@
 uniform vec4 _OccFillColor;
 out vec4 color;
 
-// Only marks where the figure is: the figure itself comes over it.
+// Marks the pixels of the figure. The figure itself is drawn over this colour.
 void main() {
   color = _OccFillColor;
 }

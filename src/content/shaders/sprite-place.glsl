@@ -1,6 +1,6 @@
 uniform mat4 u_ViewProjection;
 
-// Corner of a square that faces the camera, or only turns about its upright axis.
+// Offset of a sprite's corner. The sprite faces the camera or, with _IsBillBoardY, only rotates about the y axis.
 vec3 cornerOf(vec2 corner) {
   vec3 right = normalize(vec3(u_ViewProjection[0][0], u_ViewProjection[1][0], u_ViewProjection[2][0]));
 #ifdef _IsBillBoardY

@@ -17,7 +17,7 @@ out vec4 color;
 void main() {
   vec3 view = normalize(u_CameraPos - v_Position);
   vec3 normal = normalize(v_Normal);
-  // Clear in the middle; where it is seen at a slant it mirrors what is around.
+  // Transparent in the middle; reflects the surroundings at grazing angles.
   float slant = pow(1.0 - abs(dot(normal, view)), 2.5);
   vec3 mirrored = lightAround(normal) * 1.6;
 #ifdef _IsUseWorldMatcap

@@ -56,7 +56,7 @@ void main() {
   float lit = shadeStep(normal, u_LightDirection, _BaseCellSharpness, _BaseCellOffset);
   vec3 result = base * (lightAround(normal) + _LightColor.rgb * lit + _ShadowAddColor.rgb * (1.0 - lit));
 
-  // Light that has gone through the stone: cloudy, strongest where the stone is thin.
+  // Light that shines through the stone: cloudy, strongest where the stone is thin.
   float grain = cloud(v_Position * _RefractionNoiseScale + normal);
   float thin = 1.0 - abs(dot(normal, view));
   vec3 through = mix(_RefractionColorDark.rgb, _RefractionColorLight.rgb, grain);

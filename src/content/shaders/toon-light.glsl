@@ -1,4 +1,4 @@
-// Cartoon light, for the classes with pictures of their surface. "UG.glsl" comes before.
+// Cartoon lighting for materials with textures. "UG.glsl" must be included first.
 
 uniform sampler2D _BaseColor;
 uniform sampler2D _RoughnessMap;
@@ -46,8 +46,8 @@ vec3 surfaceNormal() {
   return normal;
 }
 
-// `mirrored` is the direction that the lit-sphere picture shows, `spark` the strength of the highlight. Tells how far
-// the place lies in the light.
+// Returns the lit colour of the surface. `mirrored` is the direction to look up in the matcap texture, `spark` the
+// strength of the highlight. `lit` receives the amount of direct light.
 vec3 lightUp(vec3 base, vec3 normal, vec3 view, vec3 mirrored, float spark, out float lit) {
 #ifdef _IsLightDir
   vec3 light = normalize(_LightDir.xyz);

@@ -1,4 +1,4 @@
-// Lines with an @ are places where variants put lines of their own.
+// Shader variants insert code at the lines that begin with an @.
 #include "UG.glsl"
 #include "_Emission.glsl"
 #include "_Fog.glsl"
@@ -24,7 +24,7 @@ uniform float _SnowPower;
 
 vec3 baseColor() {
   vec3 base = pictureColor();
-  // From one colour at the feet to another at the head.
+  // Colour gradient from the feet to the head.
   if (_FadeColorDirY != 0.0) {
     float height = clamp((v_Position.y - _FadeColorOffset) * _FadeColorScale * _FadeColorDirY, 0.0, 1.0);
     base *= mix(_FadeColorB.rgb, _FadeColorF.rgb, height);
@@ -76,6 +76,6 @@ void main() {
   result = addFog(result, v_Position);
 #endif
   // @end
-  // The tint's alpha says nothing about the figure, which is solid.
+  // Figures are always opaque: the alpha of the tint is ignored.
   color = vec4(result, 1.0);
 }

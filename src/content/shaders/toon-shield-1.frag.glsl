@@ -1,6 +1,6 @@
 #include "UG.glsl"
 
-// The near side.
+// Front side of the shield.
 uniform vec4 _ShieldColor;
 uniform vec4 _RimColor;
 uniform float _Thickness;
@@ -14,7 +14,7 @@ out vec4 color;
 void main() {
   float slant = 1.0 - abs(dot(normalize(v_Normal), normalize(u_CameraPos - v_Position)));
   float rim = clamp(pow(slant, _RimPower) * _RimGain, 0.0, 1.0);
-  // The more of the shield the look goes through, the more it colours.
+  // More opaque where the line of sight passes through more of the shield.
   float alpha = _ShieldColor.a * (1.0 - exp(-_Thickness * (0.4 + slant)));
   color = vec4(mix(_ShieldColor.rgb, _RimColor.rgb, rim), clamp(alpha + rim * _RimColor.a, 0.0, 1.0));
 }

@@ -1,6 +1,6 @@
 #include "UG.glsl"
 
-// The far side of the shield, as light that it adds.
+// Back side of the shield, drawn with additive blending.
 uniform vec4 _ShieldColor;
 uniform vec4 _RimColor;
 uniform float _Thickness;

@@ -28,7 +28,7 @@ void main() {
 #endif
   sky *= _Tint.rgb * 2.0 * _Exposure;
 #ifdef _IsFog
-  // A belt above the horizon that ends softly; below it everything is filled.
+  // Fog in a belt with soft edges. Below its middle, the fog is at least _FogFill.
   float height = abs(direction.y - _FogPosition) / max(_FogHeight, 0.001);
   float belt = 1.0 - smoothstep(1.0 - _FogSmoothness * 2.0, 1.0, height);
   float fog = direction.y < _FogPosition ? max(belt, _FogFill) : belt;

@@ -4,6 +4,6 @@ out vec3 v_Direction;
 
 void main() {
   v_Direction = a_Position;
-  // As far away as anything can be.
+  // Puts the sky on the far plane.
   gl_Position = (u_ViewProjection * vec4(a_Position + u_CameraPos, 1.0)).xyww;
 }

@@ -33,7 +33,7 @@ void main() {
 #ifdef _IsBaseColor
   base = texture(_BaseColor, v_Uv + _BGSpeed.xy * u_Time + slope * 0.03).rgb;
 #endif
-  // Flat looks mirror the sky, waves that lean towards the light sparkle.
+  // Reflects the sky at grazing angles. Waves that face the light sparkle.
   float mirrored = pow(1.0 - max(dot(normal, view), 0.0), 3.0) * _RefScale;
   vec3 result = mix(base * (0.75 + 0.5 * dot(normal, u_LightDirection)), mix(u_FogColor, vec3(1.0), 0.5), mirrored);
   result += smoothstep(0.991, 0.997, dot(normal, normalize(u_LightDirection + view))) * _RefScale;

@@ -39,7 +39,7 @@ void main() {
   vec3 normal = normalize(normalize(v_Normal) + vec3(slope.x, 0.0, slope.y) * 0.4);
   vec2 screen = gl_FragCoord.xy / u_ScreenSize;
 
-  // What lies below, seen through the waves.
+  // Refraction: what is below the water, distorted by the waves.
   vec3 below = _RefrColor.rgb;
 #ifdef _IsRefractionTex
   below *= texture(_RefractionTex, clamp(screen + slope * _RefrDistort * 0.1, 0.0, 1.0)).rgb;
@@ -56,7 +56,7 @@ void main() {
   vec3 result = mix(below, above, mirrored);
   result += smoothstep(0.993, 0.998, dot(normal, normalize(u_LightDirection + view))) * _Intensity * 0.4;
 
-  // A line along the shore, for water whose picture is a round pond.
+  // Line along the shore. It is a circle in UV space, for round ponds.
   float fromMiddle = length(v_Uv - 0.5) * 2.0 + slope.x * _EdgeWaves * 4.0;
   float shore = smoothstep(_EdgeThickness, 0.0, abs(fromMiddle - _EdgeRadius));
 #ifdef _IsFoamTex

@@ -6,5 +6,5 @@ uniform vec4 _NoiseTiling;
 uniform vec4 _NoisePanner;
 uniform vec4 _EdgeColor;
 uniform vec4 _CoreColor;
-// Grain, hold against the burning, width of the glowing edge, opacity.
+// x: scale of the noise, y: resistance to burning, z: width of the glowing edge, w: opacity.
 uniform vec4 _Burning;

@@ -1,4 +1,4 @@
-// Ways to go from 0 to 1: evenly, slow start, slow end, slow both, very slow start, a step back first.
+// Easing functions by type: 0 linear, 1 slow start, 2 slow end, 3 slow start and end, 4 very slow start, 5 backwards first.
 float ease(float type, float part) {
   float t = clamp(part, 0.0, 1.0);
   if (type < 0.5) return t;
@@ -9,7 +9,7 @@ float ease(float type, float part) {
   return t * t * (2.7 * t - 1.7);
 }
 
-// There and back: the way there takes the ratio of the time.
+// Goes from 0 to 1 and back. `ratio` is the fraction of the time at which 1 is reached.
 float yoyo(float part, float ratio) {
   return part < ratio ? part / ratio : (1.0 - part) / (1.0 - ratio);
 }

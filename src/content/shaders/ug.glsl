@@ -1,13 +1,13 @@
 #include "Scene.glsl"
-// Steps that the toon programs share.
+// Functions that the toon shaders share.
 
-// The edge between light and shade, as wide as the sharpness says.
+// Amount of direct light: 0 in the shade, 1 in the light. `sharpness` is the width of the edge between them.
 float shadeStep(vec3 normal, vec3 light, float sharpness, float offset) {
   float facing = dot(normal, light) * 0.5 + 0.5;
   return smoothstep(0.5 - sharpness * 0.5, 0.5 + sharpness * 0.5, facing + offset);
 }
 
-// Light from all around is stronger from above: it gives form to what lies in the shade.
+// Ambient light. It is stronger from above, so that surfaces in the shade still show their form.
 vec3 lightAround(vec3 normal) {
   return u_AmbientColor * (0.52 + 0.1 * normal.y);
 }
@@ -16,21 +16,21 @@ float highLight(vec3 normal, vec3 light, vec3 view, float offset) {
   return smoothstep(0.9, 0.95, dot(normal, normalize(light + view)) + offset);
 }
 
-// Where a picture of a lit ball shows this direction, whichever way the camera looks.
+// UV position of a direction in a matcap texture, whichever way the camera looks.
 vec2 spherePoint(vec3 normal, vec3 view) {
   vec3 right = normalize(cross(vec3(0.0, 1.0, 0.0), view));
   vec3 up = cross(view, right);
   return vec2(dot(normal, right), dot(normal, up)) * 0.49 + 0.5;
 }
 
-// Grows from the offset towards the outline; a larger power fills it sooner.
+// Rim light that grows from `offset` towards the silhouette. A larger `power` fills it sooner.
 float rimLight(vec3 normal, vec3 view, float offset, float power) {
   float edge = 1.0 - max(dot(normal, view), 0.0);
   return smoothstep(offset, max(offset + 0.05, 1.4 - power), edge);
 }
 
-// A figure in the light of its rim. From a power of 0.4 on the colour dyes what lies within, too: strong colours give
-// way to shades of it, pale ones such as faces are left.
+// Adds rim light to a figure. If `power` is above 0.4, the colour also tints the rest of the figure: it replaces strong
+// colours, but leaves pale ones such as faces.
 vec3 wearRim(vec3 lit, vec3 base, vec3 color, float rim, float power) {
   float most = max(base.r, max(base.g, base.b));
   float least = min(base.r, min(base.g, base.b));
@@ -40,7 +40,7 @@ vec3 wearRim(vec3 lit, vec3 base, vec3 color, float rim, float power) {
   return mix(mix(lit, shade, dye * 0.9), color, rim);
 }
 
-// Which way water leans: rows of waves in several directions, each shorter and lower than the one before.
+// Slope of the water's surface: a sum of waves in several directions, each shorter and lower than the one before.
 vec2 waveSlope(vec2 at, float time) {
   vec2 slope = vec2(0.0);
   vec2 way = vec2(0.9, 0.5);
@@ -52,7 +52,7 @@ vec2 waveSlope(vec2 at, float time) {
   return slope * 0.25;
 }
 
-// Clouds between 0 and 1 with about one change in each unit.
+// Smooth 3D noise from 0 to 1. Its cells have a size of 1.
 float cloud(vec3 at) {
   vec3 cell = floor(at);
   vec3 part = at - cell;

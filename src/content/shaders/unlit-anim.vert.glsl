@@ -1,4 +1,5 @@
-// Place and size; part of the picture; tint and length of the flight; animation code, its length, its start, start of the flight.
+// Instance data. a_Data0: position, size. a_Data1: part of the texture. a_Data2: tint, duration of the flight.
+// a_Data3: animation code, duration and start of the animation, start of the flight.
 #include "_Tween.glsl"
 #include "_Sprite.glsl"
 uniform float u_Time;
@@ -34,7 +35,7 @@ void main() {
 #endif
   gl_Position = u_ViewProjection * vec4(place + cornerOf(a_Position.xy) * a_Data0.w, 1.0);
 
-  // The code: 0 to play once; tens, the number of pictures; thousands, how many of them stand in a row.
+  // Animation code: 1000 * frames per row + 10 * number of frames + 1 to loop, or 0 to play once.
   float count = max(floor(mod(a_Data3.x, 1000.0) / 10.0), 1.0);
   float row = a_Data3.x < 1000.0 ? count : floor(a_Data3.x / 1000.0);
   float turn = (u_Time - a_Data3.z) / max(a_Data3.y, 0.001);

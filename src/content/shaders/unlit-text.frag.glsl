@@ -9,7 +9,7 @@ void main() {
 #ifdef _IsMainTex
   vec4 letter = texture(_MainTex, v_Uv);
   if (letter.a < 0.5) discard;
-  // A darker line along the edge.
+  // Darkens the edges of the letter.
   color.rgb *= letter.rgb * mix(0.4, 1.0, min((letter.a - 0.5) * _EdgeSharpness, 1.0));
 #endif
 }

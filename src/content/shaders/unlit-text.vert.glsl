@@ -1,4 +1,5 @@
-// Place and size; part of the picture; tint; glyph, start of the animation, distance from the middle of the text.
+// Instance data. a_Data0: position, size. a_Data1: part of the texture. a_Data2: tint.
+// a_Data3: glyph, start of the animation, distance from the middle of the text.
 #include "_Tween.glsl"
 #include "_Sprite.glsl"
 #include "_Text.glsl"

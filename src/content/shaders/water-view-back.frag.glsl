@@ -5,7 +5,7 @@ in vec3 v_Normal;
 out vec4 color;
 // @declare
 
-// The far side as it is seen through the open glass: its wall, and below the water's height the water from above.
+// Far side of the glass figure, seen from inside: the water's surface below the water level, the glass wall above it.
 void main() {
   vec3 normal = -normalize(v_Normal);
   vec3 wall = _ViewTexAColor.rgb * (0.8 + _ViewTexALum);

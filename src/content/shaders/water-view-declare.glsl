@@ -26,14 +26,14 @@ uniform float _InnerGlowStrength;
 uniform float _InnerGlowPower;
 in float v_Height;
 
-// How far the place lies below the water in the figure: less than 0 above it.
+// Depth below the water level inside the figure; negative above the water.
 float depthInWater() {
   float height = (v_Height - _HightRemap.x) / max(_HightRemap.y - _HightRemap.x, 0.001) * _HightRemap.z + _HightRemap.w;
   float wave = sin((v_Position.x + v_Position.z) * _WaterWideth + u_Time * _WaterSpeed) * _WaterVaveHight * 0.2;
   return _WaterHight + wave + v_Position.x * _WaterVaveX + v_Position.z * _WaterVaveZ - height;
 }
 
-// Pictures in the figure stand still on the screen, bent by its surface.
+// UV position for textures inside the figure. They are fixed on the screen, but distorted by the figure's surface.
 vec2 viewPlace(vec3 normal, vec2 speed) {
   vec2 at = gl_FragCoord.xy / u_ScreenSize.y * _ViewTexScale + normal.xy * _ViewRefractiveIndex;
 #ifdef _IsFlipX

@@ -2,7 +2,7 @@ import type { ContentGroup } from '../kit/content-group';
 import { SOLDIER_MODELS } from '../soldiers/models';
 import { writeSoldier } from '../soldiers/write-soldier';
 
-/** The soldiers that are loaded when somebody needs them. */
+/** Soldiers that the game loads only when needed, not at the start. */
 export const group: ContentGroup = {
   start: false,
   uses: ['scene3d/files'],

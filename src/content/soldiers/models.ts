@@ -1,21 +1,20 @@
-/** What the game's rules fix about a soldier's model. */
 export interface SoldierModel {
   id: number;
-  /** Name of the file, of its root and of the model node; contact rules read it. */
+  /** Name of the model's file and its two outer nodes. The game tells melee from ranged soldiers by this name. */
   name: string;
-  /** Box that the figure fills: width (and depth), height. */
+  /** Size of the collision box: width (also its depth) and height. */
   box: [width: number, height: number];
-  /** Materials of `player` by sub-mesh; the first one takes the colour of the side. */
+  /** Materials of the soldier's mesh, one for each sub-mesh. The first one gets a red rim on enemies. */
   slots: string[];
-  /** Material of a weapon of its own in the left hand. */
+  /** Material of the weapon in the left hand, if the weapon is a separate mesh. */
   weapon?: string;
-  /** Milliseconds from the start of "attack" (near) or "skill" (far) to the blow or shot. */
+  /** Time in ms from the start of the clip "attack" (melee) or "skill" (ranged) to the hit or the shot. */
   blow: number;
-  /** Content group: 3 is there from the start. */
+  /** Content group of the model's files. Group 3 is loaded when the game starts. */
   group: 3 | 4 | 7;
-  /** Casts shadows, and is darkened by those of others, where a light makes them. */
+  /** Casts and receives shadows. */
   shadows?: boolean;
-  /** Model whose mesh and clips this one wears in other colours. */
+  /** Name of another model whose mesh and clips this one uses, in its own colours. */
   like?: string;
 }
 
@@ -66,7 +65,8 @@ export const SOLDIER_MODELS: SoldierModel[] = [
   far(10, 7, 533),
   far(11, 7, 467),
   far(12, 7, 533),
-  // Serves levels 12 and 13, which shoot at 533 and 600.
+  // Ranged soldiers of merge levels 12 and 13 share this model. Its clip shoots after 533 ms; the bullet of level 13
+  // leaves 67 ms later.
   { ...far(13, 7, 533), shadows: true },
   { ...far(14, 7, 367, [0.8, 2]), like: 'PlayerRange_Boss' },
   { ...far(15, 3, 367, [0.8, 2]), name: 'PlayerRange_Boss', slots: ['PlayerRange_Boss'] },

@@ -3,7 +3,7 @@ import { body, box, node, skinnedNode, withProps } from '../kit/tree';
 import type { SoldierModel } from './models';
 import { skeletonNodes } from './skeleton/bones';
 
-/** Files that a soldier's tree names, relative to its own. */
+/** Files that a soldier's node tree refers to, relative to the tree's own file. */
 interface SoldierFiles {
   mesh: string;
   poses: string;
@@ -11,7 +11,7 @@ interface SoldierFiles {
   material(name: string): string;
 }
 
-/** Children are found by their place: the model first, in it the skeleton, then the mesh. */
+/** Node tree of a soldier. The game expects the model as the root's first child, with the skeleton before the mesh. */
 export function soldierTree(model: SoldierModel, states: AnimatorState[], files: SoldierFiles): NodeRecord {
   const { name, box: size, slots, weapon } = model;
   const [width, height] = size;

@@ -4,7 +4,7 @@ import { isFar, type SoldierModel } from './models';
 const ALL = ['attack', 'dead', 'down', 'hit', 'idle', 'idle2', 'run', 'skill', 'up', 'walk', 'win'];
 const RUNNER_ORDER = ['run', 'dead', 'down', 'hit', 'idle', 'idle2', 'attack', 'skill', 'up', 'walk', 'win'];
 
-/** The first state of a file shows until somebody asks for one. */
+/** Animator state in which a ranged soldier starts, by model id; "win" for ids that aren't listed. */
 const FIRST_OF_FAR: Record<number, string> = {
   2002: 'run',
   2003: 'idle',
@@ -13,7 +13,7 @@ const FIRST_OF_FAR: Record<number, string> = {
   2015: 'run',
 };
 
-/** Clips that are made for a kind; every other state shows "idle", nobody ever asks for it. */
+/** Clips of melee and of ranged soldiers. All other animator states play "idle"; the game never sets them. */
 const NEAR_CLIPS = ['idle', 'idle2', 'run', 'attack', 'hit', 'up', 'down', 'dead', 'win'] as const;
 const FAR_CLIPS = ['idle', 'skill', 'dead', 'win'] as const;
 export type ClipName = (typeof NEAR_CLIPS | typeof FAR_CLIPS)[number];

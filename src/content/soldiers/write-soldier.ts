@@ -16,10 +16,12 @@ import { Figure } from './parts/figure';
 import { soldierTree } from './soldier-tree';
 import { animatorStates, clipsOf } from './states';
 
-/** All groups lie side by side, so a path may lead from one into another. */
+/** Folder of the soldiers in a content group. */
 const folderOf = (group: number): string =>
   `${groupFolder(CONTENT_GROUPS.find(({ index }) => index === group)!.name)}soldiers/`;
+/** Relative path from a soldier's model file to the soldiers' folder of any content group. */
 const fromModels = (group: number): string => `../../${folderOf(group).split('/').slice(1).join('/')}`;
+/** Relative path from a soldier's material file to a matcap texture, which is in content group 3 ("start"). */
 const fromMaterials = (sphere: LitSphere): string => `../${fromModels(3)}lit/${LIT_SPHERES[sphere]}.jpg`;
 
 export async function writeSoldier(model: SoldierModel, output: ContentOutput): Promise<void> {
@@ -46,7 +48,7 @@ export async function writeSoldier(model: SoldierModel, output: ContentOutput): 
   writeTree(output, `${folder}${name}.lh`, soldierTree(model, animatorStates(model), files));
 }
 
-/** The pictures of lit balls that all groups share. */
+/** Writes the matcap textures, which the soldiers of all groups share. */
 export async function writeLitSpheres(output: ContentOutput): Promise<void> {
   for (const [name, file] of Object.entries(LIT_SPHERES))
     output.write(`${folderOf(3)}lit/${file}.jpg`, await jpg(drawLitSphere(name as LitSphere), 90));
@@ -76,7 +78,7 @@ function writeShape(
   );
 }
 
-/** Slots with the same material share its colours. */
+/** Palette of each material slot. Slots with the same material share one. */
 export function palettesOf({ slots }: SoldierModel, { colors }: Design): Palette[] {
   const names = [...new Set(slots)];
   const palettes = names.map((_name, i) => new Palette(colors[i]));

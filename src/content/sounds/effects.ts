@@ -1,6 +1,6 @@
 import { echo, mix, noise, type Signal, tone, type Wave } from './signal';
 
-/** Notes one after the other, `step` seconds apart, each ringing on. */
+/** Plays notes one after the other, `step` seconds apart. Each rings for `length` seconds. */
 function run(notes: number[], step: number, length: number, wave: Wave = 'triangle', decay = 5): Signal {
   return mix(...notes.map((from, i): [number, Signal] => [i * step, bell(from, length, wave, decay)]));
 }
@@ -16,16 +16,16 @@ const thump = (from: number, length = 0.16, volume = 1): Signal =>
 
 const [c5, d5, e5, g5, a5, c6, e6, g6] = [523, 587, 659, 784, 880, 1047, 1319, 1568];
 
-/** The part of a hit that a phone's speaker lets through. */
+/** Short hit in the frequency range that phone speakers can play. */
 const smack = (from: number, length = 0.09, volume = 1): Signal =>
   mix(
     [0, noise({ length, low: 700, high: 3000, volume, decay: 6 })],
     [0, tone({ from, to: from * 0.6, length, wave: 'triangle', volume: volume * 0.6, decay: 5 })],
   );
 
-/** Every effect by its sound id, with the loudness that a phone gives it. */
+/** Sound effects by resource id. `volume` is the target loudness on a phone speaker. */
 export const effects: Record<number, { volume: number; make: () => Signal }> = {
-  // Button.
+  // A button is pressed.
   50000: {
     volume: 0.2,
     make: () =>
@@ -34,7 +34,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, noise({ length: 0.02, low: 1500, volume: 0.2 })],
       ),
   },
-  // Win, fail.
+  // A level is won.
   50002: {
     volume: 0.26,
     make: () =>
@@ -46,8 +46,9 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         ),
       ),
   },
+  // A level is lost.
   50003: { volume: 0.24, make: () => run([g5, 698, 622, c5], 0.2, 0.5, 'triangle', 4) },
-  // Shots: arrow, gun, magic.
+  // Shot of an arrow.
   50004: {
     volume: 0.17,
     make: () =>
@@ -56,6 +57,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, tone({ from: 700, to: 240, length: 0.1, volume: 0.5 })],
       ),
   },
+  // Shot of a gun.
   50005: {
     volume: 0.19,
     make: () =>
@@ -65,6 +67,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, thump(190, 0.12, 0.4)],
       ),
   },
+  // Magic shot.
   50006: {
     volume: 0.18,
     make: () =>
@@ -74,11 +77,12 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         0.3,
       ),
   },
-  // Blows: fist, blade, hammer.
+  // Hit with a fist.
   50007: {
     volume: 0.2,
     make: () => mix([0, thump(210, 0.12, 0.4)], [0, smack(1200)]),
   },
+  // Hit with a blade.
   50008: {
     volume: 0.18,
     make: () =>
@@ -89,12 +93,14 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0.05, thump(170, 0.1, 0.3)],
       ),
   },
+  // Hit with a hammer.
   50009: {
     volume: 0.24,
     make: () => mix([0, thump(130, 0.28, 0.5)], [0, smack(850, 0.16)]),
   },
-  // A gate adds to the crowd or takes from it.
+  // A gate adds soldiers to the crowd.
   50010: { volume: 0.2, make: () => run([e5, a5, c6 * 1.12], 0.045, 0.2) },
+  // A gate removes soldiers from the crowd.
   50013: {
     volume: 0.2,
     make: () =>
@@ -103,7 +109,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, thump(150, 0.2, 0.4)],
       ),
   },
-  // Merge, purchase, a fallen soldier.
+  // Two soldiers merge.
   50011: {
     volume: 0.24,
     make: () =>
@@ -116,10 +122,12 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         0.25,
       ),
   },
+  // The player buys something.
   50012: {
     volume: 0.2,
     make: () => mix([0, bell(1975, 0.1, 'triangle', 4)], [0.07, bell(2637, 0.4, 'triangle', 5)]),
   },
+  // A soldier dies.
   50014: {
     volume: 0.15,
     make: () =>
@@ -128,16 +136,17 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, noise({ length: 0.07, low: 400, high: 2500, volume: 0.5 })],
       ),
   },
-  // A soldier of the board is picked up.
+  // The player picks up a soldier on the merge board.
   50016: {
     volume: 0.17,
     make: () => tone({ from: 640, to: 1280, length: 0.09, wave: 'triangle', decay: 3 }),
   },
+  // Soft whoosh, not used by the game.
   50017: {
     volume: 0.16,
     make: () => noise({ length: 0.2, low: 700, high: 5000, to: 1200, attack: 0.05, decay: 3 }),
   },
-  // Chest, door.
+  // A chest opens.
   50018: {
     volume: 0.23,
     make: () =>
@@ -150,6 +159,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         0.25,
       ),
   },
+  // A door opens.
   50019: {
     volume: 0.2,
     make: () =>
@@ -162,14 +172,16 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0.34, thump(110, 0.2, 0.4)],
       ),
   },
-  // The Tower's hero is put down, picked up, grows.
+  // Tower mode: the player drops the hero.
   50020: { volume: 0.2, make: () => mix([0, thump(240, 0.12, 0.4)], [0, smack(1000, 0.07)]) },
+  // Tower mode: the player picks up the hero.
   50021: {
     volume: 0.17,
     make: () => tone({ from: 560, to: 1200, length: 0.11, wave: 'triangle', decay: 3 }),
   },
+  // Tower mode: the hero gets stronger.
   50022: { volume: 0.22, make: () => run([c5, d5, e5, g5, a5, c6], 0.05, 0.25) },
-  // Hurt: an ordinary one, and a heavy one.
+  // Cry of pain.
   50023: {
     volume: 0.2,
     make: () =>
@@ -178,6 +190,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, thump(180, 0.12, 0.3)],
       ),
   },
+  // Deep cry of pain.
   50024: {
     volume: 0.22,
     make: () =>
@@ -187,7 +200,7 @@ export const effects: Record<number, { volume: number; make: () => Signal }> = {
         [0, thump(120, 0.2, 0.4)],
       ),
   },
-  // A new soldier is unlocked.
+  // Fanfare, e.g. for a newly unlocked soldier.
   50025: {
     volume: 0.26,
     make: () =>

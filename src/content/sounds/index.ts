@@ -6,7 +6,7 @@ import { mp3Writer } from './mp3';
 import { pieces, playPiece } from './music';
 import { voices } from './voices';
 
-/** Loudness of all voices and of all music. */
+/** Target loudness of the soldiers' voices and of the music. Each sound effect has its own. */
 export const volumes = { voice: 0.15, music: 0.065 };
 
 export const group: ContentGroup = {

@@ -3,12 +3,12 @@ import { RATE, type Signal } from './signal';
 const window = Math.round(RATE * 0.05);
 const peakLimit = 0.89;
 
-/** A phone's speaker lets nothing through below so many hertz. */
+/** Phone speakers play almost nothing below this frequency, in hertz. */
 const SPEAKER = 500;
-/** Two steps that together fall off evenly and steeply. */
+/** Quality factors of two filter stages. Together they form a steep high-pass filter (Butterworth, fourth order). */
 const STEEPNESS = [0.5412, 1.3066];
 
-/** What is left of a sound on a phone. */
+/** Simulates a phone speaker with a high-pass filter. */
 export function onPhone(signal: Signal): Signal {
   const turn = (2 * Math.PI * SPEAKER) / RATE;
   return STEEPNESS.reduce((input, steepness) => {
@@ -24,7 +24,7 @@ export function onPhone(signal: Signal): Signal {
   }, signal);
 }
 
-/** Loudest 50 ms: what the ear takes as the strength of a short sound. */
+/** RMS amplitude of the loudest 50 ms of a sound. It decides how loud a short sound seems. */
 export function loudness(signal: Signal): number {
   let loudest = 0;
   for (let start = 0; start < signal.length; start += window >> 1) {
@@ -36,7 +36,7 @@ export function loudness(signal: Signal): number {
   return Math.sqrt(loudest);
 }
 
-/** Brings a sound to the given loudness on a phone; peaks above the limit are rounded off, never cut. */
+/** Scales a sound to the loudness `target` on phone speakers. High peaks are compressed instead of clipped. */
 export function level(signal: Signal, target: number): Signal {
   const gain = target / (loudness(onPhone(signal)) || 1);
   return signal.map((sample) => peakLimit * Math.tanh((sample * gain) / peakLimit));

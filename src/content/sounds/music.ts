@@ -1,15 +1,15 @@
 import { MUSIC_GRID, MUSIC_MARGIN } from '../../engine';
 import { add, noise, pass, type Signal, samples, tone } from './signal';
 
-/** 120 beats a minute: every bar is a whole number of loop steps. */
+/** Seconds per beat. Equals `MUSIC_GRID`, because the length of every loop must be a multiple of it. */
 const beat = MUSIC_GRID;
 const eighth = beat / 2;
 const semitones: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
 interface Piece {
-  /** A chord for each bar, as its notes from the root up. */
+  /** One chord per bar, as notes from the root up. */
   chords: string[];
-  /** Eight steps a bar: a note, "-" holds the one before, "." is silent. */
+  /** One string per bar, with eight steps: a note, "-" to hold the previous note, or "." for silence. */
   tune: string[];
   drums: boolean;
 }
@@ -21,7 +21,7 @@ const G = 'G2 B2 D3';
 const Em = 'E2 G2 B2';
 
 export const pieces: Record<number, Piece> = {
-  // While a level loads: the same song, without its feet.
+  // Loading screen: a calm version of the song below, without drums.
   50001: {
     chords: [C, Am, F, G, C, Em, F, G],
     tune: [
@@ -60,7 +60,7 @@ export const pieces: Record<number, Piece> = {
   },
 };
 
-/** The loop with its own wrap at both ends: an encoder's padding falls outside the turn. */
+/** Renders a music loop that continues for a moment at both ends, because MP3 encoders add silence there. */
 export function playPiece({ chords, tune, drums }: Piece): Signal {
   const loop = new Float32Array(samples(chords.length * 4 * beat));
   chords.forEach((chord, bar) => {
@@ -88,7 +88,7 @@ function sing(loop: Signal, steps: string[], start: number): void {
     while (steps[i + held] === '-') held++;
     const from = pitch(step);
     play(loop, mallet(from, 0.35 + held * eighth), start + i * eighth, 0.34);
-    // A little bell an octave above, behind the beat.
+    // A soft bell one octave above the note, which starts slightly later.
     play(loop, tone({ from: from * 2, length: 0.3, decay: 7 }), start + i * eighth + 0.012, 0.07);
   });
 }
@@ -127,7 +127,7 @@ function march(loop: Signal, start: number): void {
   play(loop, kick, start + 2.5 * beat, 0.3);
 }
 
-/** A wooden bar struck softly. */
+/** Sound of a wooden bar that is struck softly. */
 function mallet(from: number, length: number): Signal {
   const sound = tone({ from, length, decay: 5 });
   add(sound, tone({ from: from * 3.9, length: 0.09, volume: 0.25, decay: 6 }), 0);

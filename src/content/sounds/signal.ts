@@ -1,24 +1,24 @@
-/** Samples a second of everything that is made here. */
+/** Sample rate of all sounds, in hertz. */
 export const RATE = 32000;
 
-/** One channel of samples, -1 to 1. */
+/** Mono audio samples, -1 to 1. */
 export type Signal = Float32Array;
 
 export type Wave = 'sine' | 'triangle' | 'square' | 'saw';
 
 interface Tone {
-  /** Hertz at the start; `to` is reached at the end, evenly for the ear. */
+  /** Pitch in hertz at the start. It glides exponentially to `to`, or stays the same without `to`. */
   from: number;
   to?: number;
-  /** Seconds. */
+  /** Duration in seconds. */
   length: number;
   wave?: Wave;
   volume?: number;
   /** Seconds until full volume. */
   attack?: number;
-  /** Higher dies away faster; 0 holds until the last moment. */
+  /** How fast the tone fades; 0 keeps its volume until the end. */
   decay?: number;
-  /** Vibrato: hertz and depth in parts of the pitch. */
+  /** Vibrato: frequency in hertz, and depth as a fraction of the pitch. */
   wobble?: [speed: number, depth: number];
 }
 
@@ -45,7 +45,7 @@ export function tone({ from, to = from, length, wave = 'sine', ...shape }: Tone)
 
 interface Noise {
   length: number;
-  /** Band in hertz at the start; `to` moves its upper end. */
+  /** Limits of the frequency band, in hertz. During the sound, the upper limit moves from `high` to `to`. */
   low?: number;
   high?: number;
   to?: number;
@@ -54,7 +54,7 @@ interface Noise {
   decay?: number;
 }
 
-/** The same noise every time: a rebuild gives the same files. */
+/** Noise in a frequency band. It always uses the same seed, so that every build writes the same files. */
 export function noise({ length, low = 20, high = 12000, to = high, ...shape }: Noise): Signal {
   const signal = new Float32Array(samples(length));
   let seed = 0x2545f491;
@@ -72,7 +72,7 @@ export function noise({ length, low = 20, high = 12000, to = high, ...shape }: N
   return envelope(signal, shape);
 }
 
-/** Share of the way that a one-pole low pass goes in one sample. */
+/** Smoothing factor of a one-pole low-pass filter with this cutoff frequency. */
 export const pass = (hertz: number): number => 1 - Math.exp((-2 * Math.PI * hertz) / RATE);
 
 function envelope(
@@ -88,7 +88,7 @@ function envelope(
   return signal;
 }
 
-/** Lays signals over each other, each from its own second on. */
+/** Mixes signals, each with its start time in seconds. */
 export function mix(...parts: [start: number, signal: Signal][]): Signal {
   const length = Math.max(...parts.map(([start, signal]) => samples(start) + signal.length));
   const sum = new Float32Array(length);
@@ -96,7 +96,7 @@ export function mix(...parts: [start: number, signal: Signal][]): Signal {
   return sum;
 }
 
-/** Adds a signal into a longer one; what runs over its end comes in again at its start when `wrap` is set. */
+/** Adds a signal to `target` from the sample `start` on. With `wrap`, what exceeds the end goes to the beginning. */
 export function add(target: Signal, signal: Signal, start: number, volume = 1, wrap = false): void {
   for (let i = 0; i < signal.length; i++) {
     const at = start + i;
@@ -105,7 +105,7 @@ export function add(target: Signal, signal: Signal, start: number, volume = 1, w
   }
 }
 
-/** A short room behind the sound. */
+/** Adds a short echo, as in a small room. */
 export function echo(signal: Signal, delay = 0.07, strength = 0.25): Signal {
   const out = new Float32Array(signal.length + samples(delay * 4));
   out.set(signal);

@@ -1,6 +1,6 @@
 import { mix, noise, pass, RATE, type Signal, samples } from './signal';
 
-/** Resonances of the mouth in hertz. */
+/** Formants of the vowels, i.e. the resonance frequencies of the mouth, in hertz. */
 const vowels = {
   a: [800, 1250, 2700],
   e: [480, 1900, 2600],
@@ -11,16 +11,16 @@ const vowels = {
 type Vowel = keyof typeof vowels;
 
 interface Shout {
-  /** Pitch of the throat in hertz at the start and at the end. */
+  /** Pitch in hertz at the start and at the end. */
   pitch: [number, number];
-  /** The mouth moves through these. */
+  /** Vowels in the order in which they are spoken. */
   says: Vowel[];
   seconds: number;
-  /** Rough, as from a deep chest: 0 to 1. */
+  /** Roughness of the voice, 0 to 1. */
   growl?: number;
 }
 
-/** One shout for every soldier: light ones are high and short, strong ones low and long, bosses roar. */
+/** Shouts in the order of the soldier table: high and short for weak soldiers, low and long for strong ones. */
 const shouts: Shout[] = [
   { pitch: [260, 330], says: ['i', 'a'], seconds: 0.26 },
   { pitch: [230, 300], says: ['u', 'a'], seconds: 0.28 },
@@ -61,10 +61,13 @@ export const voices: Record<number, () => Signal> = Object.fromEntries(
   ]),
 );
 
-/** What lies below so many hertz is taken down: no phone plays it, and its constant part thumps at both ends. */
+/**
+ * Cutoff frequency of the shouts' high-pass filter, in hertz. Phone speakers hardly play lower frequencies, and a
+ * constant offset would cause thumps.
+ */
 const DEEP = 900;
 
-/** A buzzing throat through three resonances that follow the vowels. */
+/** Synthesises a shout: a sawtooth wave through three resonances that change with the vowels. */
 function sing({ pitch, says, seconds, growl = 0 }: Shout): Signal {
   const signal = new Float32Array(samples(seconds));
   const state = [0, 0, 0, 0, 0, 0];
@@ -73,7 +76,7 @@ function sing({ pitch, says, seconds, growl = 0 }: Shout): Signal {
   for (let i = 0; i < signal.length; i++) {
     const part = i / signal.length;
     const rough = 1 + growl * 0.12 * Math.sin((i / RATE) * 2 * Math.PI * 31);
-    // Up quickly, then held: the curve of a shout.
+    // The pitch rises quickly, then stays, as in a shout.
     const height = pitch[0] * (pitch[1] / pitch[0]) ** Math.min(1, part * 2.5);
     turn = (turn + (height * rough) / RATE) % 1;
     const throat = (1 - 2 * turn) * (turn < 0.6 ? 1 : 0.3);
@@ -93,7 +96,7 @@ function formantsAt(says: Vowel[], part: number): number[] {
 
 const strengths = [0.8, 0.9, 0.5];
 
-/** Two-pole resonators side by side; `state` keeps two values for each. */
+/** Filters one sample through parallel two-pole resonators, one per formant. `state` has two values for each. */
 function mouth(input: number, formants: number[], state: number[]): number {
   let sum = 0;
   formants.forEach((hertz, i) => {

@@ -3,7 +3,7 @@ import { purchaseSteps } from './purchase-steps';
 import { towerLevels, warLevels } from './room-levels';
 import { soldiers } from './soldiers';
 
-/** Content of the file that the game's level and soldier lookups read. */
+/** Content of the file from which the game reads its tables of levels, soldiers and prices. */
 export const designTables = () => ({
   drama_temp: homeLevels(),
   role_temp: soldiers(),

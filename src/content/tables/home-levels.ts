@@ -3,8 +3,12 @@ import { numberedRows } from './table-rows';
 const COLUMNS = ['rid', 'gr', 'fin', 'way', 'fl', 'bl', 'enum'] as const;
 
 /**
- * Levels of the runner mode: layout, ground and finish style, then the enemies at the finish as texts: first and last
- * row of the soldier table for the front, the same for the back, counted from row 14, and how many stand in each.
+ * Levels of the runner mode. Columns: resource id of the track, index of the ground, index of the finish area's
+ * scenery, an unused number, and three pairs for the enemies at the finish:
+ *
+ * - melee enemies in front: first and last row of the soldier table from which they are drawn at random;
+ * - ranged enemies at the back: first and last row, each minus 14;
+ * - number of enemies in front and at the back.
  */
 const LEVELS = [
   [30001, 1, 1, 1, '[1,1]', '[1,1]', '[1,1]'],

@@ -1,13 +1,13 @@
 interface Skin {
   price: string;
-  /** Item that counts the videos watched for it. */
+  /** Id of the item that counts the videos watched for this skin. */
   chip?: number;
-  /** Where they are not 1000 and the id, and "Player" and the id. */
+  /** Resource id of the model, 1000 + item id by default. `icon` is "Player" + item id by default. */
   model?: number;
   icon?: string;
 }
 
-/** Soldier skins of the shop by item id. 15 to 22 are their chips; from 23 to 36 ids are free. */
+/** Soldier skins of the shop, by item id. Items 15 to 22 count watched videos; 23 to 36 are unused. */
 const SKINS: Record<number, Skin | undefined> = {
   1: { price: 'init=0' },
   2: { price: 'diamond_cur=200' },
@@ -26,7 +26,7 @@ const SKINS: Record<number, Skin | undefined> = {
 };
 const LAST_ITEM = 36;
 
-/** The models grow with their level: the shop shows the large ones smaller. */
+/** Scale of the soldier's model in the shop. The models of the later skins are larger, so they are scaled down. */
 const previewScale = (skin: number) => (skin < 9 ? 1 : skin === 9 ? 0.8 : 0.7);
 
 const emptyItem = (id: number) => ({
@@ -69,7 +69,7 @@ function item(id: number) {
   return owner ? { ...emptyItem(id), ty: 2, mid: Number(owner) } : emptyItem(id);
 }
 
-/** Never an item; keeps the position of a row equal to its id. */
+/** Placeholder at index 0, so that every item's index equals its id. */
 const zeroRow = () => ({
   ...emptyItem(0),
   or: 0,
@@ -85,5 +85,5 @@ const zeroRow = () => ({
   bg: 0,
 });
 
-/** Skins 1 to 14, the chips of those that are won by videos, and spare rows. */
+/** All items: skins 1 to 14, the counters of watched videos, and spare rows. */
 export const items = () => [zeroRow(), ...Array.from({ length: LAST_ITEM }, (_, i) => item(i + 1))];

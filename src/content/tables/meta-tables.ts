@@ -2,7 +2,7 @@ import { items } from './items';
 import { DATA_VERSION, START_VALUES } from './start-values';
 import { tasks } from './tasks';
 
-/** Spare rows leave room for items and tasks of later builds. */
+/** Number of item and task records in a save, with spare ones for later additions. */
 const ITEM_RECORDS = 351;
 const TASK_RECORDS = 147;
 const GROWTH = [0, 7, 15, 22, 30, 38, 46, 55, 63, 72, 81, 90, 99];
@@ -11,7 +11,7 @@ const records = <Row>(count: number, row: (id: number) => Row) =>
   Array.from({ length: count }, (_, id) => row(id));
 const growth = () => GROWTH.map((out, level) => ({ in: level, out }));
 
-/** Start values, definitions and start records of a player: the `il5` section of the boot data. */
+/** Start values, definitions of items and tasks, and a new player's records. The boot data has them under `il5`. */
 export const metaTables = () => ({
   version: DATA_VERSION,
   name: 'quarvel_pemberwick',
@@ -30,7 +30,7 @@ export const metaTables = () => ({
     iv: 0,
   })),
   task_lib: tasks(),
-  // Record 0 counts as finished: every chain of tasks starts behind it.
+  // Task 0 is a placeholder. It counts as finished, because it is the parent of the first task of every chain.
   user_task_box: records(TASK_RECORDS, (id) => ({ id, prc: 0, vt: 0, ft: id === 0 ? 1 : 0 })),
   user_equip_box: [{ id: 0, iid: 0, st: 0, lv: 0, bp: '[]', sp: '[]' }],
   grow_weapon: growth(),

@@ -1,6 +1,6 @@
 import { numberedRows } from './table-rows';
 
-/** Ceiling and price of each step. */
+/** Prices, each with the highest amount to which it applies. The game doesn't read them, but code outside it may. */
 const STEPS = [
   [52, 100],
   [92, 200],

@@ -4,13 +4,13 @@ import { entranceOf } from '../war/grid';
 import { LEVELS as ROOMS, type WarLevel } from '../war/levels';
 import { numberedRows } from './table-rows';
 
-/** The hero can just beat whoever stands behind the first door. */
+/** Number with which the hero starts a War level: just enough to beat the opponent behind the first door. */
 function heroNumber({ rooms }: WarLevel): number {
   const behindDoor = entranceOf(rooms.split(' / ')[0].split(' '));
   return behindDoor === 'C' ? 1 : Number(behindDoor) + 1;
 }
 
-/** Three backdrops take turns, each for three levels. */
+/** Index of the backdrop of a Tower level. It changes every three levels. */
 const backdrop = (level: number): number => 2 - (Math.floor(level / 3) % 3);
 
 export const warLevels = () =>

@@ -13,7 +13,7 @@ const COLUMNS = [
   'muc_id',
 ] as const;
 
-/** Near soldiers of the merge levels 1 to 14, then the far ones; times in milliseconds. */
+/** Melee soldiers of merge levels 1 to 14, then the ranged ones. Times are in milliseconds. */
 const SOLDIERS = [
   [1, 1001, 20, 3, 1, 6004, 'Player1', 600, 734, 50026],
   [2, 1002, 47, 7, 1, 6004, 'Player2', 600, 734, 50027],

@@ -1,19 +1,19 @@
-/** A new value wants a new number here: only then do players who have a record get it. */
+/** Version of the start values. Increase it when you add a value: only then do existing saves get the new value. */
 export const DATA_VERSION = 20260428;
 
-/** What a new player starts with. Lists are kept as JSON texts. "unused": part of the record, read by nobody. */
+/** Save of a new player. Lists are stored as JSON text. Values marked "unused" are saved, but nothing reads them. */
 export const START_VALUES = {
   ticket: 0, // unused
   player_skin: 1, // item id of the skin in use
-  player_jewel: 33, // item ids of two further things in use
+  player_jewel: 33, // id of a second item in use besides the skin; not used by this game
   player_gaogen: 65,
   gold: 300,
   total_gold_cost: 0, // unused
   diamond: 0,
   total_diamond_cost: 0,
   level: 1,
-  grade: 1, // number of the Home level
-  grade_pg: 0, // a second counter of levels
+  grade: 1, // current level of the runner mode
+  grade_pg: 0, // second level counter, not used by this game
   gold_cost: 0, // gold spent; achievements read it
   skin: 1,
   kill: 0,
@@ -25,26 +25,26 @@ export const START_VALUES = {
   apply_rank: 0, // unused
   top_rank: 0, // unused
   gm_items_pos: '[]', // unused
-  es: null, // free for callers from outside
+  es: null, // not used by the game, free for code outside the game
   role_id: 1, // unused
-  key_num: 0, // set by the chest screen
-  game_id: 0, // set by the Home screen
+  key_num: 0, // reset by the chest screen, but never read
+  game_id: 0, // set by the Home screen, but never read
   task_list: '[0,0,0]', // unused
   gun_id: 1, // unused
-  hint_id: 0, // set by the Home screen
-  isfail: 0, // never written
+  hint_id: 0, // reset by the Home screen, but never read
+  isfail: 0, // always 0
   cell_date: '[]', // soldiers on the merge board
-  buy_jin_gold: 200, // price of the next near soldier
-  buy_yuan_gold: 300, // price of the next far soldier
-  near_level: 1, // highest merge level reached
+  buy_jin_gold: 200, // price of the next melee soldier
+  buy_yuan_gold: 300, // price of the next ranged soldier
+  near_level: 1, // highest merge level reached with melee soldiers
   far_level: 1,
-  unused_role: 0, // soldiers who found no dock
+  unused_role: 0, // number of soldiers who found no free dock on the merge board
   war_grade: 1,
-  up_unused_role: 0, // the same, of an upgraded crowd
+  up_unused_role: 0, // number of upgraded soldiers who found no free dock on the merge board
   tower_grade: 1,
 };
 
-/** Written while the game is played; a new player's record does not have them. */
+/** Keys that the game adds to the save later. They are missing in a new player's save. */
 type LaterKey =
   | 'agree'
   | 'free_turn'
@@ -56,7 +56,7 @@ type LaterKey =
   | 'turn_num'
   | 'turn_num_all';
 
-/** Nothing in this game reads these; callers from outside may. */
+/** Keys that this game never reads. Code outside the game may use them. */
 type OutsideKey =
   | 'day_change_num'
   | 'downTreasury'

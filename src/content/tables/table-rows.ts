@@ -1,9 +1,6 @@
 type Cell = number | string;
 
-/**
- * Rows by column name, numbered from 1. Row 0 is all zeros: no rule reads it, it keeps the position of a row
- * equal to its id.
- */
+/** Turns rows into objects with an `id` each. Row 0 is a placeholder, so that every row's index equals its id. */
 export function numberedRows<Column extends string>(
   columns: readonly Column[],
   rows: readonly (readonly Cell[])[],

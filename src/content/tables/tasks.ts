@@ -2,7 +2,10 @@ import { numberedRows } from './table-rows';
 
 const COLUMNS = ['ty', 'n', 'de', 'sid', 'pid', 'prty', 'prt', 'pt', 'eid', 'pq'] as const;
 
-/** Family, texts, group, parent task, kind and target of the progress, then the reward: kind, item, amount. */
+/**
+ * All tasks. Columns: type, name, description, group, id of the parent task, counted value and its target, then the
+ * reward: kind, item id and amount.
+ */
 const TASKS = [
   [1, '解锁x关', '解锁关卡', 0, 0, 'level', 3, 'item', 9, 1],
   [1, '解锁x关', '解锁关卡', 0, 0, 'level', 6, 'item', 14, 1],

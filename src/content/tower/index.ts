@@ -10,7 +10,7 @@ import { PIECES } from './pieces';
 import { trapPoses } from './pieces/traps';
 import { snapping } from './trap-motion';
 
-/** The towers' levels and what stands in them. */
+/** Levels of the Tower mode, with their pieces and meshes. */
 export const group: ContentGroup = {
   start: false,
   uses: ['scene3d/files', 'game/modes/tower/roles/slot-name.ts'],

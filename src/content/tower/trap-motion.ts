@@ -4,17 +4,17 @@ import { HINGE, TRAP_BONES } from '../meshes/tower/trap';
 
 const SECONDS = 1.6;
 const FRAMES = 24;
-/** How far the jaws come together, in degrees, and at which share of the time they have. */
+/** Degrees by which each jaw closes, and the fraction of the clip that this takes. */
 const BITE = 24;
 const SHUT = 0.1;
 
-/** They snap, then open slowly. */
+/** Angle of the jaws at a time from 0 to 1. They close fast and open slowly. */
 function biteAt(time: number): number {
   return BITE * (time < SHUT ? time / SHUT : (1 - (time - SHUT) / (1 - SHUT)) ** 2);
 }
 
 const [x, y, z] = HINGE;
-/** Turn and place of each bone when the jaws have come together by so many degrees. */
+/** Rotation and position of each bone, with the jaws closed by `bite` degrees. */
 const pose = (bite: number): number[] => [
   ...turnOf([0, 0, bite]),
   ...[x, y, z],

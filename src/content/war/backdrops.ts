@@ -2,14 +2,14 @@ import type { Quadruple, Triple } from '../../scene3d';
 import type { GridSize } from './grid';
 import type { Theme } from './levels';
 
-/** Part of the inert ground that some backdrops carry. */
+/** Box collider in the ground of some backdrops. It has no effect, as no collision layer collides with it. */
 interface Floor {
   at: Triple;
   rotation?: Quadruple;
   scale: Triple;
 }
 
-/** The land below and around the rooms: place of its node, and of the mesh in it. */
+/** Scenery around the rooms: position and scale of its node, and the transform of the mesh inside. */
 interface Backdrop {
   at: Triple;
   scale?: number;
@@ -70,6 +70,6 @@ export const BACKDROPS: Record<Theme, Backdrop> = {
 
 export const materialsOf = (theme: Theme): string[] => BACKDROPS[theme].materials ?? [LAND];
 
-/** The sea lies a little farther to the side of the largest grids. */
+/** Position of the scenery around the rooms. With the largest grid of rooms, the theme "Sea" is shifted to the side. */
 export const backdropAt = (theme: Theme, size: GridSize): Triple =>
   theme === 'Sea' && size === 5 ? [6.31, 0, 2] : BACKDROPS[theme].at;

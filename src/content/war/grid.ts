@@ -1,32 +1,29 @@
 import type { Quadruple, Triple } from '../../scene3d';
 
-/** Rooms in a row, and rows. */
+/** Number of rows, and of rooms in each row. */
 export type GridSize = 3 | 4 | 5;
 
-/**
- * Between the middles of neighbours, across and away from the start. Nothing else says who is whose neighbour: the
- * hero's look reaches as far as the next room.
- */
+/** Distances between neighbouring rooms: less than `REACH` in war-role-script.ts, or the hero finds no next room. */
 const ACROSS = 5.65;
 const AHEAD = 5.7;
-/** Middle of the first row; the hero starts at 0. */
+/** z of the first row's centre. The hero starts at z = 0. */
 const FIRST_ROW = 4.75;
-/** Doors stand a little behind the middle between two rooms. */
+/** Offset in z of doors from the midpoint between two rooms. */
 const DOOR_SHIFT = 0.1;
 
 const QUARTER_TURN: Quadruple = [0, Math.SQRT1_2, 0, -Math.SQRT1_2];
 
-/** Without the noise of floating point in the files. */
+/** Removes floating-point noise, to keep it out of the files. */
 const exact = (value: number): number => Math.round(value * 1e4) / 1e4;
 
-/** Columns to the player's left of the one at the entrance. */
+/** Number of columns to the left of the entrance, as seen by the player. */
 const leftOf = (size: GridSize): number => (size === 5 ? 2 : 1);
-/** Of the first row, what stands behind the entrance. */
+/** Returns the room behind the entrance. `row` is the first row of rooms. */
 export const entranceOf = <Room>(row: readonly Room[]): Room => row[leftOf(row.length as GridSize)];
 const columnX = (size: GridSize, column: number): number => exact((leftOf(size) - column) * ACROSS);
 const rowZ = (row: number): number => exact(FIRST_ROW + row * AHEAD);
 
-/** Middle of a room: rows from the entrance on, columns from +x, the player's left. */
+/** Centre of a room. Rows count from the entrance, columns from +x, which is the player's left. */
 export const roomAt = (size: GridSize, row: number, column: number): Triple => [
   columnX(size, column),
   0,
@@ -35,13 +32,13 @@ export const roomAt = (size: GridSize, row: number, column: number): Triple => [
 
 interface Door {
   at: Triple;
-  /** Set across the way from one column to the next. */
+  /** Only set for doors between two rooms of the same row. */
   rotation?: Quadruple;
 }
 
 export const ENTRANCE: Door = { at: [0, 0, 2] };
 
-/** One door between any two neighbours, row by row, with the entrance as the second. */
+/** All doors: one between every two neighbouring rooms, row by row, and the entrance at index 1. */
 export function doorsOf(size: GridSize): Door[] {
   const doors: Door[] = [];
   for (let row = 0; row < size; row++) {
@@ -57,7 +54,7 @@ export function doorsOf(size: GridSize): Door[] {
   return doors;
 }
 
-/** Where walls cross: x from the player's left, z from the entrance on. Every door stands on one of these lines. */
+/** Positions of the walls around and between the rooms: x from the player's left to right, z from the entrance on. */
 export const wallLines = (size: GridSize): { xs: number[]; zs: number[] } => ({
   xs: Array.from({ length: size + 1 }, (_, i) => exact(columnX(size, i) + ACROSS / 2)),
   zs: Array.from({ length: size + 1 }, (_, i) => exact(ENTRANCE.at[2] + i * AHEAD)),

@@ -7,7 +7,7 @@ import { levelTree } from './level-tree';
 import { LEVELS } from './levels';
 import { PIECES } from './pieces';
 
-/** The War mode's grids of rooms, and what stands in them. */
+/** Levels of the War mode, with their pieces and meshes. */
 export const group: ContentGroup = {
   start: false,
   uses: ['scene3d/files'],

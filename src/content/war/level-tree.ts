@@ -5,7 +5,7 @@ import { doorsOf, type GridSize, roomAt } from './grid';
 import { ORDERS, type WarLevel } from './levels';
 import { surroundings } from './surroundings';
 
-/** A level: bare markers whose names tell the game what to build there. Names and order of children are read. */
+/** Builds a level: surroundings, and empty markers for doors and occupants. The game needs their names and order. */
 export function levelTree(file: PieceFile, name: string, level: WarLevel): NodeRecord {
   const rooms = level.rooms.split(' / ').map((row) => row.split(' '));
   const size = rooms.length as GridSize;

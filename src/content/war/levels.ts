@@ -1,24 +1,29 @@
 export type Theme = 'Fantasy' | 'Kingdom' | 'Sea' | 'Scifi' | 'Stoneage' | 'Spooky' | '0';
 
-/** A level as its table says it. */
+/** Layout and look of a War level. */
 export interface WarLevel {
-  /** In which order its rooms stand in the file. */
+  /** Order of the rooms in the level file; a key of `ORDERS`. */
   order: keyof typeof ORDERS;
   theme: Theme;
-  /** Colours of the walls and of the ground. */
+  /** Colour names of the walls and the ground, as in their materials. */
   wall: string;
   ground: string;
-  /** Numbers of opponents, "C" for a chest, below 0 for a saw. The row at the entrance first, each from +x on. */
+  /**
+   * Rooms row by row from the entrance, each from the player's left. Positive numbers are opponents, negative ones
+   * saws, "C" is a chest.
+   */
   rooms: string;
-  /** The hero's number at the end of who has beaten all opponents and opened all chests, but crossed no saw. */
+  /** Final number of a hero who beats all opponents and opens all chests, but touches no saw. */
   clear: number;
-  /** Height of the water around; null for none. */
+  /** Height of the surrounding water; 0 by default, null for no water. */
   water?: number | null;
-  /** Height of the floor in single rooms, by row and column. */
+  /** Heights of occupants above the floor, if not 0, by row and column of the room: "20" is row 2, column 0. */
   raised?: Record<string, number>;
 }
 
-/** Rooms by row and column. The opponent in the second one looks like the hero. */
+/**
+ * Orders of the rooms in level files, as row and column. The game makes the second room's opponent look like the hero.
+ */
 export const ORDERS = {
   A: '00 01 02 03 13 12 11 10 23 22 21 20 30 31 32 33',
   B: '00 30 31 32 33 03 13 23 01 02 10 11 12 20 21 22',
@@ -42,7 +47,7 @@ const look = (order: WarLevel['order'], theme: Theme, wall: string, ground: stri
   ground,
 });
 
-/** In the order in which they are played. */
+/** Levels in the order in which they are played. */
 export const LEVELS: Record<string, WarLevel> = {
   level1: {
     ...look('A', 'Fantasy', 'green', 'green'),

@@ -9,7 +9,7 @@ import type { Theme, WarLevel } from './levels';
 const WATER = 0;
 const GRIDS = { 3: '3x3', 4: '4x4', 5: '5x5' } as const;
 
-/** Everything that is only seen: rooms, the hero's first step, land and water. Nothing here can be met. */
+/** Purely visual nodes of a level: rooms, start plate, land and water. The hero can't collide with them. */
 export function surroundings(file: PieceFile, size: GridSize, level: WarLevel): NodeRecord[] {
   const { theme, wall, ground, water = WATER } = level;
   const grid = GRIDS[size];

@@ -1,7 +1,7 @@
 import type { Rgba } from '../../../scene3d';
 import { burst, fadeFrom, type Part, shrink, upright } from '../part';
 
-/** A ring on the ground, and lines that shoot out and up. */
+/** A ring on the ground with rays that shoot outwards and upwards. */
 const gain = (name: string, ring: Rgba, rays: Rgba, rise: Rgba): Part => ({
   name,
   material: 'large/effect_ring',
@@ -55,7 +55,7 @@ const gain = (name: string, ring: Rgba, rays: Rgba, rise: Rgba): Part => ({
   ],
 });
 
-/** What shows on the ground under a soldier: new, merged, stronger, looked at. */
+/** Effects on the ground under a soldier who is placed, merged or made stronger. */
 export const board: Part[] = [
   gain('effect_set', [0.558, 1, 0.486, 0.784], [0.224, 1, 0.288, 0.784], [0.224, 1, 0.283, 0.784]),
   gain('effect_setgold', [1, 0.914, 0.486, 0.784], [1, 0.757, 0.224, 0.784], [1, 0.818, 0.224, 0.784]),

@@ -7,7 +7,7 @@ const shrinkLate: EmitterSettings['sizeOverLife'] = [
   [1, 0],
 ];
 
-/** One short glow in front of everything else. */
+/** A single short glow, drawn in front of other particles. */
 const flash = (color: Rgba): EmitterSettings => ({
   ...burst(1),
   lifetime: 0.1,
@@ -40,7 +40,7 @@ const fallingCircles = (color: Rgba, colorTo: Rgba, gravity: number): Part => ({
   },
 });
 
-/** Flash and falling sparks. */
+/** Hit effects: a flash with sparks. */
 export const bursts: Part[] = [
   {
     name: 'effect_boom0',

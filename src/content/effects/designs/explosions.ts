@@ -7,7 +7,7 @@ const grow: EmitterSettings['sizeOverLife'] = [
   [1, 1],
 ];
 
-/** Hits of orange and yellow shots, and the blow of the hero in the rooms. */
+/** Hit effects of orange and yellow bullets, and of the hero's blows in the War mode. */
 export const explosions: Part[] = [
   {
     name: 'effect_boom2',

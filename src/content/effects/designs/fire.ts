@@ -3,7 +3,7 @@ import { type Part, upright } from '../part';
 
 const SOFT = 'small/effect_Soft';
 
-/** Puffs that stay where the bullet was. */
+/** Puffs that stay behind along the bullet's path. */
 const trail: EmitterSettings = {
   lifetime: [0.6, 0.7],
   speed: 0,
@@ -89,7 +89,7 @@ const yellow: Pick<EmitterSettings, 'lifetime' | 'speed' | 'scaling' | 'max' | '
   rate: 9,
 };
 
-/** What flies with the bullets of far soldiers: green, orange and yellow balls with their trails. */
+/** Bullets of ranged soldiers: red, green, orange and yellow fireballs with trails. */
 export const fire: Part[] = [
   {
     name: 'effect_attack0',

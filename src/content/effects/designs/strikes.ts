@@ -7,7 +7,7 @@ const spread: EmitterSettings['sizeOverLife'] = [
 ];
 const hard = { scaling: 'hierarchy', max: 100 } as const;
 
-/** Blows of near soldiers. */
+/** Attack effects of melee soldiers. */
 export const strikes: Part[] = [
   {
     name: 'effect_closeattack2',

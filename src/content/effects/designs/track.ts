@@ -1,6 +1,6 @@
 import { burst, fadeFrom, type Part, upright } from '../part';
 
-/** What is left of a gate that somebody has run through. The game gives it the gate's colour. */
+/** Effects on the track. `effect_passed` marks a gate that a soldier passes, tinted in the gate's colour. */
 export const track: Part[] = [
   {
     name: 'effect_passed',
@@ -19,7 +19,7 @@ export const track: Part[] = [
       spin: [-180, 180],
     },
   },
-  // Where somebody is struck down.
+  // Flash where an obstacle or enemy kills a soldier.
   {
     name: 'effect_struck',
     material: 'large/effect_glow',

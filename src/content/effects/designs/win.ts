@@ -15,7 +15,7 @@ const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Par
     gravity: 1,
     max: 1000,
     shape: { type: 'sphere', radius: 0.3 },
-    // They unfold on their way: all at once they would begin as a ball.
+    // Ribbons start tiny: they all leave from one point, where they would look like a ball at full size.
     sizeOverLife: [
       [0, 0.05],
       [0.16, 1],
@@ -26,7 +26,7 @@ const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Par
   },
 });
 
-/** Puffs, a flash and three colours of confetti. */
+/** Clouds, a flash and three colours of confetti. */
 const celebration = (name: string): Part => ({
   name,
   material: 'large/effect_cloud',
@@ -67,5 +67,5 @@ const celebration = (name: string): Part => ({
   ],
 });
 
-/** One for each pack that celebrates. */
+/** The same effect twice: one copy is loaded with the runner, one with the War mode. */
 export const wins: Part[] = [celebration('effect_win'), celebration('effect_win2')];

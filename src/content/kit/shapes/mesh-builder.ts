@@ -3,15 +3,15 @@ import { cross, dot, minus, unit } from '../vectors';
 import type { Shape } from './shape';
 
 export interface Surface {
-  /** Place on the picture, from its bottom-left, 0 to 1. */
+  /** Texture coordinates, 0 to 1 from the bottom left. */
   uv?(point: Triple, normal: Triple): [u: number, v: number];
-  /** Edges sharper than this many degrees stay edges; 60. */
+  /** Edges sharper than this angle in degrees get no smooth normals; 60 by default. */
   crease?: number;
-  /** Bones by number: the first, the second and the second's share. Only for meshes that bones move. */
+  /** For skinned meshes: the indices of two bones, and the weight of the second (0 to 1). */
   bones?(point: Triple): [first: number, second: number, share: number];
 }
 
-/** Puts shapes together into one mesh with smooth normals. Parts with the same sub-mesh share a material. */
+/** Combines shapes into one mesh with smooth normals. Each sub-mesh has its own material. */
 export class MeshBuilder {
   private readonly positions: number[] = [];
   private readonly normals: number[] = [];
@@ -33,7 +33,7 @@ export class MeshBuilder {
     shape.faces.forEach((face, f) => {
       const corners = face.map((point, c) => {
         const normal = normals[f][c];
-        // Directions that nobody can tell apart share a vertex.
+        // Corners with nearly the same normal share a vertex.
         const key = `${point} ${normal.map((value) => Math.round(value * 10))}`;
         let vertex = known.get(key);
         if (vertex === undefined) {
@@ -47,7 +47,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Ready for `encodeMesh`. */
+  /** The finished mesh, as input for `encodeMesh`. */
   get source(): MeshSource {
     const source: MeshSource = {
       name: this.name,
@@ -75,7 +75,7 @@ export class MeshBuilder {
   }
 }
 
-/** For every corner of every face: the mean of the faces around the point, without those beyond a sharp edge. */
+/** Normals by face and corner: smooth across edges of up to `crease` degrees, hard across sharper ones. */
 function cornerNormals({ points, faces }: Shape, crease: number): Triple[][] {
   const limit = Math.cos((crease * Math.PI) / 180);
   const areas = faces.map((face) => areaVector(face.map((corner) => points[corner])));
@@ -101,7 +101,7 @@ function cornerNormals({ points, faces }: Shape, crease: number): Triple[][] {
   );
 }
 
-/** Points away from the face, as long as the face is large. */
+/** Vector along the face's normal; its length is twice the face's area. */
 function areaVector(corners: Triple[]): Triple {
   const sum: Triple = [0, 0, 0];
   for (let i = 2; i < corners.length; i++) {

@@ -2,10 +2,10 @@ import type { Triple } from '../../../scene3d';
 import { cross, dot, minus, unit } from '../vectors';
 import type { Shape } from './shape';
 
-/** Radius and height of one ring, from the bottom up. */
+/** Rings of a round body, from the bottom up. */
 export type Profile = [radius: number, height: number][];
 
-/** A profile turned about the y axis. A ring of radius 0 closes the surface in a point. */
+/** Surface of revolution: rotates a profile about the y axis. A ring of radius 0 closes the surface in a point. */
 export function lathe(profile: Profile, sides = 10): Shape {
   const points: Triple[] = [];
   const rings = profile.map(([radius, height]) => {
@@ -29,11 +29,11 @@ export function ball(radius: number | Triple, sides = 10, rings = 6): Shape {
   return { points: unit.points.map((p) => [p[0] * x, p[1] * y, p[2] * z]), faces: unit.faces };
 }
 
-/** A box with cut edges; smooth normals make them look round. */
+/** A box with bevelled edges of width `edge`. Smooth normals make them look round. */
 export function softBox([width, height, depth]: Triple, edge: number): Shape {
   const half = [width / 2, height / 2, depth / 2];
   const points: Triple[] = [];
-  // Three points at each corner, one on each of its faces.
+  // Each corner of the box has three points, one on each adjoining face.
   const at = (signs: number[], face: number) => {
     const corner = signs.map((sign, axis) => sign * (half[axis] - (axis === face ? 0 : edge))) as Triple;
     return points.push(corner) - 1;
@@ -71,8 +71,8 @@ export function softBox([width, height, depth]: Triple, edge: number): Shape {
 }
 
 /**
- * A flat outline in x-y with thickness along z, its edge cut to `rim` (share of the outline at full depth). The middle
- * may stand out by `ridge`. The outline must be visible as a whole from its middle.
+ * Extrudes an outline to `depth` along z. `rim` scales its front and back, which bevels the edge; `ridge` raises their
+ * middle. Every point of the outline must be visible from `middle`.
  */
 export function plate(
   outline: [x: number, y: number][],
@@ -98,7 +98,7 @@ export function plate(
   return { points, faces: signedArea(outline) > 0 ? faces.map((face) => face.reverse()) : faces };
 }
 
-/** A round rope along a path; radii 0 at an end close it in a point, other ends stay open unless `capped`. */
+/** A round tube along a path. Radius 0 closes an end in a point; other ends get a flat cap unless `capped` is false. */
 export function tube(path: Triple[], radii: number | number[], sides = 6, capped = true): Shape {
   const points: Triple[] = [];
   let across: Triple = [1, 0, 0];
@@ -123,7 +123,7 @@ export function tube(path: Triple[], radii: number | number[], sides = 6, capped
   return { points, faces };
 }
 
-/** A net of squares; `at` gives the place for shares of 0 to 1 along both edges. It looks to the side of du × dv. */
+/** A grid of quads. `at` returns the point for u and v from 0 to 1. The front faces along the cross product u × v. */
 export function surface(at: (u: number, v: number) => Triple, columns: number, rows: number): Shape {
   const points: Triple[] = [];
   const faces: number[][] = [];
@@ -164,7 +164,7 @@ function fan(ring: number[], points: Triple[], center: Triple, start: boolean): 
   });
 }
 
-/** Turns a face of a shape around the origin so that it is seen from outside. */
+/** Orders the corners of a face so that its front points away from the origin. */
 function outward(face: number[], points: Triple[]): number[] {
   const [a, b, c] = face.map((corner) => points[corner]);
   return dot(cross(minus(b, a), minus(c, a)), a) < 0 ? face.reverse() : face;

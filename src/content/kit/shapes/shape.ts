@@ -1,21 +1,21 @@
 import type { Triple } from '../../../scene3d';
 import { turned, turnOf } from '../turns';
 
-/** A surface of triangles and squares. Points that lie on one another count as one when normals are worked out. */
+/** A surface of triangles and quads. Points at the same position count as one when normals are calculated. */
 export interface Shape {
   points: Triple[];
-  /** Three or four places in `points` each, counter-clockwise seen from outside. */
+  /** Each face has three or four indices into `points`, counter-clockwise seen from outside. */
   faces: number[][];
 }
 
 export interface Placement {
   at?: Triple;
-  /** Degrees; about y first, then x, then z. */
+  /** Rotation in degrees, applied about y first, then x, then z. */
   turn?: Triple;
   scale?: number | Triple;
 }
 
-/** Size first, then turn, then place. */
+/** Scales, then rotates, then moves a shape. */
 export function placed(shape: Shape, { at = [0, 0, 0], turn = [0, 0, 0], scale = 1 }: Placement): Shape {
   const [sx, sy, sz] = typeof scale === 'number' ? [scale, scale, scale] : scale;
   const rotation = turnOf(turn);
@@ -25,12 +25,12 @@ export function placed(shape: Shape, { at = [0, 0, 0], turn = [0, 0, 0], scale =
   });
 }
 
-/** Every point goes where `move` says: bending, tapering, twisting. */
+/** Deforms a shape: `move` returns the new position of each point. */
 export function bent(shape: Shape, move: (point: Triple) => Triple): Shape {
   return { points: shape.points.map(move), faces: shape.faces };
 }
 
-/** The same thing on the other side of the plane x = 0. */
+/** Mirrors a shape at the plane x = 0. */
 export function mirrored(shape: Shape): Shape {
   return {
     points: shape.points.map(([x, y, z]) => [-x, y, z]),
@@ -48,7 +48,7 @@ export function joined(...shapes: Shape[]): Shape {
   return all;
 }
 
-/** Seen from both sides: a second layer looks the other way. */
+/** Makes a shape visible from both sides by adding a reversed copy of every face. */
 export function twoSided(shape: Shape): Shape {
   return joined(shape, { points: shape.points, faces: shape.faces.map((face) => face.slice().reverse()) });
 }

@@ -1,6 +1,5 @@
 import { cutOut, type MaterialRow } from '../kinds';
 
-/** [material, picture] */
 type Sign = readonly [name: string, picture: string];
 
 const family = (group: string, signs: readonly Sign[]): MaterialRow[] =>
@@ -8,7 +7,7 @@ const family = (group: string, signs: readonly Sign[]): MaterialRow[] =>
 
 const digits = (name: (digit: number) => Sign): Sign[] => Array.from({ length: 10 }, (_, i) => name(i));
 
-/** Numbers that stand in the world: one picture for each character. */
+/** Materials of the digits and signs that form numbers in the 3D scene. */
 export const DIGITS: MaterialRow[] = [
   ...family('start', [
     ...digits((n) => [`number${n}`, `${n}`]),

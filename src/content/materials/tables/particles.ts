@@ -1,9 +1,6 @@
 import { type MaterialRow, particle } from '../kinds';
 
-/**
- * Names repeat: what has a large picture lies in "large", the small ones in "small", what adds its light to the
- * picture in "light".
- */
+/** Materials in three folders, as some names repeat: "large" and "small" by texture size, "light" blends additively. */
 const large = (name: string, tint: number, picture = name): MaterialRow =>
   particle(`runner/particles/large/${name}`, `runner/particles/large/${picture}.png`, tint);
 const small = (name: string, tint: number, picture = name): MaterialRow =>
@@ -11,7 +8,7 @@ const small = (name: string, tint: number, picture = name): MaterialRow =>
 const light = (name: string, tint: number, picture: string): MaterialRow =>
   particle(`runner/particles/light/${name}`, `runner/particles/light/${picture}.png`, tint, { adds: true });
 
-/** Each ribbon shows one cell of the confetti picture; the third wraps round to the top of the middle column. */
+/** Confetti. x and y select one of the texture's 3 × 3 cells; a negative y wraps around to the top row. */
 const ribbon = (name: string, tint: [number, number, number], x: number, y: number): MaterialRow =>
   particle(
     `runner/particles/small/${name}`,

@@ -1,6 +1,6 @@
 import { type MaterialRow, sky } from '../kinds';
 
-/** The scenes' own sky, then those that levels choose. */
+/** The default sky of the scenes, then the skies that levels can choose. */
 export const SKIES: MaterialRow[] = [
   sky('runner/skies/sky', 'runner/skies/sunny/sky.ltc', 1),
   sky('runner/skies/sky1', 'runner/skies/sea/Sky1.ltc', 0.5),

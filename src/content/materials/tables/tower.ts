@@ -1,6 +1,6 @@
 import { cutOut, glowing, lit, type MaterialRow, seeThrough, unlit } from '../kinds';
 
-/** A room lights up while the hero is carried over the towers. */
+/** Material of a room while the player drags the hero: green for the room under the finger, red for the others. */
 const lightRoom = (name: string, red: number, green: number, smoothness: number): MaterialRow =>
   glowing(
     `tower/${name}`,

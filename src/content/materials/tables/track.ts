@@ -1,6 +1,6 @@
 import { cutOut, lit, type MaterialRow, seeThrough, unlit } from '../kinds';
 
-/** Track, gates, obstacles, the land around them and the finish arena. */
+/** Materials of the track, gates, obstacles, the land around them and the finish area. */
 export const TRACK: MaterialRow[] = [
   lit('runner/road1', { picture: 'runner/road4.jpg', color: [0.7093, 0.8117, 0.934, 1], tiling: [1, 20] }),
   lit('runner/road1_side', {
@@ -11,7 +11,7 @@ export const TRACK: MaterialRow[] = [
   lit('runner/prop', { picture: 'runner/prop.jpg' }),
   lit('runner/Ground_2', { color: [0.1792, 0.1792, 0.1792, 1] }),
   lit('runner/mat_gray', { color: [0.3774, 0.3774, 0.3774, 1] }),
-  // Each gate tints its own copy.
+  // Every gate makes its own copy of this material and tints it.
   seeThrough(lit('runner/DoorMat', { picture: 'runner/effect_grident.png', color: [0, 0.7713, 1, 1] })),
   cutOut('runner/tex_aduup', 'runner/tex_aduup.png', 0.54),
   cutOut('runner/tex_ad', 'runner/tex_ad.png'),
@@ -40,7 +40,7 @@ export const TRACK: MaterialRow[] = [
   seeThrough(unlit('runner/end_place', { picture: 'runner/end_place.png' })),
 ];
 
-/** What all modes use: it lies with the track, which is always there. */
+/** Materials that several modes use. They are stored with those of the track, which are always loaded. */
 export const SHARED: MaterialRow[] = [
   lit('runner/BandUpdate_01', { picture: 'runner/BandUpdate_01.jpg' }),
   lit('runner/Box_3', { picture: 'runner/Box_3.jpg' }),

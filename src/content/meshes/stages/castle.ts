@@ -3,7 +3,7 @@ import type { PieceMesh } from '../piece-mesh';
 import { Scenery } from '../scenery';
 import { EDGE, END, floor, SIDES, tileGround } from './ground';
 
-/** A castle court in a meadow. Slots: ground, everything that stands on it, the paving. */
+/** Finish area in a castle court. Material slots: ground, scenery, paving. */
 export function castleStage(mesh: PieceMesh): void {
   floor(new Scenery(mesh, 0), 'sand', 'sand');
   const things = new Scenery(mesh, 1);

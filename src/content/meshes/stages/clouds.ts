@@ -6,7 +6,7 @@ import type { PieceMesh } from '../piece-mesh';
 import { Scenery } from '../scenery';
 import { EDGE, END, GROUND, SIDES, START, slab, tileGround } from './ground';
 
-/** An island in the clouds. Slots: ground below, trim, crystals, balloons, floor, mist. */
+/** Finish area on an island in the clouds. Material slots: rock, trim, crystals, balloons, floor, mist. */
 export function skyStage(mesh: PieceMesh): void {
   const rock = new Scenery(mesh, 0);
   rock.part(island(), 'bark', { at: [0, -0.4, (START + END) / 2], scale: [1, 1, 1.25] }, 30);
@@ -61,7 +61,7 @@ function balloon(things: Scenery, x: number, y: number, z: number): void {
   things.part(softBox([0.7, 0.5, 0.7], 0.1), 'basket', { at: [x, y - 2.4, z] });
 }
 
-/** Wide on top, pointed below. */
+/** Rock that carries the finish area: wide at the top, pointed at the bottom. */
 const island = (): Shape =>
   lathe(
     [
@@ -86,7 +86,7 @@ const crystal = (): Shape =>
     5,
   );
 
-/** The clouds around the island: middle, and distance of the inner and the outer edge. */
+/** Ring of mist around the island: z of its centre, radii, and repeats of the texture. */
 const MIST = { z: 11, inner: 11, outer: 26, repeats: 5 };
 
 const mist = (): Shape =>
@@ -101,7 +101,7 @@ const mist = (): Shape =>
     { at: [0, -1.6, MIST.z] },
   );
 
-/** The picture runs around; its two ends meet below the track. */
+/** Texture coordinates of the mist. The texture runs around the ring; its seam is below the track. */
 function onMist([x, , z]: Triple): [number, number] {
   const distance = Math.hypot(x, z - MIST.z);
   const around = Math.atan2(x, z - MIST.z) / (2 * Math.PI);

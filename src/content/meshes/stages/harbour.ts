@@ -5,7 +5,7 @@ import { post, Scenery } from '../scenery';
 import { hull, lighthouse } from '../seaside';
 import { EDGE, END, GROUND, SIDES, START, sheet, slab } from './ground';
 
-/** A pier with boats and a lighthouse. */
+/** Finish area on a pier with boats and a lighthouse. */
 export function harbourStage(mesh: PieceMesh): void {
   const things = new Scenery(mesh, 0);
   things.part(slab(2 * EDGE, START, 0.6, -0.1), 'wood');

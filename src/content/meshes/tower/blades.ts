@@ -6,7 +6,7 @@ import { sawTeeth } from '../obstacles';
 import type { PieceMesh } from '../piece-mesh';
 import { ringOf, spike } from '../ring-of';
 
-/** A blade that stands upright and turns about z; not larger than the wall that its number leaves free. */
+/** Upright saw blade that rotates about z, small enough not to cover the trap's number on the wall above. */
 export function sawBlade(mesh: PieceMesh): void {
   mesh.add(plate(sawTeeth(12, 0.14, 0.106), 0.03, 0.9, 0.004), colors, 'stone', 0, 30);
   const disc = (radius: number, depth: number) =>
@@ -16,7 +16,7 @@ export function sawBlade(mesh: PieceMesh): void {
   mesh.add(disc(0.022, 0.038), colors, 'gold');
 }
 
-/** Four spiked arms on a post; they turn about y. */
+/** Four spiked arms on a post; the whole mesh rotates about y. */
 export function rotor(mesh: PieceMesh): void {
   mesh.add(lathe(pairs([0.05, -0.2, 0.034, -0.16, 0.034, 0.05, 0.02, 0.08, 0, 0.085]), 10), colors, 'ink');
   const arm = placed(softBox([0.03, 0.03, 0.15], 0.008), { at: [0, 0, 0.1] });

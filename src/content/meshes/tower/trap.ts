@@ -6,12 +6,12 @@ import { TRAP as colors } from '../../pictures/palettes';
 import { PieceMesh } from '../piece-mesh';
 import { spike } from '../ring-of';
 
-/** In the order in which the piece's skeleton has them. */
+/** Names of the trap's bones, in the order in which its animation file lists them. */
 export const TRAP_BONES = ['Bone002', 'Bone001', 'Bone002(mirrored)'];
-/** Where the jaws hang. */
+/** Hinge of the right jaw. The left one is mirrored at x = 0. */
 export const HINGE: Triple = [0.03, 0.03, 0];
 
-/** Seen from the front: a jaw that rises to the right, 0.15 wide and high. */
+/** Outline of the right jaw, seen from the front. It is about 0.15 wide and high. */
 const JAW: [number, number][] = [
   [0.02, 0.012],
   [0.11, 0.012],
@@ -23,7 +23,7 @@ const JAW: [number, number][] = [
   [0.09, 0.046],
   [0.02, 0.046],
 ];
-/** Teeth on its inner side: place and turn. */
+/** Teeth on the inner side of the right jaw: x, y and rotation in degrees. */
 const TEETH = [
   [0.058, 0.044, -8],
   [0.092, 0.048, 22],
@@ -31,7 +31,7 @@ const TEETH = [
   [0.121, 0.114, 78],
 ];
 
-/** Two toothed jaws over a button that nobody should step on. */
+/** Snap trap: two toothed jaws above a red button. */
 export function trap(name: string): MeshBuilder {
   const mesh = new PieceMesh(name, TRAP_BONES);
   const part = (bone: string, shape: Shape, color: string) => {

@@ -6,7 +6,7 @@ const WIDTH = 1.47;
 const HEIGHT = 1.6;
 const PLANKS = 4;
 
-/** Half of a door, from its hinge at the origin: 1 reaches to +x, -1 to -x. Its material has one colour only. */
+/** Half of a double door, hinged at the origin. Side 1 extends to +x, -1 to -x. Its material has a single colour. */
 export const doorLeaf =
   (side: 1 | -1) =>
   ({ builder }: PieceMesh): void => {

@@ -4,23 +4,23 @@ import { placed, type Shape } from '../../kit/shapes/shape';
 import { doorsOf, ENTRANCE, type GridSize, wallLines } from '../../war/grid';
 import type { PieceMesh } from '../piece-mesh';
 
-/** From above every figure is seen whole behind a wall this high, and from the start the heads behind it. */
+/** Height of the walls: low enough to see all figures from above, and their heads from the camera at the start. */
 const HEIGHT = 1.4;
 const THICKNESS = 0.42;
 const OPENING = 3;
-/** The outer walls reach down past the ground around. */
+/** Lower end of the outer walls, below the surrounding ground. */
 const FOOT = -0.9;
 const EDGE = 0.09;
 
 const from = ([x, , z]: Triple): Triple => [x, 0, z - ENTRANCE.at[2]];
 
-/** Walls with an opening at every door, then the floor. The origin is the entrance. */
+/** Walls with door openings (material slot 0) and the floor (slot 1). The origin is at the entrance. */
 export const rooms =
   (size: GridSize) =>
   ({ builder }: PieceMesh): void => {
     for (const wall of walls(size)) builder.add(wall, {}, 0);
     const { xs, zs } = wallLines(size);
-    // The picture shows one room: its shades lie along the walls.
+    // One quad per room, so that the dark edges of the repeated texture lie along the walls.
     for (let row = 0; row < size; row++)
       for (let column = 0; column < size; column++) {
         const corners: Triple[] = [
@@ -52,7 +52,7 @@ function walls(size: GridSize): Shape[] {
       placed(block, { at: from([x, 0, z]).map((v, i) => (i === 1 ? (HEIGHT + foot) / 2 : v)) as Triple }),
     );
   };
-  /** From one crossing to the next, along x or along z. */
+  /** Adds the wall between two grid points, along x or z, with an opening if it has a door. */
   const run = (start: number, end: number, across: number, alongX: boolean, isOuter: boolean) => {
     const middle = (start + end) / 2;
     const [x, z] = alongX ? [middle, across] : [across, middle];
@@ -74,7 +74,7 @@ function walls(size: GridSize): Shape[] {
       run(xs[k], xs[k + 1], zs[i], true, isOuter);
       run(zs[k], zs[k + 1], xs[i], false, isOuter);
     }
-  // Posts where walls cross.
+  // Posts at the grid points.
   for (const x of xs) for (const z of zs) shapes.push(post(from([x, 0, z])));
   return shapes;
 }

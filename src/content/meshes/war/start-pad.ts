@@ -4,7 +4,7 @@ import type { PieceMesh } from '../piece-mesh';
 
 const RADIUS = 1.52;
 
-/** A round of stones under the hero's first steps. Its picture is as wide as the mesh. */
+/** Round stone plate on which the hero starts. The texture covers the whole plate. */
 export function startPad({ builder }: PieceMesh): void {
   const disc = lathe(pairs([RADIUS + 0.12, -0.5, RADIUS + 0.06, -0.05, RADIUS, 0, 0, 0.004]), 32);
   const place = (value: number) => 0.5 + Math.max(-0.5, Math.min(0.5, value / (2 * RADIUS)));

@@ -15,7 +15,7 @@ const sign = (place: string, char: string, style: SignStyle): PictureRow => [
   () => drawSign(char, style),
 ];
 
-/** On the gates of the track. */
+/** Digits and signs for the numbers on the track's gates. */
 export const TRACK_SIGNS: PictureRow[] = [
   ...digits((n) => `start/digits/${n}.png`, white),
   sign('start/digits/num_a.png', '+', white),
@@ -24,14 +24,14 @@ export const TRACK_SIGNS: PictureRow[] = [
   sign('start/digits/num_d.png', '/', white),
 ];
 
-/** Over the heads in the grid of rooms. */
+/** Digits, "k" and minus sign for the numbers above figures in the War mode. */
 export const WAR_SIGNS: PictureRow[] = [
   ...digits((n) => `war/digits/${n}.png`, narrow),
   sign('war/digits/K.png', 'k', narrow),
   sign('war/digits/num_sub.png', '-', narrow),
 ];
 
-/** In the towers: blue for what helps the hero, red for what harms it. */
+/** Digits and signs for the numbers in the Tower mode: blue if a number helps the hero, red if it harms him. */
 export const TOWER_SIGNS: PictureRow[] = [
   ...digits((n) => `tower/digits/${n}b.png`, blue),
   ...digits((n) => `tower/digits/${n}r.png`, red),

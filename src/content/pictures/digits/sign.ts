@@ -6,16 +6,16 @@ const UNITS = 1000;
 
 export interface SignStyle {
   fill: string;
-  /** Foot of the character: a little darker, so that it looks like a thick slab. */
+  /** Colour at the bottom of the glyph. Slightly darker than `fill`, so that it looks three-dimensional. */
   foot: string;
   edge: string;
   /** Width of the edge, in pixels. */
   edgeWidth: number;
-  /** Share of the picture's width that may be filled: neighbours stand closer than their planes are wide. */
+  /** Maximum width of the glyph as a fraction of the picture: below 1, because adjacent pictures overlap. */
   width: number;
 }
 
-/** Rounded bars of the signs, in a square from -1 to 1: [half length, half width, turn]. */
+/** Signs made of rounded bars, in a square from -1 to 1: [half length, half width, rotation in degrees]. */
 const BARS: Record<string, [number, number, number][]> = {
   '+': [
     [0.94, 0.31, 0],
@@ -29,7 +29,7 @@ const BARS: Record<string, [number, number, number][]> = {
   '/': [[1.14, 0.29, -62]],
 };
 
-/** One character, to be cut out at half opacity. */
+/** Draws one digit, letter or sign as a PNG with transparent background. */
 export const drawSign = (sign: string, style: SignStyle): Promise<Uint8Array> =>
   seeThroughPicture(signDrawing(sign, style));
 
@@ -37,7 +37,7 @@ function signDrawing(sign: string, { fill, foot, edge, edgeWidth, width }: SignS
   const room = { width: SIZE * width - 2 * edgeWidth, height: SIZE * 0.97 - 2 * edgeWidth };
   const outlines = BARS[sign] ? barsOf(BARS[sign], room) : glyphIn(sign, room);
   const shape = outlines.join('');
-  // Holes are filled, too: small digits would lose them in the crumbs.
+  // The edge colour also fills the holes of digits. Transparent holes would look ragged at small sizes.
   const rims = outlines.map((outline) => `<path d="${outline}"/>`).join('');
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">
 <defs><linearGradient id="f" x2="0" y2="1"><stop offset="0.5" stop-color="${fill}"/><stop offset="0.92" stop-color="${foot}"/></linearGradient></defs>
@@ -59,7 +59,7 @@ function barsOf(bars: [number, number, number][], room: Room): string[] {
   });
 }
 
-/** As high as the room allows; wide digits are pressed together a little. Each outline by itself. */
+/** Scales a glyph to the full height of `room` and squeezes it if it is too wide. Returns each outline separately. */
 function glyphIn(char: string, room: Room): string[] {
   const path = glyphOf(char).glyph.getPath(0, 0, UNITS);
   const { x1, y1, x2, y2 } = path.getBoundingBox();

@@ -5,7 +5,7 @@ import { meadow } from './meadow';
 import { candyFloor, type FloorColors, lawn, medallion } from './rooms';
 import { water } from './water';
 
-// The sun adds a sixth to every colour here, and the sea's material a good third more.
+// Darker than in the game, where sunlight and the material of the water brighten these colours.
 const sea = { deep: '#1f86c4', shallow: '#2f9fd2', light: '#8fd3e2' };
 const white = { deep: '#b9dcf0', shallow: '#d5ecf8', light: '#ffffff' };
 const numbers = (colors: typeof sea) => ({

@@ -12,7 +12,7 @@ function patch({ x, y, chance }: Place, radius: number, color: string): string {
   return `<path d="${closedCurve(points)}" fill="${color}"/>`;
 }
 
-/** Through the middles of the sides, round at the corners. */
+/** Smooth closed curve through the midpoints of a polygon's sides. */
 function closedCurve(points: number[][]): string {
   const middle = (i: number) => {
     const [a, b] = [points[i % points.length], points[(i + 1) % points.length]];
@@ -25,7 +25,7 @@ function closedCurve(points: number[][]): string {
   return `M${middle(0)}${bends.join('')}Z`;
 }
 
-/** Three round blades. */
+/** Tuft of three blades of grass. */
 export function tuft({ x, y, chance }: Place, size: number, color: string): string {
   const s = size * (0.8 + chance * 0.4);
   return `<path d="M${x - s} ${y}q${s * 0.1} ${-s * 0.8} ${-s * 0.3} ${-s}M${x} ${y}v${-s * 1.4}M${x + s} ${y}q${-s * 0.1} ${-s * 0.8} ${s * 0.3} ${-s}" stroke="${color}" stroke-width="${s * 0.5}" stroke-linecap="round" fill="none"/>`;
@@ -40,7 +40,7 @@ function flower({ x, y, chance }: Place, size: number): string {
   return `${petals.join('')}<circle cx="${x}" cy="${y}" r="${size * 0.6}" fill="#ffb52e"/>`;
 }
 
-/** Thirty of them cross the land: one is as wide as the track is long in three seconds. */
+/** Meadow texture that tiles. The crowd takes about three seconds to run past one tile. */
 export function meadow(): string {
   const parts = [
     ...scatter(5, SIZE, 9, 250).map((place) => patch(place, 120, '#7cc797')),

@@ -10,11 +10,11 @@ export interface FloorColors {
   dot: string;
 }
 
-/** The picture is one room: its walls shade the ground at their feet. */
+/** Soft shadow along the edges of a room's floor, where the walls stand. */
 const WALL_SHADE = `<filter id="soft" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="15"/></filter>
 <rect x="-60" y="-60" width="${SIZE + 120}" height="${SIZE + 120}" fill="none" stroke="#16324a" stroke-width="170" stroke-opacity="0.42" filter="url(#soft)"/>`;
 
-/** Mown in squares, so that distances can be read. */
+/** Lawn with a chessboard pattern, which makes distances visible. */
 export function lawn({ light, dark, tuft: blades, dot }: FloorColors, seed: number): string {
   const half = SIZE / 2;
   const squares = [0, half].map(
@@ -29,7 +29,7 @@ export function lawn({ light, dark, tuft: blades, dot }: FloorColors, seed: numb
   return tile(SIZE, light, squares.join('') + parts.join('')).replace('</svg>', `${WALL_SHADE}</svg>`);
 }
 
-/** Sweets for the bonus rooms. */
+/** Floor of the bonus levels, with a candy pattern. */
 export function candyFloor(): string {
   const [size, half] = [256, 128];
   const diamond = (x: number, y: number, reach: number, color: string) =>
@@ -42,7 +42,7 @@ export function candyFloor(): string {
   return tile(size, '#f7b3da', parts.join(''));
 }
 
-/** A round of pale stones about a star, where the hero starts. */
+/** Plate on which the hero starts: a star in a ring of pale stones. */
 export function medallion(): string {
   const [size, middle] = [512, 256];
   const disc = (radius: number, color: string) =>

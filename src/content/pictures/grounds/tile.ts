@@ -1,6 +1,6 @@
 import { randomFrom } from '../painting/random';
 
-/** A drawing that goes on over its edges: everything is drawn again at its neighbours' places. */
+/** SVG that tiles without seams: shapes that cross an edge also appear at the opposite one. */
 export function tile(size: number, ground: string, shapes: string, defs = ''): string {
   const places = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x * size, y * size]));
   const copies = places.map(([x, y]) => `<use href="#shapes" x="${x}" y="${y}"/>`).join('');
@@ -11,11 +11,11 @@ export function tile(size: number, ground: string, shapes: string, defs = ''): s
 export interface Place {
   x: number;
   y: number;
-  /** 0 to 1, for whatever differs from one to the next. */
+  /** Random number from 0 to 1 that varies the shape drawn at this place. */
   chance: number;
 }
 
-/** Places that keep their distance from one another, over the edges too. */
+/** Random places at least `distance` apart, also across the tile's edges. */
 export function scatter(seed: number, size: number, count: number, distance: number): Place[] {
   const random = randomFrom(seed);
   const places: Place[] = [];

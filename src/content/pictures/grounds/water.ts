@@ -2,12 +2,12 @@ import { pixelPicture } from '../../kit/picture';
 import { randomFrom } from '../painting/random';
 import { mixColors, smooth } from '../painting/shade';
 
-/** Points of a web that meets itself at the edges. */
+/** Cellular noise that tiles without seams. Its lowest values form a web of thin lines. */
 function web(seed: number, cells: number): (x: number, y: number) => number {
   const random = randomFrom(seed);
   const points = Array.from({ length: cells * cells }, () => [random(), random()]);
   const wrap = (value: number) => ((value % cells) + cells) % cells;
-  // How much farther the second nearest point is than the nearest: 0 on the threads of the web.
+  // Difference of the distances to the nearest and the second nearest point: 0 on the border between two cells.
   return (x, y) => {
     const [column, row] = [Math.floor(x * cells), Math.floor(y * cells)];
     let [first, second] = [9, 9];
@@ -29,7 +29,7 @@ interface WaterColors {
   light: number[];
 }
 
-/** Sunlight on shallow water, as toys show it: thick, round threads. */
+/** Texture of shallow water with a web of sunlight, in a toy-like style. */
 export function water(size: number, { deep, shallow, light }: WaterColors): Promise<Uint8Array> {
   const [threads, waves] = [web(4, 5), web(8, 3)];
   const turn = 2 * Math.PI;

@@ -7,7 +7,7 @@ function svgOf({ width, height, body }: Drawing, pixels: number): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 ${width} ${height}">${gradientDefinitions()}${body}</svg>`;
 }
 
-/** `pixels` is the width. */
+/** Returns a function that renders a drawing as PNG, `pixels` wide. */
 export const drawnPng = (art: Drawing, pixels: number) => () => seeThroughPicture(svgOf(art, pixels));
 export const drawnJpg =
   (art: Drawing, pixels: number, quality = 84) =>

@@ -1,9 +1,6 @@
 import sharp from 'sharp';
 
-/**
- * PNG whose transparent pixels carry the colour of their neighbours: the 3D materials blend pixels before they look at
- * the opacity, and smaller copies of the picture mix them in.
- */
+/** Renders a PNG. Transparent pixels get their neighbours' colour, which texture filtering mixes into the edges. */
 export async function seeThroughPicture(svg: string): Promise<Uint8Array> {
   const { data, info } = await sharp(Buffer.from(svg))
     .ensureAlpha()
@@ -12,7 +9,7 @@ export async function seeThroughPicture(svg: string): Promise<Uint8Array> {
   return encodePixels(data, info.width, info.height);
 }
 
-/** Four bytes a pixel, colours not multiplied by their opacity. */
+/** Encodes RGBA pixels as PNG. The colours must not be premultiplied by the opacity. */
 export async function encodePixels(
   pixels: Uint8Array | Uint8ClampedArray,
   width: number,

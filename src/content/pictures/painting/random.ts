@@ -1,4 +1,4 @@
-/** The same numbers at every build: pictures change only when their source does. */
+/** Random numbers from 0 to 1. They are the same in every build, so pictures change only when their sources do. */
 export function randomFrom(seed: number): () => number {
   let state = seed >>> 0 || 1;
   return () => {

@@ -1,4 +1,4 @@
-/** Where a pixel lies: x to the right and y up, both from -1 to 1; its distance from the middle and its angle. */
+/** Position in a picture: x to the right and y up, from -1 to 1; then its distance and angle from the middle. */
 export interface Spot {
   x: number;
   y: number;
@@ -6,7 +6,7 @@ export interface Spot {
   angle: number;
 }
 
-/** 0 below `from`, 1 above `to`, smooth in between; `from` may be the larger one. */
+/** Smoothstep: rises from 0 at `from` to 1 at `to`. `from` may be larger than `to`. */
 export function smooth(from: number, to: number, value: number): number {
   const part = clamp((value - from) / (to - from));
   return part * part * (3 - 2 * part);
@@ -26,6 +26,6 @@ export const spotAt = (x: number, y: number): Spot => ({
   angle: Math.atan2(y, x),
 });
 
-/** "#rrggbb" as three numbers from 0 to 1. */
+/** Converts "#rrggbb" to three numbers from 0 to 1. */
 export const colorOf = (text: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(text.slice(at, at + 2), 16) / 255);

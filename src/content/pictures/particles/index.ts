@@ -14,7 +14,7 @@ const sheet = (place: string, edge: number, shapeAt: (time: number) => Shape): P
   () => paintSheet(edge, shapeAt),
 ];
 
-/** Takes back what a material's tint adds, all or a part: half grey leaves a picture as it is, more lights it up. */
+/** Cancels out the tint of a material, which multiplies the texture's colours by 2 × `tint`. */
 const under =
   (tint: number, shape: Shape): Shape =>
   (spot) => {
@@ -28,7 +28,7 @@ const white =
     return [1, shade[shade.length - 1]];
   };
 
-/** A ring that runs outwards. */
+/** Ring that grows as `time` goes from 0 to 1. */
 const wave =
   (time: number): Shape =>
   ({ distance }) => {

@@ -8,7 +8,7 @@ const [EDGE, RED, ORANGE, YELLOW, WHITE] = ['#8f1d12', '#f2391f', '#ff8a1f', '#f
   colorOf,
 );
 
-/** A comic-book bang: four stars in one another. */
+/** Comic-style explosion: a jagged star with layers from white to dark red. */
 export const bang: Shape = ({ distance, angle }): Shade => {
   const reach = star(angle + 0.15, 11, 0.62) * (0.93 + 0.07 * Math.sin(angle * 3));
   const part = distance / reach;
@@ -25,7 +25,7 @@ export const bang: Shape = ({ distance, angle }): Shade => {
 
 const [GOLD, LIT, DARK] = ['#ffc52e', '#fff0a0', '#e08a00'].map(colorOf);
 
-/** A coin that has turned by `time` of half a round; its edge shows when it stands sideways. */
+/** Spinning coin. It makes almost half a turn as `time` goes from 0 to 1: a half turn would repeat the first frame. */
 export function coin(time: number): Shape {
   const turn = time * Math.PI * (8 / 9);
   const width = Math.max(0.05, Math.abs(Math.cos(turn))) * 0.84;
@@ -45,7 +45,7 @@ export function coin(time: number): Shape {
 
 const toThree = ([red, green, blue]: number[]): [number, number, number] => [red, green, blue];
 
-/** Nine cells; ribbons wear those at the bottom left, in the middle and at the top of the middle column. */
+/** Confetti in 3 × 3 cells. The materials use three of them: bottom left, centre, and top centre. */
 export const confetti: Shape = ({ x, y }): Shade => {
   const [across, up] = [(x + 1) * 1.5, (y + 1) * 1.5];
   const [column, row] = [Math.min(2, Math.floor(across)), Math.min(2, Math.floor(up))];
@@ -54,7 +54,7 @@ export const confetti: Shape = ({ x, y }): Shade => {
   return shapes[(column + row) % 3](cx, cy);
 };
 
-/** A strip that bends towards the light and away from it. */
+/** Bent strip of paper with light and shadow. */
 function paperStrip(x: number, y: number): Shade {
   const bend = 0.16 * Math.sin(y * 3.2);
   const inside = smooth(0.36, 0.31, Math.abs(x - bend)) * smooth(0.8, 0.75, Math.abs(y));

@@ -1,14 +1,14 @@
 import { encodePixels } from '../painting/encode';
 import { clamp, type Spot, spotAt } from '../painting/shade';
 
-/** Lightness and opacity; or red, green, blue and opacity. All from 0 to 1. */
+/** Lightness and opacity, or red, green, blue and opacity. All from 0 to 1. */
 export type Shade = [lightness: number, opacity: number] | [number, number, number, number];
 export type Shape = (spot: Spot) => Shade;
 
-/** Samples along a pixel's edge. */
+/** Samples per pixel in each direction, for smooth edges. */
 const SAMPLES = 3;
 
-/** Particles get their colour where they are played: most pictures are white and grey. */
+/** Renders a shape as PNG. Most shapes are white and grey, because emitters tint their particles. */
 export async function paint(width: number, height: number, shape: Shape): Promise<Uint8Array> {
   const pixels = new Uint8ClampedArray(width * height * 4);
   for (let y = 0; y < height; y++)
@@ -20,13 +20,13 @@ export async function paint(width: number, height: number, shape: Shape): Promis
   return encodePixels(pixels, width, height);
 }
 
-/** Pictures of a life, row by row from the top left. */
+/** Renders a sprite sheet of 3 × 3 frames, row by row from the top left. `time` goes from 0 to 1. */
 export function paintSheet(edge: number, shapeAt: (time: number) => Shape): Promise<Uint8Array> {
   const shapes = Array.from({ length: 9 }, (_, i) => shapeAt(i / 8));
   return paint(edge, edge, ({ x, y }) => {
     const [across, down] = [(x + 1) * 1.5, (1 - y) * 1.5];
     const [column, row] = [Math.min(2, Math.floor(across)), Math.min(2, Math.floor(down))];
-    // A little air between the pictures: they blend at their edges.
+    // Leaves a small gap between frames, because texture filtering blends them at their edges.
     const inside = 1.06;
     const place = spotAt(((across - column) * 2 - 1) * inside, (1 - (down - row) * 2) * inside);
     return shapes[row * 3 + column](place);

@@ -8,7 +8,7 @@ interface Ball {
   radius: number;
 }
 
-/** Round lobes about a middle, like a cloud in a picture book. */
+/** Circles that form a puffy cloud: a large one in the middle, surrounded by `count` smaller ones. */
 function lobes(seed: number, count: number, ringRadius: number, radius: number): Ball[] {
   const random = randomFrom(seed);
   const balls: Ball[] = [{ x: 0, y: 0, radius: ringRadius + radius * 0.3 }];
@@ -20,7 +20,7 @@ function lobes(seed: number, count: number, ringRadius: number, radius: number):
   return balls;
 }
 
-/** Lit from above; opacity ends in a firm, round edge. */
+/** Lightness and opacity of a point in a group of balls, which are lit from above and have sharp edges. */
 function shadeBalls(balls: readonly Ball[], x: number, y: number): [lightness: number, opacity: number] {
   let lightness = 0.78;
   let opacity = 0;
@@ -34,7 +34,7 @@ function shadeBalls(balls: readonly Ball[], x: number, y: number): [lightness: n
   return [lightness, opacity];
 }
 
-/** Materials show the bottom left quarter only; the others are the same. */
+/** The same cloud in all four quarters of the picture. Materials show only the bottom left one. */
 export function cloudQuarters(): Shape {
   const balls = lobes(7, 7, 0.5, 0.4);
   return ({ x, y }) => {
@@ -59,7 +59,7 @@ function heat(value: number): number[] {
   return mixColors(HEAT[index], HEAT[index + 1], place - index);
 }
 
-/** A puff that bursts, opens in the middle and breaks up. `colored` gives it the colours of fire. */
+/** Explosion that expands, opens in the middle and breaks up as `time` goes from 0 to 1. Grey unless `colored`. */
 export function explosion(time: number, colored: boolean): Shape {
   const size = mix(0.35, 0.62, Math.sqrt(time));
   const balls = lobes(11, 8, size, mix(0.34, 0.26, time) * (1 - 0.55 * smooth(0.55, 1, time)));

@@ -1,19 +1,16 @@
 import { clamp, mix, smooth } from '../painting/shade';
 import type { Shape } from './paint';
 
-/**
- * Materials with a full tint double their picture's lightness: there half grey is the particle's own colour and white
- * is hot.
- */
+/** Lightness that shows the particle's colour unchanged: a full tint doubles lightness. Higher values add white. */
 const OWN_COLOR = 0.5;
 
-/** White-hot in the middle, its own colour towards the edge. */
+/** Ball that is nearly white in the middle and has the particle's own colour at the edge. */
 export const softBall: Shape = ({ distance }) => [
   mix(0.78, 0.54, smooth(0.1, 0.95, distance)),
   smooth(1, 0.72, distance),
 ];
 
-/** Broad light with soft rays: lasts a tenth of a second. */
+/** Wide glow with soft rays, for flashes of a tenth of a second. */
 export const flash: Shape = ({ distance, angle }) => {
   const rays = 0.5 + 0.5 * Math.cos(angle * 10 + Math.sin(angle * 3));
   const reach = mix(0.62, 1, rays * rays);
@@ -22,7 +19,6 @@ export const flash: Shape = ({ distance, angle }) => {
 
 export const glow: Shape = ({ distance }) => [1, smooth(1, 0, distance) ** 1.5];
 
-/** A shining bead. */
 export const bead: Shape = ({ x, y, distance }) => {
   const light = smooth(0.55, 0.1, Math.hypot(x + 0.28, y - 0.32));
   return [mix(0.8, 1, light), smooth(0.96, 0.88, distance)];
@@ -33,33 +29,33 @@ export const softDisc: Shape = ({ distance }) => [1, smooth(1, 0.62, distance)];
 const band = (distance: number, middle: number, width: number) =>
   smooth(width, 0, Math.abs(distance - middle));
 
-/** Spreads over the ground: a bright rim that fades inwards. */
+/** Ring on the ground with a bright rim that fades inwards. */
 export const ring: Shape = ({ distance }) => {
   const rim = band(distance, 0.86, 0.1);
   const inner = distance < 0.86 ? 0.55 * smooth(0.3, 0.86, distance) : 0;
   return [mix(OWN_COLOR, 0.74, rim * rim), clamp(rim + inner)];
 };
 
-/** Light on the ground under somebody new: two rims and short rays between them. */
+/** Light on the ground under a newly placed soldier: two rings with short rays between them. */
 export const groundLight: Shape = ({ distance, angle }) => {
   const rays = smooth(0.3, 1, Math.cos(angle * 16)) * band(distance, 0.72, 0.14);
   const rims = band(distance, 0.92, 0.06) + 0.8 * band(distance, 0.52, 0.05);
   return [1, clamp(rims + 0.8 * rays + 0.45 * smooth(0.55, 0, distance))];
 };
 
-/** Adds light: a hot middle in a coloured ring. */
+/** Bright spot inside a ring, for additive blending. */
 export const spark: Shape = ({ distance }) => [
   1,
   clamp(smooth(0.5, 0, distance) + 0.7 * band(distance, 0.72, 0.2)),
 ];
 
-/** Two arcs that chase each other. */
+/** Two opposite arcs of a circle, each fading out at one end. */
 export const arcs: Shape = ({ distance, angle }) => {
   const turn = ((((angle / Math.PI) % 1) + 1) % 1) * 1.25;
   return [1, turn > 1 ? 0 : smooth(0, 1, turn) * band(distance, 0.82, 0.11)];
 };
 
-/** Flies to the right: a bright, round head and a thin tail. */
+/** Streak that flies to the right: a bright, round head with a thin tail. */
 export const streak: Shape = ({ x, y }) => {
   const along = (x + 1) / 2;
   const tail = 0.34 * (along / 0.8) ** 1.2;
@@ -68,14 +64,14 @@ export const streak: Shape = ({ x, y }) => {
   return [1, clamp(smooth(width, 0, Math.abs(y)) * 1.6) * smooth(0, 0.5, along)];
 };
 
-/** A splinter that flies to the right. */
+/** Triangular splinter that points to the right. */
 export const splinter: Shape = ({ x, y }) => {
   const width = 0.92 * (1 - (x + 1) / 2);
   const edge = smooth(width, width * 0.55, Math.abs(y)) * smooth(-1, -0.7, x);
   return [mix(OWN_COLOR, 1, smooth(width * 0.7, 0, Math.abs(y))), width > 0.01 ? edge : 0];
 };
 
-/** Light that rises in a tube: columns of different heights, all gone at the top. The picture meets itself there. */
+/** Beams of light that fade upwards, for the wall of a tube, where the left and right edges of the picture meet. */
 export const rise: Shape = ({ x, y }) => {
   const height = (y + 1) / 2;
   const around = (x + 1) * Math.PI;
@@ -84,7 +80,7 @@ export const rise: Shape = ({ x, y }) => {
   return [mix(OWN_COLOR, 1, smooth(0.6, 1, fade)), fade * mix(0.6, 1, beams) * smooth(0.008, 0.04, height)];
 };
 
-/** Four points; reads as a sparkle even at a few pixels. */
+/** Four-pointed sparkle that stays recognisable at a few pixels. */
 export const sparkle: Shape = ({ x, y, distance }) => {
   const points = 1 - (Math.sqrt(Math.abs(x)) + Math.sqrt(Math.abs(y)));
   return [1, clamp(smooth(0, 0.12, points) + 0.4 * smooth(0.6, 0, distance))];

@@ -1,13 +1,13 @@
 import { COLUMNS, DOCK_ROWS, PLATE } from '../../runner/merge-board';
 import { type Drawing, drawing, fade, roundBox } from '../../screens/art/drawing';
 
-/** Pixels for one unit of the ground. */
+/** Pixels per world unit. */
 const UNIT = 40;
 const FIELD = 2.06;
-/** What stands on a field stands a little behind its point. */
+/** Distance from a field's centre back to its soldier, in world units. The fields' colliders are offset as well. */
 const BEHIND = 0.1;
 
-/** One field of the board, a shallow tray. */
+/** One field of the merge board, drawn as a shallow tray. */
 function field(x: number, z: number): string {
   const left = (x - PLATE.x + PLATE.width / 2 - FIELD / 2) * UNIT;
   const top = (PLATE.z - z - BEHIND + PLATE.length / 2 - FIELD / 2) * UNIT;
@@ -22,7 +22,7 @@ function field(x: number, z: number): string {
 const width = PLATE.width * UNIT;
 const height = PLATE.length * UNIT;
 
-/** Lies on the ground with its top towards the player, who sees it upside down; hence the half turn. */
+/** Ground plate of the merge board. Rotated by 180 degrees, because the mesh shows its texture upside down. */
 export const boardPlate: Drawing = drawing(
   width,
   height,

@@ -1,6 +1,6 @@
 import { type Drawing, drawing, fade, path, roundBox } from '../../screens/art/drawing';
 
-/** Coloured glass in a frame. The gate's colour is multiplied in, so everything here is white. */
+/** Glass pane in a frame. Everything is white, because the game multiplies the picture by the gate's colour. */
 export const gatePanel: Drawing = drawing(
   256,
   128,

@@ -6,7 +6,7 @@ import { soldier, uniforms } from '../../screens/art/soldier';
 const arrow = (x: number, y: number, scale: number) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${inked('M0 -46L44 2H20V40H-20V2H-44Z', fade('#a8f56a', '#3fb81c'), 8)}</g>`;
 
-/** Stands on the track and promises a stronger crowd. */
+/** Sign of the pickup on the track that makes the crowd stronger. */
 export const strongerSign: Drawing = drawing(
   256,
   256,
@@ -19,7 +19,7 @@ export const strongerSign: Drawing = drawing(
   arrow(206, 146, 0.48),
 );
 
-/** Marks what is paid for with a short film. */
+/** Badge for offers that the player pays for by watching a video. */
 export const filmBadge: Drawing = drawing(
   64,
   64,
@@ -28,7 +28,7 @@ export const filmBadge: Drawing = drawing(
   place(video, 10.5, 8, 0.68),
 );
 
-/** A soldier dropped here leaves the board. */
+/** Plate with a bin. Soldiers dropped on it are removed from the merge board. */
 export const deletePlate: Drawing = drawing(
   128,
   128,

@@ -2,7 +2,7 @@ import { randomFrom } from '../painting/random';
 import { colorOf, mix, mixColors, smooth } from '../painting/shade';
 import { fromMiddle, type Layer, ROUND } from './sky-look';
 
-/** The sea ends here and leaves the rest to clouds that are seen from the side. */
+/** Upper edge of the cloud sea, in degrees from the horizon (negative is below). Other layers have higher clouds. */
 const TOP = -24;
 const radians = Math.PI / 180;
 
@@ -13,7 +13,7 @@ export interface CloudSea {
   shade: string;
 }
 
-/** Cotton balls on a floor far below, seen from above. A ball's place is how far out it lies, by the depth. */
+/** Layer of round clouds on a horizontal plane far below the camera. */
 export function cloudSea({ count, seed, light, shade }: CloudSea): Layer {
   const random = randomFrom(seed);
   const balls = Array.from({ length: count }, (_, i) => ({
@@ -24,6 +24,7 @@ export function cloudSea({ count, seed, light, shade }: CloudSea): Layer {
   const [bright, dark] = [colorOf(light), colorOf(shade)];
   return (side, height, below) => {
     if (height > TOP) return below;
+    // Horizontal distance to the point seen at this angle, in multiples of the camera's height above the plane.
     const out = 1 / Math.tan(-height * radians);
     let lit = 0;
     let opacity = 0;

@@ -3,7 +3,7 @@ import { colorOf, mix, mixColors, smooth } from '../painting/shade';
 import { type CloudBank, fromMiddle, type Layer, ROUND } from './sky-look';
 
 interface Puff {
-  /** Degrees round the horizon from the cloud's middle, and above its foot. */
+  /** Position in degrees: `side` from the middle of the cloud, `height` above its flat bottom. */
   side: number;
   height: number;
   radius: number;
@@ -16,7 +16,7 @@ interface Cloud {
   puffs: Puff[];
 }
 
-/** Heaps with flat feet, like cotton wool on glass. */
+/** Layer of clouds with flat bottoms. */
 export function cloudLayer(bank: CloudBank): Layer {
   const random = randomFrom(bank.seed);
   const clouds = Array.from({ length: bank.count }, (_, i): Cloud => {
@@ -43,7 +43,7 @@ export function cloudLayer(bank: CloudBank): Layer {
   };
 }
 
-/** Small puffs at both ends, big ones between them. */
+/** Puffs of one cloud: small ones at both ends, large ones in the middle. */
 function heap(random: () => number, width: number): Puff[] {
   return Array.from({ length: 9 }, (_, i) => {
     const bulge = 1 - (Math.abs(i / 8 - 0.5) * 1.7) ** 2;
@@ -60,7 +60,7 @@ function heapAt(puffs: readonly Puff[], dx: number, dy: number): [opacity: numbe
     const distance = Math.hypot(dx - side, dy - height) / radius;
     if (distance >= 1) continue;
     opacity = Math.max(opacity, smooth(1, 0.9, distance));
-    // Where puffs meet, the nearer middle counts more: no seams.
+    // Puffs count more near their centre, which avoids seams where they overlap.
     const weight = (1 - distance * distance) ** 2;
     light += weight * smooth(-0.8, 0.75, (dy - height) / radius - 0.25 * ((dx - side) / radius));
     weights += weight;

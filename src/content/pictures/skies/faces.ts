@@ -1,11 +1,11 @@
 type Direction = [x: number, y: number, z: number];
 
-/** Faces have the names of the axes along which they look. */
+/** Faces of the sky's cube, named after the direction in which they lie. */
 export type Face = 'PositiveZ' | 'PositiveY' | 'NegativeY';
 
 /**
- * Where the pixel at (a, b) of a face looks; a runs to the right and b down, from -1 to 1. The sky repeats every quarter
- * of the round, so one picture serves all four sides.
+ * Direction from the camera to the pixel at (a, b), from -1 (left, top) to 1 (right, bottom). All four sides share one
+ * picture, because the sky repeats every 90 degrees.
  */
 export const FACES: Record<Face, (a: number, b: number) => Direction> = {
   PositiveZ: (a, b) => [a, -b, 1],

@@ -2,7 +2,7 @@ import { randomFrom } from '../painting/random';
 import { colorOf, mix, mixColors, smooth } from '../painting/shade';
 import { type Layer, type Range, ROUND } from './sky-look';
 
-/** Round tops far away; their feet lie in the haze. */
+/** Layer of distant, round hills that fade into the haze at the bottom. */
 export function hillLayer({ color, top, foot, tops, seed }: Range): Layer {
   const random = randomFrom(seed);
   const heights = Array.from({ length: tops }, () => random());

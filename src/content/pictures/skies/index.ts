@@ -13,7 +13,7 @@ import type { SkyLook } from './sky-look';
 const EDGE = 768;
 const degrees = 180 / Math.PI;
 
-/** Each sky is a file that names the pictures of its six sides. `places` picks some of them. */
+/** Writes skies: for each, the pictures of its cube's faces and a file that lists them. */
 export async function writeSkies(output: ContentOutput, places: (keyof typeof SKY_LOOKS)[]): Promise<void> {
   for (const place of places) {
     const path = resourceFile(`runner/skies/${place}`, '');

@@ -1,11 +1,11 @@
 import type { SkyLook } from './sky-look';
 
-/** What the track's fog turns everything far into; the horizon has it too, so that no edge shows. */
+/** Colour of the horizon and of the fog on the track, so that distant ground blends into the sky. */
 const HAZE = '#dff8ff';
 
-/** Skies by the place of their files. */
+/** Descriptions of the skies, by the path of their files. */
 export const SKY_LOOKS = {
-  // Over green land: far hills, and big clouds that stand on the horizon. Arenas that float show what lies below.
+  // For levels on green land: distant hills and big clouds. Levels with floating islands also show the lower colours.
   'sunny/sky': {
     air: [
       [-90, '#5cb9f2'],
@@ -31,7 +31,7 @@ export const SKY_LOOKS = {
       { foot: 30, width: 22, count: 2, seed: 29, light: '#ffffff', shade: '#b9dfff', strength: 0.9 },
     ],
   },
-  // Over the sea: warmer, with islands.
+  // For levels on the sea: warmer colours, with islands.
   'sea/Sky1': {
     air: [
       [-1, HAZE],
@@ -48,7 +48,7 @@ export const SKY_LOOKS = {
       { foot: 26, width: 20, count: 2, seed: 44, light: '#fffdf6', shade: '#a9dff5', strength: 0.85 },
     ],
   },
-  // Above the clouds: the track hangs in the air, and a sea of them lies below.
+  // For levels in the air, with a sea of clouds below the track.
   'clouds/Sky3': {
     air: [
       [-90, '#8fb4ff'],

@@ -1,46 +1,46 @@
 import type { CloudSea } from './cloud-sea';
 
-/** All angles are degrees. */
+/** Description of a sky. Heights and widths are angles in degrees. */
 export interface SkyLook {
-  /** Colours by height above the horizon, rising. */
+  /** Colours by height above the horizon, from the bottom up. */
   air: [height: number, color: string][];
-  /** Far hills or islands, the farthest first. */
+  /** Distant hills or islands, the farthest first. */
   ranges: Range[];
   clouds: CloudBank[];
-  /** Instead of land. */
+  /** Clouds below the horizon. They are only visible in levels without land. */
   sea?: CloudSea;
 }
 
 export interface Range {
   color: string;
-  /** How high they reach and how low the gaps lie. */
+  /** `top` is the height of the highest hill, `foot` that of the lowest gap between two hills. */
   top: number;
   foot: number;
-  /** Tops in a quarter of the round. */
+  /** Number of hills per 90 degrees of the horizon. */
   tops: number;
   seed: number;
 }
 
 export interface CloudBank {
-  /** Height of the clouds' flat feet. */
+  /** Height of the clouds' flat bottoms. */
   foot: number;
-  /** Of the largest. */
+  /** Width of the largest cloud. */
   width: number;
-  /** In a quarter of the round. */
+  /** Number of clouds per 90 degrees of the horizon. */
   count: number;
   seed: number;
   light: string;
   shade: string;
-  /** 1 solid, less lets the air through. */
+  /** Opacity: 1 solid, 0 invisible. */
   strength: number;
 }
 
-/** Puts its colour over the one below. `side` runs round the horizon from straight ahead, `height` up from it. */
+/** Paints over the colour `below`. `side` is the angle along the horizon, `height` the angle above the horizon. */
 export type Layer = (side: number, height: number, below: number[]) => number[];
 
-/** The sky repeats after a quarter of the round. */
+/** Degrees along the horizon after which the sky repeats. */
 export const ROUND = 90;
 
-/** The same side, counted from the middle: -45 to 45. */
+/** Wraps an angle along the horizon to the range from -45 to 45. */
 export const fromMiddle = (side: number): number =>
   ((((side + ROUND / 2) % ROUND) + ROUND) % ROUND) - ROUND / 2;

@@ -2,14 +2,14 @@ import { type Drawing, disc, drawing, fade, glow, path, roundBox } from '../../s
 import { randomFrom } from '../painting/random';
 
 const EDGE = 800;
-/** Where the towers stand. */
+/** y of the ground on which the towers stand. */
 const GROUND = 592;
 
 interface LandColors {
   sky: string[];
   sun: string;
   cloud: string;
-  /** Ranges from the farthest to the nearest. */
+  /** Colours of the three rows of hills, from the farthest to the nearest. */
   hills: [string, string, string];
   meadow: [string, string];
   trees: [string, string];
@@ -17,7 +17,7 @@ interface LandColors {
 
 type Tree = (x: number, y: number, size: number) => string;
 
-/** Soft bumps from edge to edge. */
+/** Row of soft hills across the whole picture. */
 function range(seed: number, top: number, height: number, steps: number, color: string): string {
   const random = randomFrom(seed);
   const width = EDGE / steps;
@@ -40,7 +40,7 @@ function cloud(x: number, y: number, size: number, color: string, opacity: numbe
   return `<g opacity="${opacity}">${puffs.join('')}${foot}</g>`;
 }
 
-/** A far castle, almost as pale as the air. */
+/** Distant castle in pale colours. */
 function castle(x: number, y: number, color: string, roof: string): string {
   const tower = (dx: number, width: number, height: number) =>
     `<path d="M${x + dx} ${y}v${-height}h${width}v${height}z" fill="${color}"/><path d="M${x + dx - 5} ${y - height}l${width / 2 + 5} ${-width * 1.2}l${width / 2 + 5} ${width * 1.2}z" fill="${roof}"/>`;
@@ -121,7 +121,7 @@ const cactus =
 
 const greens: [string, string] = ['#7fdc9c', '#55c283'];
 
-/** The first towers stand in a green valley, */
+/** Green valley: the backdrop of the first three levels. The backdrop changes every three levels. */
 export const valley = landscape(
   4,
   {
@@ -137,7 +137,7 @@ export const valley = landscape(
 );
 
 const thorns: [string, string] = ['#7fcf9a', '#4fa97e'];
-/** others in warm sand, */
+/** Backdrop with warm sand and cacti. */
 export const desert = landscape(
   14,
   {
@@ -152,7 +152,7 @@ export const desert = landscape(
 );
 
 const firs: [string, string] = ['#7fb0e6', '#6394d2'];
-/** others in snow at nightfall. */
+/** Backdrop with snow at nightfall. */
 export const snow = landscape(
   24,
   {

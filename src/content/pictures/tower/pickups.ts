@@ -12,7 +12,7 @@ const tilted = (...shapes: string[]) =>
     `<g transform="translate(64 64) rotate(38) scale(0.86) translate(-64 -64)">${shapes.join('')}</g>`,
   );
 
-/** The hero finds weapons that make it stronger: a sword, */
+/** Sword, one of the items that make the hero stronger. */
 export const sword: Drawing = tilted(
   inked('M52 84V22L64 4L76 22V84Z', STEEL, 5),
   path('M64 8V84H54V23Z', '#ffffff'),
@@ -23,7 +23,6 @@ export const sword: Drawing = tilted(
   disc(64, 118, 5.5, '#ff5a5a'),
 );
 
-/** an axe, */
 export const axe: Drawing = tilted(
   stroke('M64 18V116', '#c87a2c', 11, 5),
   inked('M70 26Q92 6 112 22Q122 46 110 70Q92 82 70 62Z', STEEL, 5.5),
@@ -32,7 +31,6 @@ export const axe: Drawing = tilted(
   shine('M78 32Q90 22 100 24'),
 );
 
-/** a hammer. */
 export const hammer: Drawing = tilted(
   stroke('M64 56V116', '#c87a2c', 12, 5),
   inked(
@@ -46,7 +44,7 @@ export const hammer: Drawing = tilted(
 
 const HEART = 'M64 112L18 66Q0 40 22 22Q46 10 64 36Q82 10 106 22Q128 40 110 66Z';
 
-/** A heart with a cross: more strength. */
+/** Heart with a cross, one of the items that make the hero stronger. */
 export const heart: Drawing = drawing(
   128,
   128,
@@ -59,7 +57,7 @@ export const heart: Drawing = drawing(
   shine('M24 46Q22 34 34 30', 7),
 );
 
-/** The golden one. */
+/** Golden heart with a star, one of the items that make the hero stronger. */
 export const goldenHeart: Drawing = drawing(
   128,
   128,

@@ -8,7 +8,7 @@ export interface SideColors {
 
 const SIZE = 142;
 
-/** A row of round tiles, each over the one below. */
+/** One row of rounded roof tiles. */
 function tiles(y: number, half: number, count: number, color: string): string {
   const width = (half * 2) / count;
   return Array.from({ length: count }, (_, i) => {
@@ -19,7 +19,7 @@ function tiles(y: number, half: number, count: number, color: string): string {
     .join('');
 }
 
-/** Sits on the top room; the lowest quarter of the picture lies over that room and stays empty. */
+/** Roof above the top room. The lowest quarter of the picture is empty, because this part overlaps the room. */
 export function roof({ light, main, dark }: SideColors): Drawing {
   const rows = [0, 1, 2, 3, 4].map((i) => tiles(78 - i * 14, 62 - i * 10.5, 9 - i, i % 2 ? main : light));
   return drawing(
@@ -38,7 +38,7 @@ export function roof({ light, main, dark }: SideColors): Drawing {
   );
 }
 
-/** Waves to the right of its pole. */
+/** Flag that flies to the right of its pole. */
 export const flag = ({ light, main, dark }: SideColors): Drawing =>
   drawing(
     128,

@@ -2,7 +2,7 @@ import { type Drawing, drawing, fade, inked, path, roundBox } from '../../screen
 
 const WIDTH = 220;
 const HEIGHT = 140;
-/** Height of the floor's front edge and of its back. */
+/** y of the floor's front edge and back edge. */
 const FLOOR = { front: 128, back: 112 };
 
 interface RoomColors {
@@ -30,7 +30,7 @@ function bricks(color: string): string {
     .join('');
 }
 
-/** An open room of the tower: its middle stays calm, since fighters and numbers stand there. */
+/** Open room of a tower. The middle has few details, because figures and numbers are shown there. */
 function room({ wall, brick, floor, beam, window, lamp }: RoomColors): Drawing {
   const frame = `M0 0H${WIDTH}V${HEIGHT}H0ZM9 9V${FLOOR.front}H${WIDTH - 9}V9Z`;
   const light = (x: number) =>
@@ -62,7 +62,7 @@ export const restRoom = room({
   lamp: '#fff0a0',
 });
 
-/** In greys: the game lets it glow red or green. */
+/** Grey version of the room, shown while the player drags the hero. Its two materials make it glow green or red. */
 export const litRoom = room({
   wall: ['#8e8e8e', '#a8a8a8'],
   brick: '#7c7c7c',
@@ -72,7 +72,7 @@ export const litRoom = room({
   lamp: '#e8e8e8',
 });
 
-/** The tower's foot; its upper part lies behind the lowest room. */
+/** Base of a tower. The upper part of the picture is hidden behind the lowest room. */
 export const towerFoot: Drawing = drawing(
   140,
   140,

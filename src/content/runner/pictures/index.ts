@@ -5,7 +5,7 @@ import { drawMist } from './mist-picture';
 import * as palettes from './palettes';
 import { drawRoad } from './road-picture';
 
-/** Pictures whose colours the meshes look for in certain places. */
+/** Functions that draw textures as SVG, by file name. Their layout must match the texture coordinates of the meshes. */
 const PICTURES: Record<string, () => string> = {
   'road4.jpg': drawRoad,
   'prop.jpg': () => palettes.PROP_COLORS.draw(),

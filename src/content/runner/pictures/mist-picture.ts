@@ -1,12 +1,12 @@
 const SIZE = 256;
 
-/** A ring of clouds, seen along its circumference: dense at the inner edge, gone at the outer one. */
+/** Draws the texture for a ring of mist: dense at the top (inner edge), transparent at the bottom (outer edge). */
 export function drawMist(): string {
   const puffs = Array.from({ length: 9 }, (_, i) => {
     const x = (i / 9) * SIZE;
     const y = 92 + ((i * 53) % 50);
     const radius = 44 + ((i * 37) % 30);
-    // Those at the seam show on both sides of it.
+    // Repeats each puff one strip width to the left and right, so that the strip tiles without a seam.
     return [x, x + SIZE, x - SIZE].map((at) => `<circle cx="${at}" cy="${y}" r="${radius}"/>`).join('');
   });
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${SIZE}" height="${SIZE}">

@@ -1,6 +1,6 @@
 import { Palette } from '../../soldiers/look/palette';
 
-/** Obstacles. */
+/** Colours of gates and obstacles. */
 export const PROP_COLORS = new Palette({
   red: '#ff4d4d',
   white: '#fff6ea',
@@ -11,7 +11,7 @@ export const PROP_COLORS = new Palette({
   blue: '#3f7bd9',
 });
 
-/** The toy world around the arenas. */
+/** Colours of the scenery around finish areas and War rooms. */
 export const WORLD_COLORS = new Palette({
   grass: '#7fd6a0',
   leaf: '#45c07a',
@@ -35,9 +35,10 @@ export const WORLD_COLORS = new Palette({
   marble: '#bcc8de',
 });
 
-/** The island in the clouds has a picture for each of its materials. */
+/** Colours of the finish area that lies in the clouds, one palette for each of its materials. */
 export const TRIM_COLORS = new Palette({ trim: '#5f8dff', white: '#fffdf6' });
 export const CRYSTAL_COLORS = new Palette({ crystal: '#55dcff' });
 export const BALLOON_COLORS = new Palette({ red: '#ff6b7d', white: '#fffdf6', basket: '#dca263' });
 export const CLOUD_FLOOR_COLORS = new Palette({ light: '#f4ecff', dark: '#e2d5fb' });
+/** Colour of the paving in the castle's finish area. */
 export const PAVING_COLORS = new Palette({ light: '#ffeccb' });

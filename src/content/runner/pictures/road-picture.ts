@@ -1,4 +1,4 @@
-/** Fields across the road's picture, in shares of its width: the way, the kerb, the border. */
+/** Left and right edges of the lane, the kerb and the border, as fractions of the texture's width. */
 export const ROAD_PICTURE = {
   way: [0.01, 0.66],
   kerb: [0.7, 0.78],
@@ -7,11 +7,11 @@ export const ROAD_PICTURE = {
 
 const SIZE = 512;
 
-/** From one share of the width to another; heights are shares, too. */
+/** SVG rectangle from x = `from` to `to`. Values are fractions of the texture; only the corner radius is in pixels. */
 const rect = (from: number, to: number, y: number, height: number, color: string, round = 0) =>
   `<rect x="${from * SIZE}" width="${(to - from) * SIZE}" y="${y * SIZE}" height="${height * SIZE}" rx="${round}" fill="${color}"/>`;
 
-/** An arrow along the track: its tip at this height, as wide and long as the shares say. */
+/** SVG arrow that points up. All positions and sizes are fractions of the texture. */
 function chevron(middle: number, tip: number, width: number, length: number, color: string): string {
   const half = width / 2;
   const points = [
@@ -26,8 +26,8 @@ function chevron(middle: number, tip: number, width: number, length: number, col
 }
 
 /**
- * Repeats along the track, a second of the run each time: everything in it stands out so far that one sees it rush by.
- * The materials tint it: pale blue for the way, strong blue for its sides.
+ * Draws the road texture, which repeats about once per second of running. Strong contrast makes the speed visible.
+ * Materials tint the lane pale blue and the sides strong blue.
  */
 export function drawRoad(): string {
   const [left, right] = ROAD_PICTURE.way;
@@ -41,7 +41,7 @@ export function drawRoad(): string {
     ...halves.flatMap((y) =>
       [1 / 3, 2 / 3].map((lane) => rect(at(lane) - 0.009, at(lane) + 0.009, y + 0.1, 0.3, '#ffffff', 4)),
     ),
-    // White edges of the way.
+    // White lines along both edges of the lane.
     rect(0, at(0.022), 0, 1, '#ffffff'),
     rect(at(0.978), 0.68, 0, 1, '#ffffff'),
     ...quarters.map((y) => rect(0.68, 0.8, y, 0.125, '#ffffff')),

@@ -4,6 +4,6 @@ import { body, node, sphere } from '../../kit/tree';
 
 const BULLET = 18;
 
-/** What far soldiers shoot. It shows nothing itself: the game puts the soldier's fire on it. */
+/** Invisible bullet of ranged soldiers. The game attaches the visible effect of the shot to it. */
 export const bullet = (): NodeRecord =>
   node('bullet', { layer: BULLET, components: [body(true, sphere(ORIGIN, 0.3))] });

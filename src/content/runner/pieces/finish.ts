@@ -4,9 +4,9 @@ import { box, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
 import { COLUMNS, DOCK_ROWS, PLATE } from '../merge-board';
 
-/** Flat on the ground, face up. */
+/** Lays an upright plane flat on the ground, facing up. The top of its texture points towards the player. */
 export const LYING: Quadruple = [Math.SQRT1_2, 0, 0, -Math.SQRT1_2];
-/** The same with the picture's top away from the player. */
+/** Lays an upright plane flat on the ground, facing up. The top of its texture points away from the player. */
 const LYING_UPRIGHT: Quadruple = [0, Math.SQRT1_2, Math.SQRT1_2, 0];
 
 const GROUND = 13;
@@ -15,7 +15,7 @@ const DELETE = 17;
 const places = (rows: number[], make: (name: string, at: Triple) => NodeRecord): NodeRecord[] =>
   rows.flatMap((z, row) => COLUMNS.map((x, i) => make(`point${row * COLUMNS.length + i + 1}`, [x, 0, z])));
 
-/** The end of every track: docks of the merge board and places of the last enemies, around them one of three stages. */
+/** Area at the end of every track: merge board, enemy places, and three kinds of scenery, one of which is shown. */
 export function finishArea(file: PieceFile): NodeRecord {
   return node('fnish', {}, [
     node('env', {}, [

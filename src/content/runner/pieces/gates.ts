@@ -3,18 +3,17 @@ import { ORIGIN, type PieceFile, PROP, solid, UPRIGHT } from '../../kit/piece-fi
 import { box, emitterNode, node, withProps } from '../../kit/tree';
 import { placeFor } from '../../meshes';
 
-/** Leans the digits a little towards the camera. */
+/** Tilts the digits slightly towards the camera. */
 const DIGIT_TURN: Quadruple = [0, 0.7372774, -0.6755902, 0];
 const UPWARDS: Quadruple = [Math.SQRT1_2, 0, 0, -Math.SQRT1_2];
 const FACE_SIZE: Triple = [4.7, 1, 2.1592];
 
-/** Two gates that span the track. The one on the player's right comes first. */
+/** Two gates side by side that span the track. The first child is the gate on the player's right. */
 export function gatePair(file: PieceFile): NodeRecord {
   const root = node('multiplyparent0', { layer: PROP }, [
     gate(file, 'gate2', -2.5, [-2.5, 2.5], 0.04, ['number_a', 'number2', 'number0', 'number_a']),
     gate(file, 'gate1', 2.5, [2.5], 0.05, ['number_x', 'number2', 'number_a', 'number_a']),
   ]);
-  // Draws nothing.
   return withProps({ ...root, type: 'MeshSprite3D' }, { enableRender: false });
 }
 
@@ -24,7 +23,7 @@ export function singleGate(file: PieceFile): NodeRecord {
   ]);
 }
 
-/** The game looks for the children by name, for the digits by their order. */
+/** One gate. The game finds the gate's child nodes by name, but the digits by their order. */
 function gate(
   file: PieceFile,
   name: string,

@@ -9,7 +9,7 @@ import { backdrop, crowdRoot } from './surroundings';
 
 export { PieceFile } from '../../kit/piece-file';
 
-/** Everything that levels are put together from, by resource id. */
+/** Builders of the pieces from which the game assembles levels, by resource id. */
 export const PIECES: Record<number, (file: PieceFile) => NodeRecord> = {
   1000: crowdRoot,
   3001: obstacles.roller,

@@ -4,7 +4,7 @@ import { box, node, sphere } from '../../kit/tree';
 
 const PILLAR_BOX: Triple = [1.5, 3, 1.5];
 
-// The names of nodes with a collider kill, those of moving nodes are looked up.
+// Node names matter: the game uses them to find moving nodes, and colliders that kill soldiers.
 
 export const roller = (file: PieceFile): NodeRecord =>
   node('horizontalobstacle', { layer: PROP, ...solid(box(ORIGIN, [4.5, 1, 1])) }, [
@@ -46,7 +46,7 @@ export const spikes = (file: PieceFile): NodeRecord =>
     file.fitted('SpikeObstacle', 'SpikeObstacle', 'prop'),
   ]);
 
-/** Ends of the way across the track, and the groove in which the obstacle runs. */
+/** End points of an obstacle's path across the track, and the groove in which it slides. */
 const rail = (file: PieceFile, height: number, scale: Triple): NodeRecord[] => [
   node('leftSide', { at: [3.2, height, 0], layer: PROP }),
   node('rightSide', { at: [-3.2, height, 0], layer: PROP }),

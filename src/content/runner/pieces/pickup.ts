@@ -2,7 +2,7 @@ import type { NodeRecord } from '../../../scene3d';
 import { ORIGIN, type PieceFile, PROP, solid, UPRIGHT } from '../../kit/piece-file';
 import { node, sphere } from '../../kit/tree';
 
-/** A sign that offers better soldiers, with a small one for the video. */
+/** The pickup: a sign that offers better soldiers for watching a video, with a small video icon. */
 export const pickup = (file: PieceFile): NodeRecord =>
   node('prop_ad', { layer: PROP, ...solid(sphere(ORIGIN, 1.3)) }, [
     file.part('mesh_plane', 'mesh_plane', 'tex_aduup', {

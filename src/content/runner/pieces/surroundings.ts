@@ -5,7 +5,7 @@ import { LYING } from './finish';
 
 const AHEAD = { at: [0, -1, 400] as Triple, rotation: LYING, scale: [1000, 1000, 1] as Triple };
 
-/** Land, water or nothing around the track; each level shows one. */
+/** Ground around the track: land, water or nothing. Each level shows one of the three. */
 export const backdrop = (file: PieceFile): NodeRecord =>
   node('env', {}, [
     file.part('floor1', 'plane', 'bg_land', AHEAD),
@@ -13,5 +13,5 @@ export const backdrop = (file: PieceFile): NodeRecord =>
     node('floor3', AHEAD),
   ]);
 
-/** Holds the soldiers of the crowd. */
+/** Parent node for the soldiers of the crowd. */
 export const crowdRoot = (): NodeRecord => node('role');

@@ -3,16 +3,16 @@ import { type EnemyGroup, readEnemies, readKinds, readTrack, type TrackRow } fro
 interface EnemyPlace {
   x: number;
   z: number;
-  /** 1 to 8: the merge level of the soldier who stands there. */
+  /** Merge level of the enemy, 1 to 8. */
   kind: number;
 }
 
-/** Sides in the order in which enemies take them. */
+/** x positions, in the order in which they are assigned to enemies. */
 const LANES = [-2.7, 0.9, 2.7, -0.9, 3.6, -3.6, 1.8, -1.8, 0];
-/** Nobody stands nearer than this to a gate, an obstacle or the pickup. */
+/** Minimum distance from an enemy to a gate, an obstacle or the pickup. */
 const ROOM = 2.5;
 
-/** First track, place by place: [x, z, kind]; those marked with 1 stand on its lighter form, too. */
+/** Enemies of track 1. Those with `alsoLighter` 1 are also on track 21, which is an easier version of track 1. */
 const FIRST_TRACK: readonly (readonly [x: number, z: number, kind: number, alsoLighter: 0 | 1])[] = [
   [-2.4, 30.3, 1, 0],
   [1.8, 30.4, 1, 0],
@@ -42,7 +42,7 @@ const FIRST_TRACK: readonly (readonly [x: number, z: number, kind: number, alsoL
   [-0.4, 144.5, 8, 1],
 ];
 
-/** Where the enemies of a track wait. Without chance: every build gives the same files. */
+/** Positions of a track's enemies. Nothing is random, so every build writes the same files. */
 export function enemyPlaces(row: TrackRow): EnemyPlace[] {
   const kinds = readKinds(row.kinds);
   if (!row.enemies) return firstTrack(kinds);
@@ -56,7 +56,7 @@ export function enemyPlaces(row: TrackRow): EnemyPlace[] {
       return { x: LANES[lane++ % LANES.length], z };
     }),
   );
-  // The stronger looking ones stand nearer to the finish.
+  // `kinds` is sorted, so enemies of higher merge levels are nearer to the finish.
   return places.map((place, i) => ({ ...place, kind: kinds[i] }));
 }
 
@@ -68,6 +68,7 @@ const depths = ({ from, to, count }: EnemyGroup): number[] =>
 function firstTrack(kinds: number[]): EnemyPlace[] {
   const all = kinds.length === FIRST_TRACK.length;
   const places = FIRST_TRACK.filter((place) => all || place[3] === 1).map(([x, z, kind]) => ({ x, z, kind }));
-  if (places.map(({ kind }) => kind).join() !== kinds.join()) throw new Error('enemies of the first track');
+  if (places.map(({ kind }) => kind).join() !== kinds.join())
+    throw new Error('"kinds" does not match the enemies of the first track');
   return places;
 }

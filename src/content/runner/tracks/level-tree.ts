@@ -6,17 +6,17 @@ import { ROAD_WIDTH } from '../../meshes/road';
 import { enemyPlaces } from './enemy-places';
 import { FINISHES, type Finish, readTrack, type TrackMarker, type TrackRow } from './track-row';
 
-/** Names that the road's mesh and materials have in the file. */
+/** Paths of the road's mesh and materials, relative to the level file. */
 interface RoadFiles {
   mesh: string;
   surface: string;
   side: string;
 }
 
-/** Lays what is long along the track across it. */
+/** Rotates a piece that is long in z, so that it lies across the track. */
 const QUARTER_TURN: Quadruple = [0, Math.SQRT1_2, 0, -Math.SQRT1_2];
 
-/** Name, height and usual side of what stands on a track. */
+/** Empty nodes that mark where pieces are placed, by kind of piece: name, height, default x and default rotation. */
 const MARKERS: Record<string, { name?: string; y: number; x?: number; rotation?: Quadruple }> = {
   pair: { name: 'multiplyparent0', y: 1.0846, x: 0 },
   gate: { name: 'multiplyparent1', y: 1.0846 },
@@ -29,10 +29,10 @@ const MARKERS: Record<string, { name?: string; y: number; x?: number; rotation?:
   top_silindir: { y: 1.351 },
 };
 
-/** The crowd starts at 0, the camera stands behind it. */
+/** z at which the road begins. The crowd starts at z = 0, with the camera behind it. */
 const ROAD_START = -20;
 
-/** A level: bare markers whose names tell the game what to build there. Names and order of children are read. */
+/** Builds a level: the road, and empty markers for pieces and enemies. The game relies on their names and order. */
 export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeRecord {
   const { road: roadLength, back = 0 }: Finish = FINISHES[row.finish];
   const roadend = meshNode('roadend', road.mesh, [road.surface, road.side], {
@@ -44,7 +44,7 @@ export function levelTree(number: number, row: TrackRow, road: RoadFiles): NodeR
     node('static', { at: [0, 0, -back] }, [roadend, node('env')]),
     node('hp', {}, [
       ...markers.filter(({ what }) => what !== 'pickup').map((marker) => markerNode(marker, number)),
-      // Last: with it the track counts as built.
+      // The pickup must come last: once it is placed, the game treats the track as built.
       ...markers.filter(({ what }) => what === 'pickup').map((marker) => pickupNode(marker, number)),
     ]),
     node('finish', { at: [0, 0, row.finish] }),
@@ -70,7 +70,7 @@ function markerNode({ what, x, z, operations, along }: TrackMarker, level: numbe
 }
 
 function pickupNode({ x = 0, z }: TrackMarker, level: number): NodeRecord {
-  // The game looks for "prop_ad" only. Whoever reads the files from outside knows each level's marker by its whole name.
+  // The game only looks for "prop_ad" in the name, but code outside the game may look for the full name.
   const copy = level <= 20 ? ' (1)' : level === 23 ? ' (2)' : '';
   return node(`prop_ad${copy}`, { at: [x, 0, z], layer: PROP });
 }

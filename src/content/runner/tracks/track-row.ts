@@ -1,13 +1,13 @@
 import { GateSign, readOperation } from '../../../game/modes/operation';
 
 export interface Finish {
-  /** Length of the road's mesh: it ends there. */
+  /** Scale of the road's node along the track, chosen so that the road ends at the finish area. */
   road: number;
-  /** How far the road and the scenery lie back. */
+  /** Distance by which the road and the scenery are moved back, towards the start. */
   back?: number;
 }
 
-/** Where a track may end. */
+/** Allowed z positions of the finish line, each with its values for the road. */
 export const FINISHES = {
   160.2: { road: 222.66 },
   170.77: { road: 235.75 },
@@ -16,13 +16,13 @@ export const FINISHES = {
   200.16: { road: 272.5 },
 } satisfies Record<number, Finish>;
 
-/** A track as its table says it. */
+/** A row of the table `TRACKS`. The comment on that table explains the format of the strings. */
 export interface TrackRow {
   finish: keyof typeof FINISHES;
   track: string;
-  /** Left out where every enemy has a place of its own. */
+  /** Groups of enemies. Left out for tracks on which every enemy has a fixed position. */
   enemies?: string;
-  /** Height of the last enemy. */
+  /** Height (y) of the last enemy; 0 by default. */
   lastEnemy?: number;
   gates: string;
   obstacles: number;
@@ -33,10 +33,10 @@ export interface TrackMarker {
   z: number;
   /** "pair", "gate", "pickup" or the name of an obstacle. */
   what: string;
-  /** What the gates do, such as "+5". */
+  /** Operations of the gates on the size of the crowd, e.g. "+5". */
   operations: string[];
   x?: number;
-  /** Not turned across the track as its kind is. */
+  /** Skips the default rotation, so that the piece lies along the track instead of across it. */
   along?: boolean;
 }
 
@@ -77,7 +77,7 @@ export function readEnemies({ enemies = '', kinds }: TrackRow): EnemyGroup[] {
   return groups;
 }
 
-/** "3/0/1" are the kinds 1, 1, 1 and 3. */
+/** Returns the merge level of each enemy, from the numbers of enemies per merge level: "3/0/1" gives [1, 1, 1, 3]. */
 export const readKinds = (kinds: string): number[] =>
   kinds.split('/').flatMap((count, i) => new Array<number>(Number(count)).fill(i + 1));
 

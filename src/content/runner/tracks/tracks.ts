@@ -1,10 +1,11 @@
 import type { TrackRow } from './track-row';
 
 /**
- * The tracks in the order of their numbers: a new one goes to the end, and `tables/home-levels.ts` says when it is
- * played. `track`: how far from the start, what stands there, and its side where that is free. `enemies`: first and
- * last place of each group and how many it has. The other texts say the same once more, against slips: pairs + single
- * gates, obstacles, enemies of each kind.
+ * All tracks, starting with track 1. Add new ones at the end; `tables/home-levels.ts` assigns them to levels.
+ *
+ * - `track`: pieces with their distance from the start, the operations of gates, and "at x" for pieces without a default x.
+ * - `enemies`: groups with the distances of their first and last enemy from the start, and the number of enemies in brackets.
+ * - `gates` (pairs + single ones), `obstacles` and `kinds` (enemies per merge level) repeat the totals, to catch typos.
  */
 export const TRACKS: readonly TrackRow[] = [
   {

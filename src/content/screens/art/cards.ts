@@ -6,7 +6,7 @@ interface CardColors {
   foot: string;
 }
 
-/** Ground of a collectable card: a lit stage above, room for numbers below. */
+/** Background of a collectable card: a lit stage for the soldier, with space for numbers below. */
 const card = (width: number, height: number, foot: number, colors: CardColors): Drawing => {
   const stage = height - foot - 12;
   return drawing(
@@ -21,7 +21,6 @@ const card = (width: number, height: number, foot: number, colors: CardColors): 
   );
 };
 
-/** 164 × 236 */
 export const heroCard = card(164, 236, 74, {
   rim: '#ffc52e',
   ground: ['#7fd0ff', '#d8f3ff'],
@@ -33,14 +32,13 @@ export const hiddenCard = card(164, 236, 74, {
   foot: '#465a80',
 });
 
-/** 186 × 186 */
 export const skinCard = card(186, 186, 50, {
   rim: '#5aa9ff',
   ground: ['#8fd4ff', '#e4f6ff'],
   foot: '#2f6fd0',
 });
 
-/** Round what is chosen: stretches. */
+/** Frame around the selected item. Can be stretched. */
 export const chosen: Drawing = drawing(
   80,
   80,
@@ -56,7 +54,6 @@ export const chosen: Drawing = drawing(
   ),
 );
 
-/** 64 × 64 */
 export const lock: Drawing = drawing(
   64,
   64,
@@ -68,7 +65,7 @@ export const lock: Drawing = drawing(
 
 export const check: Drawing = drawing(64, 64, stroke('M14 34L27 47L50 18', '#8ff05a', 11, 5));
 
-/** 72 × 72: what opens chests; and where one was. */
+/** Filled shape of a key with an outline, for the images `key` and `spentKey`. */
 const keyShape = (fill: string, ink: string, rim: number) => {
   const outline = `stroke="${ink}" stroke-width="${rim * 2}" stroke-linejoin="round"`;
   const data =
@@ -83,7 +80,7 @@ export const key: Drawing = drawing(
 );
 export const spentKey: Drawing = drawing(72, 72, keyShape('#3d5484', '#0b1b3d', 4));
 
-/** 560 × 170: what the soldier of the shop stands on. */
+/** Pedestal under the soldier in the shop. */
 export const pedestal: Drawing = drawing(
   560,
   170,
@@ -96,7 +93,7 @@ export const pedestal: Drawing = drawing(
   `<ellipse cx="280" cy="67" rx="211" ry="40" fill="${fade('#ffffff', '#c9ecff')}"/>`,
 );
 
-/** A hall with a light from above; 640 × 1420. */
+/** Background of the shop: a hall with light from above. */
 export const showroom: Drawing = drawing(
   640,
   1420,

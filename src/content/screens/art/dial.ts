@@ -1,6 +1,6 @@
 import { type Drawing, disc, drawing, fade, INK, inked, lettering, path } from './drawing';
 
-/** Degrees from "up", clockwise. The result screens read the same borders. */
+/** Sectors of the dial, in degrees clockwise from the top. They must match those in the game's `multiplier.ts`. */
 const zones = [
   { from: -100, to: -37, text: '×2', light: '#8cc8ff', dark: '#2f8dff' },
   { from: -37, to: 23, text: '×3', light: '#a4f57a', dark: '#46bf24' },
@@ -24,7 +24,7 @@ function ring(from: number, to: number, inner: number, outer: number): string {
   return `M${a}A${outer} ${outer} 0 ${large} 1 ${b}L${c}A${inner} ${inner} 0 ${large} 0 ${d}Z`;
 }
 
-/** 460 × 290; the arrow turns about (230, 226). */
+/** Dial with the factors by which a reward can be multiplied. The arrow's pivot is at (230, 226). */
 export const dial: Drawing = drawing(
   460,
   290,
@@ -40,12 +40,12 @@ export const dial: Drawing = drawing(
     const middle = (from + to) / 2;
     const [x, y] = at(middle, (INNER + OUTER) / 2 - 4);
     const letters = lettering(text, 0, 19, { size: text === '×5' ? 62 : 54, fill: '#ffffff', line: 7 });
-    // Upright: a turned × would be a plus.
+    // The text stays upright, because a rotated × looks like a plus sign.
     return `<g transform="translate(${x} ${y})">${letters}</g>`;
   }),
 );
 
-/** 72 × 190, points up from its hub at (36, 154). */
+/** Arrow that points up. Its pivot is the hub at (36, 154). */
 export const dialArrow: Drawing = drawing(
   72,
   190,

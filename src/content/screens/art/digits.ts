@@ -7,11 +7,11 @@ const HEIGHT = 96;
 
 export interface PaintedLetter {
   art: Drawing;
-  /** Way to the next letter, in stage units: the outlines overlap. */
+  /** Distance to the next letter, in stage units: less than the drawing's width, because outlines overlap. */
   advance: number;
 }
 
-/** Amounts, with the letters that shorten them. */
+/** Characters that occur in amounts, including suffixes such as "K" for thousands. */
 const characters = '0123456789+-.×KMBT';
 
 export function paintedDigits(

@@ -1,45 +1,45 @@
 import { textOutline } from '../../kit/letters';
 
-/** A picture in SVG; width and height in stage units. */
+/** A picture as SVG. Width and height are in stage units. */
 export interface Drawing {
   width: number;
   height: number;
   body: string;
 }
 
-/** A picture that is painted point by point, in as many pixels as it gets (PNG). */
+/** A picture that is calculated pixel by pixel, in any resolution. `paint` returns a PNG. */
 export interface Painting {
   width: number;
   height: number;
   paint(width: number, height: number): Promise<Buffer>;
 }
 
-/** Outlines of everything; black would be too hard for a toy world. */
+/** Colour of all outlines. Black would be too harsh for the toy-like style. */
 export const INK = '#24324d';
 
-/** Gradients in use, by their id. Every atlas carries them all. */
+/** All gradients that drawings use, by id. Every rendered SVG includes them. */
 const gradients = new Map<string, string>();
 
 export function gradientDefinitions(): string {
   return `<defs>${[...gradients.values()].join('')}</defs>`;
 }
 
-/** A fill that runs from the top of a shape to its foot; stops are evenly spread. */
+/** Vertical gradient from the top of a shape to its bottom, with evenly spaced colours. */
 export function fade(...colors: string[]): string {
   return gradient('linearGradient', 'x1="0" y1="0" x2="0" y2="1"', colors);
 }
 
-/** A fill that runs from the light at the upper left to the rim. */
+/** Radial gradient that makes a disc look like a ball lit from the upper left. */
 export function ball(...colors: string[]): string {
   return gradient('radialGradient', 'cx="0.38" cy="0.3" r="0.75"', colors);
 }
 
-/** A fill that runs from the middle outwards. */
+/** Radial gradient from the centre of a shape outwards. */
 export function glow(...colors: string[]): string {
   return gradient('radialGradient', 'cx="0.5" cy="0.5" r="0.5"', colors);
 }
 
-/** Like `glow`, but one light for several shapes: about a point of the drawing. */
+/** Radial gradient around a point of the drawing, so that several shapes can share one light. */
 export function halo(x: number, y: number, radius: number, ...colors: string[]): string {
   return gradient(
     'radialGradient',
@@ -48,7 +48,7 @@ export function halo(x: number, y: number, radius: number, ...colors: string[]):
   );
 }
 
-/** Colours are "#rrggbb" or "#rrggbbaa". */
+/** Registers a gradient and returns its `fill` value. Colours are "#rrggbb" or "#rrggbbaa". */
 function gradient(kind: string, axis: string, colors: string[]): string {
   const id = `${kind[0]}${axis.replace(/[^0-9]/g, '')}-${colors.join('').replace(/#/g, '-')}`;
   const stops = colors.map((color, at) => {
@@ -64,7 +64,7 @@ export function drawing(width: number, height: number, ...shapes: string[]): Dra
   return { width, height, body: shapes.join('') };
 }
 
-/** A drawing as a part of another one; x and y name its left top corner. */
+/** Embeds a drawing in another one, with its top left corner at (x, y). */
 export function place({ body }: Drawing, x: number, y: number, scale = 1, turn = 0): string {
   return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${body}</g>`;
 }
@@ -81,14 +81,14 @@ export function path(data: string, fill: string, more = ''): string {
   return `<path d="${data}" fill="${fill}" ${more}/>`;
 }
 
-/** A shape with the ink line of the house round it, under the fill. */
+/** Filled shape with a dark outline. */
 export function inked(data: string, fill: string, width = 6): string {
   return (
     path(data, INK, `stroke="${INK}" stroke-width="${width * 2}" stroke-linejoin="round"`) + path(data, fill)
   );
 }
 
-/** An open line with ink on both sides. */
+/** Open line with a dark outline on both sides. */
 export function stroke(data: string, color: string, width: number, ink = 5): string {
   const line = (paint: string, thick: number) =>
     path(
@@ -103,23 +103,23 @@ interface Lettering {
   size: number;
   fill: string;
   ink?: string;
-  /** Width of the line on the outside. */
+  /** Width of the outline. */
   line?: number;
-  /** Distance of the dark copy below. */
+  /** Offset of a dark copy below the letters, which makes them look thick. */
   depth?: number;
 }
 
-/** Letters with an outline, centred on x; y is the base line. */
+/** Text with an outline, centred on x; y is the baseline. */
 export function lettering(text: string, x: number, y: number, look: Lettering): string {
   const { size, fill, ink = INK, line = size / 8, depth = 0 } = look;
   const { path: data, width } = textOutline(text, size);
-  // The outlines are open where they end: without round caps the line has notches there.
+  // The paths of glyphs aren't closed: without round caps, the outline would have notches at their ends.
   const rim = `stroke="${ink}" stroke-width="${line * 2}" stroke-linejoin="round" stroke-linecap="round"`;
   const lower = depth > 0 ? `<g transform="translate(0 ${depth})">${path(data, ink, rim)}</g>` : '';
   return `<g transform="translate(${x - width / 2} ${y})">${lower}${path(data, ink, rim)}${path(data, fill)}</g>`;
 }
 
-/** Points of a star, a sun or rays round a middle. */
+/** Path of a star around (x, y). `outer` and `inner` are the radii of its points and notches. */
 export function starPath(
   x: number,
   y: number,

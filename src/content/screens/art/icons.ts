@@ -1,6 +1,6 @@
 import { type Drawing, disc, drawing, fade, INK, inked, path, roundBox, starPath, stroke } from './drawing';
 
-// All icons are 64 × 64, white or in one strong colour, and read without their caption.
+// Icons are 64 × 64, in white or one strong colour, and must be clear without a caption.
 const icon = (...shapes: string[]): Drawing => drawing(64, 64, ...shapes);
 const WHITE = fade('#ffffff', '#dfeeff');
 const STEEL = fade('#ffffff', '#c4d6ea');
@@ -25,7 +25,7 @@ export const gear = icon(
   disc(32, 32, 7.5, '#3e8ef7'),
 );
 
-/** A turn back to the start. */
+/** Circular arrow, for the button that restarts the level. */
 export const again = icon(
   stroke('M47 44A20 20 0 1 1 48 21', '#ffffff', 9, 5),
   inked('M54 8V30H33Z', '#ffffff', 5),
@@ -43,7 +43,7 @@ export const house = icon(
   disc(32, 26, 4, '#3e8ef7'),
 );
 
-/** The way into the rooms: an open door under battlements. */
+/** Castle gate, for the War mode. */
 export const gate = icon(
   inked('M8 56V12H19V19H26V12H38V19H45V12H56V56Z', WHITE, 5),
   path('M20 56V40Q20 27 32 27Q44 27 44 40V56Z', INK),
@@ -51,7 +51,7 @@ export const gate = icon(
   disc(35, 45, 2.4, '#fff0a0'),
 );
 
-/** One storey on the other, with a flag. */
+/** Tower with a flag, for the Tower mode. */
 export const tower = icon(
   stroke('M32 4V18', '#ffffff', 4, 4),
   inked('M34 3L50 8L34 14Z', '#ff5a5a', 4),
@@ -91,7 +91,7 @@ export const sound = icon(
   stroke('M51 16Q61 32 51 48', '#ffffff', 5, 4),
 );
 
-/** A shaking phone. */
+/** Vibrating phone, for the setting that turns vibration on and off. */
 export const shake = icon(
   `<g transform="rotate(14 32 32)">${inked('M20 12Q20 7 25 7H39Q44 7 44 12V52Q44 57 39 57H25Q20 57 20 52Z', WHITE, 5)}${roundBox(24, 14, 16, 30, 2, '#3e8ef7')}${disc(32, 50.5, 2.6, INK)}</g>`,
   stroke('M8 22Q3 32 8 42', '#ffffff', 5, 4),
@@ -107,7 +107,7 @@ export const shield = icon(
   ),
 );
 
-/** A helmet over a face, seen from afar. */
+/** Small face with a helmet. */
 const head = (x: number, y: number, radius: number, helmet: string) =>
   [
     disc(x, y, radius, INK),
@@ -118,7 +118,7 @@ const head = (x: number, y: number, radius: number, helmet: string) =>
     ),
   ].join('');
 
-/** Two make one. */
+/** Two soldiers who merge into a stronger one. */
 export const merge = icon(
   head(15, 16, 14, '#2f8dff'),
   head(49, 16, 14, '#2f8dff'),
@@ -133,7 +133,7 @@ export const crowd = icon(
   path('M18 22Q18 8 32 8Q46 8 46 22Q32 16 18 22Z', '#2f8dff'),
 );
 
-/** An album of soldiers. */
+/** Book with a star, for the handbook of soldiers. */
 export const book = icon(
   inked('M9 12Q9 6 15 6H50Q55 6 55 11V52Q55 57 50 57H15Q9 57 9 51Z', fade('#ff9a8a', '#ee3d4c'), 4.5),
   path('M14 47H51V53H15Q11 50 14 47Z', '#fff3d6'),
@@ -145,7 +145,7 @@ export const book = icon(
   ),
 );
 
-/** Where things are sold. */
+/** Market stall, for the shop. */
 export const stall = icon(
   inked('M12 28H52V56H12Z', fade('#fff3d6', '#ffdca0'), 4.5),
   path('M18 36H30V56H18Z', '#2f7df0'),
@@ -158,7 +158,7 @@ export const stall = icon(
   path('M10 8H21L18 26Q18 33 11 33Q4 33 4 26ZM32 8H43L46 26Q46 33 39 33Q32 33 32 26Z', '#ff5a5a'),
 );
 
-/** Points up; the tip is the left upper end of the finger. 96 × 112 */
+/** Hand that points up. The fingertip is at the top, left of the middle. */
 export const hand: Drawing = drawing(
   96,
   112,
@@ -174,14 +174,13 @@ export const hand: Drawing = drawing(
   ),
 );
 
-/** To the left and to the right; 320 × 56 */
+/** Arrow that points both left and right. */
 export const bothWays: Drawing = drawing(
   320,
   56,
   inked('M8 28L40 6V20H280V6L312 28L280 50V36H40V50Z', '#ffffff', 5),
 );
 
-/** 72 × 84, its tip down. */
 export const arrowDown: Drawing = drawing(
   72,
   84,
@@ -193,7 +192,7 @@ export const arrowDown: Drawing = drawing(
   ),
 );
 
-/** 72 × 84, its tip up: something got better. */
+/** Green arrow that points up, for improvements. */
 export const arrowUp: Drawing = drawing(
   72,
   84,

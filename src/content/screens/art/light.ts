@@ -1,6 +1,6 @@
 import { type Drawing, disc, drawing, glow, halo, path } from './drawing';
 
-/** Twelve rays that fade out; 640 × 640. */
+/** Twelve rays of light that fade towards the outside. */
 export const rays: Drawing = drawing(
   640,
   640,
@@ -14,14 +14,14 @@ export const rays: Drawing = drawing(
   ),
 );
 
-/** A soft round light, 128 × 128. */
+/** Soft, round light. */
 export const softLight: Drawing = drawing(
   128,
   128,
   disc(64, 64, 64, glow('#ffffffe0', '#ffffff70', '#ffffff00')),
 );
 
-/** Behind treasure on paper, 320 × 240. */
+/** Yellow glow behind treasures on a dialog's paper. */
 export const warmLight: Drawing = drawing(
   320,
   240,

@@ -20,7 +20,7 @@ const coins = (...spots: Spot[]) => spots.map(([x, y, scale]) => place(coin, x, 
 
 const sparkle = (x: number, y: number, size: number) => path(starPath(x, y, 4, size, size * 0.28), '#ffffff');
 
-/** 120 × 110, from one coin to a chest that can't hold them all. */
+/** Pictures for gold prizes of growing value, from one coin to an overflowing chest. */
 export const amounts: Drawing[] = [
   coins([24, 19, 1.12]),
   coins([8, 26, 1], [48, 14, 1.1]),
@@ -57,7 +57,7 @@ function openChest(): string {
   ].join('');
 }
 
-/** 132 × 44: a number for a slot of the wheel. */
+/** Number on a slot of the prize wheel. */
 export const amountText = (amount: number): Drawing =>
   drawing(
     132,

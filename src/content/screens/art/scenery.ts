@@ -2,7 +2,7 @@ import { captions } from '../captions';
 import { type Drawing, disc, drawing, fade, glow, lettering, path, place, roundBox } from './drawing';
 import { soldier, uniforms } from './soldier';
 
-/** Highest stage of a phone; lower ones show the middle. */
+/** Height of full-screen backgrounds, in stage units. Only the tallest screens show more than the middle part. */
 export const BACKDROP_HEIGHT = 1420;
 
 const cloud = (x: number, y: number, scale: number, alpha = 0.95) =>
@@ -16,13 +16,13 @@ const cloud = (x: number, y: number, scale: number, alpha = 0.95) =>
 
 const hill = (data: string, light: string, dark: string) => path(data, fade(light, dark));
 
-/** Across the track, from edge to edge. */
+/** Stripe across the track, between two values of y. */
 function stripe(from: number, to: number): string {
   const edge = (y: number) => 258 - (258 * (y - 900)) / 520;
   return path(`M${edge(from)} ${from}H${640 - edge(from)}L${640 - edge(to)} ${to}H${edge(to)}Z`, '#ffe2a8');
 }
 
-/** A bright day over the track; 640 × 1420. */
+/** Landscape with a bright sky and the track. */
 const landscape = [
   `<rect width="640" height="${BACKDROP_HEIGHT}" fill="${fade('#1f8dff', '#5fbcff', '#c9efff', '#eaf9ff')}"/>`,
   disc(320, 560, 420, glow('#ffffff90', '#ffffff30', '#ffffff00')),
@@ -44,7 +44,7 @@ const troop = [
   place(soldier(uniforms.blue, 'sword', '#ff3b3b'), 204, 786, 1.55),
 ].join('');
 
-/** What the game is about, before any program runs: sky, troop, call. */
+/** Title picture, shown while the game loads: landscape, soldiers and a battle cry. */
 export const titlePicture: Drawing = drawing(
   640,
   BACKDROP_HEIGHT,

@@ -1,6 +1,6 @@
 import { type Drawing, disc, drawing, fade, INK, roundBox } from './drawing';
 
-/** Colours of a thing as thick as a bar of soap: lit top, face, band at the foot. */
+/** Colours of a slab, i.e. a thick, rounded button: light upper part, face, and dark band at the bottom. */
 export interface SlabColors {
   top: string;
   face: string;
@@ -19,7 +19,7 @@ export const slabColors = {
 const LINE = 5;
 const FOOT = 8;
 
-/** A button that stretches: its corners, gloss and foot keep their size. */
+/** Background of a button. When it is stretched, corners, gloss and the bottom band keep their size. */
 export function slab({ top, face, foot }: SlabColors, width = 88, height = 96, radius = 28): Drawing {
   const inner = radius - LINE;
   const faceHeight = height - LINE * 2 - FOOT;
@@ -40,10 +40,10 @@ export function slab({ top, face, foot }: SlabColors, width = 88, height = 96, r
   );
 }
 
-/** Borders that fit `slab`, in stage units: left, top, right, bottom. */
+/** Borders of a `slab` that must not be stretched, in stage units: left, top, right, bottom. */
 export const SLAB_BORDERS: [number, number, number, number] = [38, 48, 38, 38];
 
-/** Paper with a coloured frame, for dialogs. */
+/** Background of dialogs: paper in a blue frame. */
 export function panel(width = 120, height = 120): Drawing {
   return drawing(
     width,
@@ -57,7 +57,7 @@ export function panel(width = 120, height = 120): Drawing {
 }
 export const PANEL_BORDERS: [number, number, number, number] = [48, 48, 48, 56];
 
-/** A dark, see-through capsule for numbers over the picture. */
+/** Dark, half-transparent capsule behind numbers. */
 export function capsule(width = 56, height = 56): Drawing {
   return drawing(
     width,
@@ -67,7 +67,7 @@ export function capsule(width = 56, height = 56): Drawing {
   );
 }
 
-/** A light field on paper, for one thing of several. */
+/** Light background of an entry in a dialog. */
 export function field(width = 64, height = 64): Drawing {
   return drawing(
     width,
@@ -77,7 +77,7 @@ export function field(width = 64, height = 64): Drawing {
   );
 }
 
-/** 136 × 76, its knob at the right when it is on. */
+/** Switch for a setting. The knob is on the right when the setting is on. */
 export function toggle(isOn: boolean): Drawing {
   const { top, face, foot } = isOn ? slabColors.green : slabColors.grey;
   const knob = isOn ? 98 : 38;
@@ -93,10 +93,10 @@ export function toggle(isOn: boolean): Drawing {
   );
 }
 
-/** Paper that begins again: what scrolls ends under it. */
+/** Gradient from transparent to the paper's colour. Lies over the end of a scrolled list, to fade it out. */
 export const paperEdge: Drawing = drawing(32, 48, roundBox(0, 0, 32, 48, 0, fade('#fffdf600', '#fffdf6')));
 
-/** Trough and filling of a bar. */
+/** Background of a progress bar; `filling` is its moving part. */
 export function trough(width = 44, height = 44): Drawing {
   return drawing(
     width,

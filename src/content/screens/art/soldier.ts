@@ -17,7 +17,7 @@ type Weapon = 'sword' | 'bow' | 'none';
 
 const SKIN = fade('#ffe3c2', '#ffcf9e');
 
-/** A vinyl-toy soldier from the front, 160 × 200: half of him is head. */
+/** Toy-like soldier with a large head, seen from the front. */
 export function soldier(uniform: Uniform, weapon: Weapon, plume: string | null = null): Drawing {
   return drawing(
     160,
@@ -35,7 +35,7 @@ export function soldier(uniform: Uniform, weapon: Weapon, plume: string | null =
   );
 }
 
-/** His head alone, for buttons; 112 × 122. */
+/** Head of a soldier, for buttons. */
 export function portrait(uniform: Uniform, plume: string | null = null): Drawing {
   return drawing(
     112,

@@ -3,7 +3,7 @@ import { type Drawing, disc, drawing, fade, INK, inked, lettering, path, place }
 import { soldier, uniforms } from './soldier';
 import { star } from './treasure';
 
-/** A ribbon with its ends folded back; 560 × 170. */
+/** Ribbon with folded ends. */
 const ribbon = (light: string, main: string, dark: string) =>
   [
     inked('M20 62H120V150H20L46 106Z', dark, 5),
@@ -12,7 +12,6 @@ const ribbon = (light: string, main: string, dark: string) =>
     path('M84 44Q280 18 476 44V60Q280 34 84 60Z', '#ffffff50'),
   ].join('');
 
-/** A screen's name on a ribbon; 560 × 170. */
 export const ribbonTitle = (text: string, size: number, ...colors: [string, string, string]): Drawing =>
   drawing(
     560,
@@ -23,7 +22,6 @@ export const ribbonTitle = (text: string, size: number, ...colors: [string, stri
 
 const stars = [place(star, 92, 34, 1.35, -16), place(star, 360, 4, 1.35, 16), place(star, 208, 2, 1.8)];
 
-/** 560 × 270 */
 export const winTitle: Drawing = drawing(
   560,
   270,
@@ -37,7 +35,6 @@ export const winTitle: Drawing = drawing(
   }),
 );
 
-/** 560 × 270 */
 export const newSoldierTitle: Drawing = drawing(
   560,
   270,
@@ -51,12 +48,11 @@ export const newSoldierTitle: Drawing = drawing(
   }),
 );
 
-/** 560 × 270 */
 export const failTitle: Drawing = drawing(
   560,
   270,
   place(soldier(uniforms.blue, 'none'), 192, -12, 1.1),
-  // Drops of sweat: it was close.
+  // Drops of sweat on both sides of the soldier.
   ...[172, 372].map((x) =>
     path(
       `M${x} 40Q${x + 16} 62 ${x} 68Q${x - 16} 62 ${x} 40Z`,
@@ -68,7 +64,7 @@ export const failTitle: Drawing = drawing(
   lettering(captions.fail, 280, 204, { size: 72, fill: fade('#ffffff', '#dfeeff'), line: 7, depth: 5 }),
 );
 
-/** A soldier and the next one that the crowd becomes; 420 × 220. */
+/** A soldier, an arrow, and the better soldier that he becomes. */
 export const promotion: Drawing = drawing(
   420,
   220,

@@ -1,6 +1,5 @@
 import { ball, type Drawing, disc, drawing, fade, INK, inked, path, place, starPath } from './drawing';
 
-/** 64 × 64 */
 export const coin: Drawing = drawing(
   64,
   64,
@@ -14,7 +13,6 @@ export const coin: Drawing = drawing(
   path('M11 24A23 23 0 0 1 26 9', 'none', 'stroke="#ffffff" stroke-width="5" stroke-linecap="round"'),
 );
 
-/** 64 × 64 */
 export const diamond: Drawing = drawing(
   64,
   64,
@@ -27,7 +25,6 @@ export const diamond: Drawing = drawing(
   path('M12 21L18 13', 'none', 'stroke="#ffffff" stroke-width="4" stroke-linecap="round"'),
 );
 
-/** 200 × 156 */
 export const coinPile: Drawing = pile(coin);
 export const diamondPile: Drawing = pile(diamond);
 
@@ -45,7 +42,6 @@ function pile(piece: Drawing): Drawing {
   return drawing(200, 156, ...spots.map(([x, y, scale]) => place(piece, x, y, scale)));
 }
 
-/** 80 × 80 */
 export const star: Drawing = drawing(
   80,
   80,
@@ -54,7 +50,6 @@ export const star: Drawing = drawing(
   path(starPath(40, 38, 5, 20, 10), '#fff0a0', 'stroke="#fff0a0" stroke-width="6" stroke-linejoin="round"'),
 );
 
-/** 96 × 96, closed and full of promise. */
 export const chest: Drawing = drawing(
   96,
   96,
@@ -67,7 +62,7 @@ export const chest: Drawing = drawing(
   disc(48, 51, 8, ball('#fff0a0', '#ffc52e')),
 );
 
-/** A present on its parachute; 120 × 150. */
+/** Gift that hangs on a parachute. */
 export const airDrop: Drawing = drawing(
   120,
   150,

@@ -4,13 +4,13 @@ import { coin } from './treasure';
 const SLOTS = 6;
 const WEDGE = 360 / SLOTS;
 
-/** The rim stands still; within it turns the disc. Their middles lie on each other. */
+/** Diameters of the prize wheel's fixed rim and of the disc that spins inside it. */
 export const RIM = 600;
 export const DISC = 512;
-/** A slot's part of the disc, its tip in the middle of the lower edge. */
+/** Size of the box around one slot, i.e. a sector of the disc. The sector's tip is at the middle of the bottom edge. */
 export const SLOT: [width: number, height: number] = [DISC / 2, DISC / 2];
 
-/** By slot; the last one is the best prize. */
+/** Colours of the slots. The last slot has the best prize. */
 const COLORS: [light: string, dark: string][] = [
   ['#7fc4ff', '#2f7df0'],
   ['#a4f57a', '#3fb81f'],
@@ -28,7 +28,7 @@ const at = (x: number, y: number, degrees: number, radius: number): string => {
 const wedge = (x: number, y: number, middle: number, radius: number) =>
   `M${x} ${y}L${at(x, y, middle - WEDGE / 2, radius)}A${radius} ${radius} 0 0 1 ${at(x, y, middle + WEDGE / 2, radius)}Z`;
 
-/** Slots lie counter-clockwise, the first one up. */
+/** Disc of the prize wheel. The first slot is at the top, the others follow counter-clockwise. */
 export const wheelDisc: Drawing = wheel(DISC);
 
 function wheel(side: number): Drawing {
@@ -48,7 +48,7 @@ function wheel(side: number): Drawing {
         `stroke="#ffffff" stroke-width="${side / 85}"`,
       ),
     ),
-    // The rim throws its shadow on the disc.
+    // Shadow of the rim on the disc.
     disc(
       middle,
       middle,
@@ -70,7 +70,7 @@ function wheel(side: number): Drawing {
   );
 }
 
-/** The slot under the needle shines. */
+/** Highlight on the slot under the needle. */
 export const slotLight: Drawing = drawing(
   ...SLOT,
   path(
@@ -99,7 +99,6 @@ export const wheelRim: Drawing = drawing(
   ...[0, 1].flatMap((odd) => bulbs(odd, (x, y) => disc(x, y, 11.5, '#a34a08') + disc(x, y, 9, '#ffe9a8'))),
 );
 
-/** A disc with a hole. */
 function ring(middle: number, outer: number, inner: number, fill: string): string {
   const circle = (radius: number) =>
     `M${middle - radius} ${middle}A${radius} ${radius} 0 1 0 ${middle + radius} ${middle}A${radius} ${radius} 0 1 0 ${middle - radius} ${middle}Z`;
@@ -108,11 +107,11 @@ function ring(middle: number, outer: number, inner: number, fill: string): strin
 
 const lit = (x: number, y: number) =>
   disc(x, y, 24, glow('#fffbd0e0', '#fff0a060', '#fff0a000')) + disc(x, y, 9, '#ffffff');
-/** Every other bulb, lit. */
+/** Every second bulb of the rim, switched on. `oddBulbs` has the others. */
 export const evenBulbs: Drawing = drawing(RIM, RIM, ...bulbs(0, lit));
 export const oddBulbs: Drawing = drawing(RIM, RIM, ...bulbs(1, lit));
 
-/** 96 × 128, its tip down at (48, 118). */
+/** Needle that points down. Its tip is at (48, 118). */
 export const needle: Drawing = drawing(
   96,
   128,
@@ -122,7 +121,6 @@ export const needle: Drawing = drawing(
   path('M24 36Q28 20 42 15', 'none', 'stroke="#ffffffc0" stroke-width="6" stroke-linecap="round"'),
 );
 
-/** 144 × 144 */
 export const hub: Drawing = drawing(
   144,
   144,
@@ -139,7 +137,7 @@ export const hub: Drawing = drawing(
   ),
 );
 
-/** A spin that is still to be made, where a done one has a star; 80 × 80. */
+/** Star for a spin that the player still needs for the best prize. */
 export const emptyStar: Drawing = drawing(
   80,
   80,
@@ -147,7 +145,7 @@ export const emptyStar: Drawing = drawing(
   path(starPath(40, 44, 5, 30, 16), '#3d5484', 'stroke="#3d5484" stroke-width="6" stroke-linejoin="round"'),
 );
 
-/** The whole wheel as a button shows it; 64 × 64. */
+/** Small picture of the whole wheel, for buttons. */
 export const wheelIcon: Drawing = drawing(
   64,
   64,

@@ -8,7 +8,7 @@ import { dialog, heading, paper } from '../parts/paper';
 import { component, digits, image, label, screen, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-// No button of the game opens these; the shell's flows and developers do, by their paths.
+// The game itself never opens these screens. Developers and the app that contains the game open them by path.
 
 const folder = 'res/atlas/fgui';
 
@@ -46,7 +46,7 @@ export const recordHintPackage: PackageTable = {
   binders: [{ name: 'RecordHintUI', item: 'Main', base: 'FComp', fields: 'main btn_share btn_next tab' }],
 };
 
-/** A chest that springs open under quick fingers. */
+/** Screen with a chest that opens if the player taps a button fast enough. */
 export const quickClickPackage: PackageTable = {
   name: 'QuickClickV',
   folder,

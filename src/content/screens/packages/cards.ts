@@ -16,14 +16,14 @@ const folder = 'res/atlas/fgui';
 const [CARD_WIDTH, CARD_HEIGHT] = [164, 236];
 const GAP = 8;
 const WIDTH = 580;
-/** Grows with the screen. */
+/** Height of the dialog's paper on a screen of the design size. On taller screens, the paper is taller. */
 const HEIGHT = 950;
 const SHELF = CARD_WIDTH * 3 + GAP * 2;
 const LEFT = (WIDTH - SHELF) / 2;
-/** In which the cards fade at the lower end of the paper. */
+/** Height of the gradient that fades out the list at the lower end of the paper. */
 const EDGE = 36;
 
-/** A tab of the handbook: `type` says whose, `select` whether it is open. */
+/** Tab of the handbook. Pages of its controllers: `type` 0 melee, 1 ranged soldiers; `select` 1 for the open tab. */
 const typeButton: ComponentFile = slabButton(
   shared.greySlab,
   250,
@@ -55,7 +55,7 @@ const cardItem: ComponentFile = {
   parts: [
     image('locked', 'hiddenCard', [0, 0, CARD_WIDTH, CARD_HEIGHT], locked),
     image('open', 'heroCard', [0, 0, CARD_WIDTH, CARD_HEIGHT], open),
-    // Who is still to come shows as a shadow.
+    // Soldiers who aren't unlocked yet appear as silhouettes.
     loader('ic_img', [18, 10, 128, 150], {
       pages: { tab: { 0: { color: '#1c2947', alpha: 0.85 }, 1: { color: '#ffffff', alpha: 1 } } },
     }),
@@ -109,7 +109,7 @@ export const cardPackage: PackageTable = {
   ],
 };
 
-/** The soldier himself stands in the middle, drawn in 3D above everything. */
+/** Screen that offers a super soldier. The soldier is drawn in 3D, on top of the middle of the screen. */
 export const newCardPackage: PackageTable = {
   name: 'NewCard',
   folder,

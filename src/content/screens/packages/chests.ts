@@ -15,7 +15,7 @@ const GAP = 14;
 const LEFT = (WIDTH - BOX * 3 - GAP * 2) / 2;
 const TOP = 222;
 
-/** Pages of a box: opened, waits for a key, waits for a video. */
+/** Pages of a chest's controller `tab`: 0 opened, 1 needs a key, 2 needs a video. */
 const box = {
   opened: { shows: { tab: [0] } },
   closed: { shows: { tab: [1, 2] } },

@@ -14,7 +14,7 @@ import { terms } from '../terms';
 
 const folder = 'res/atlas/fgui';
 
-/** A line of the settings with a switch: page 0 off, page 1 on. */
+/** Row of the settings dialog with a switch. Its controller shows the switch turned off (page 0) or on (page 1). */
 const switchLine = (picture: string, words: string): ComponentFile => ({
   kind: 'component',
   as: 'button',

@@ -2,7 +2,7 @@ import { paintedDigits } from '../art/digits';
 import { fade, INK } from '../art/drawing';
 import type { PackageTable } from '../packing/package-table';
 
-/** Painted numbers for amounts that the player should be glad about. */
+/** Bitmap fonts for numbers that change during the game. */
 export const fontPackage: PackageTable = {
   name: 'Font',
   folder: 'res/atlas/fgui_main',

@@ -5,7 +5,7 @@ import { component, digits, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { sideButton } from './mode-parts';
 
-/** A soldier on sale. Page 0 of the controller sells for gold, page 1 for a video. */
+/** Button that sells a soldier: for gold on page 0 of its controller, for a video on page 1. */
 function soldierButton(picture: string, weapon: string, price: string, controller: string): ComponentFile {
   const forGold = { shows: { [controller]: [0] } };
   const forVideo = { shows: { [controller]: [1] } };
@@ -56,7 +56,7 @@ export const homeButtons: Record<string, ComponentFile> = {
     },
   ),
   HandbookButton: sideButton('book', captions.handbook),
-  /** Flies above the board. */
+  /** Gift on a parachute that flies above the merge board. */
   VideoBox: {
     kind: 'component',
     as: 'button',

@@ -50,18 +50,18 @@ export const homeSigns: Record<string, ComponentFile> = {
   BuyHint: hint(
     392,
     captions.buySoldier,
-    // On the button for near soldiers, below the words.
+    // Places the hand on the button that sells melee soldiers, below the hint.
     [image('hand', shared.hand, [12, 222, 84, 98])],
     waving('t2', 'y', 14, 0.35),
   ),
   MergeHint: hint(
     300,
     captions.mergeSoldiers,
-    // From one dock to the next.
+    // The hand moves from one field of the merge board to the next.
     [image('hand', shared.hand, [40, 0, 76, 88])],
     swiping('t3', 'x', 100, 0.8),
   ),
-  /** Code hangs the arrows over two docks. */
+  /** Two arrows for the soldiers who can merge. The game's code places them above the soldiers' docks. */
   MergeArrows: {
     kind: 'component',
     width: 640,

@@ -21,7 +21,7 @@ const portraitOf = (name: string): Painting => ({
   paint: (width, height) => paintPortrait(name, width, height),
 });
 
-/** An amount in a capsule: picture at the left, a plus that sells more at the right. */
+/** The player's gold or diamonds, with an icon on the left. The plus button on the right offers more. */
 function banner(picture: string, text: string, height: number): ComponentFile {
   const middle = height / 2;
   return {
@@ -32,13 +32,13 @@ function banner(picture: string, text: string, height: number): ComponentFile {
       image('capsule', 'k14', [22, middle - 26, 140, 52]),
       image('picture', picture, [0, middle - 31, 62, 62]),
       digits(text, 'white', '0', [60, middle - 24, 72, 48], 34),
-      // As high as a thumb is wide, whatever the banner shows.
+      // The plus button is large enough for a thumb, whatever the height of the banner.
       component('btn_add_gold', 'PlusButton', [108, middle - 44]),
     ],
   };
 }
 
-/** Every soldier, by the names that the tables use. */
+/** Portraits of all soldiers, named as in the soldier table. */
 const rolePictures = Object.fromEntries(
   PORTRAITS.map((name) => [name, { art: portraitOf(name), density: 1.25, published: true }]),
 );
@@ -97,7 +97,7 @@ export const iconPackage: PackageTable = {
   ],
 };
 
-/** What only later screens show: more pictures for the same package. */
+/** More pictures for the package Icon. Only screens that are loaded later need them. */
 export const laterIcons: PackageTable = {
   name: 'Icon',
   folder: 'res/atlas/fgui',

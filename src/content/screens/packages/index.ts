@@ -15,7 +15,7 @@ import { tryPackage } from './try';
 import { warHomePackage } from './war-home';
 import { probabilityPackage, turntablePackage } from './wheel';
 
-/** There before the first level starts. */
+/** Packages that are loaded before the first level starts. */
 export const startPackages: PackageTable[] = [
   fontPackage,
   homePackage,
@@ -25,7 +25,7 @@ export const startPackages: PackageTable[] = [
   warHomePackage,
 ];
 
-/** Each loads when it is first opened. */
+/** Packages that are loaded when their screen is opened for the first time. */
 const laterScreens: PackageTable[] = [
   addGoldPackage,
   cardPackage,
@@ -48,7 +48,7 @@ const laterScreens: PackageTable[] = [
   videoBoxPackage,
 ];
 
-/** The pictures that those screens share come with the first of them. */
+/** `laterScreens`, and the package with their shared pictures, which is loaded before the first of them. */
 export const laterPackages: PackageTable[] = [
   laterIcons,
   ...laterScreens.map((table) => ({ ...table, needs: [`${laterIcons.folder}/${laterIcons.name}`] })),

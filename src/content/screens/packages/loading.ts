@@ -6,7 +6,7 @@ import { captions } from '../captions';
 import type { PackageTable } from '../packing/package-table';
 import { component, image, label, screen } from '../parts/parts';
 
-/** The picture's middle stays in the middle of every stage. */
+/** Background picture. Its middle stays in the middle of the screen, whatever the screen's height. */
 const backdrop: PartFile = image('bg', 'bg', [0, (1138 - BACKDROP_HEIGHT) / 2, 640, BACKDROP_HEIGHT], {
   pinY: 'middle',
 });

@@ -5,14 +5,14 @@ import { inviting, swingingPicture } from '../parts/movements';
 import { component, image, label, slabButton } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-/** Leads to another mode or screen: its picture over its name. */
+/** Button to another mode or screen, with an icon above its name. */
 export const sideButton = (picture: string, words: string): ComponentFile =>
   slabButton(shared.blueSlab, 104, 108, [
     image('picture', picture, [20, 4, 64, 64]),
     label('words', words, [4, 62, 96, 36], 28),
   ]);
 
-/** What the screens of all modes show. */
+/** Components that the screens of all modes use. */
 export const modeParts: Record<string, ComponentFile> = {
   PlayPicture: swingingPicture('play', 64, ['x'], { from: 0, to: 8, seconds: 0.3, rest: 0.8 }),
   StartButton: slabButton(

@@ -7,7 +7,7 @@ import { appearance, inviting, swelling } from '../parts/movements';
 import { component, cover, digits, image, label, screen, slabButton, whole } from '../parts/parts';
 import { shared } from '../parts/shared';
 
-/** Picture and amount side by side; page 0 of the controller pays gold, page 1 diamonds. */
+/** Icon and amount of a reward: gold on page 0 of the controller, diamonds on page 1. */
 const amount = (
   name: string,
   controller: string,
@@ -41,7 +41,7 @@ const components = (proud: boolean): Record<string, ComponentFile> => ({
     parts: [
       image('tag', 'title', [40, 52, 560, 270], { pivot: [0.5, 0.5], pinY: 'camera' }),
       image('dial', shared.dial, [90, 372, 460, 290], { pinY: 'middle' }),
-      // 0 degrees is up; code swings it over the whole scale.
+      // At 0 degrees, the arrow points up. The game's code swings it across the whole dial.
       image('arrow', shared.dialArrow, [320, 598, 72, 190], {
         pivot: [0.5, 154 / 190],
         anchored: true,

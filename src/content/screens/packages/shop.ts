@@ -11,12 +11,12 @@ const ITEM = 186;
 const GAP = 8;
 const SHELF = ITEM * 3 + GAP * 2;
 
-/** Pages of an item: what it costs, or whose it is. */
+/** Pages of a shop item's controller `tab`: how the player can get the item, or that it is owned or in use. */
 const tab = { price: 1, video: 2, owned: 3, used: 4, wheel: 6 };
 const on = (...pages: (keyof typeof tab)[]) => ({ shows: { tab: pages.map((page) => tab[page]) } });
 
 const FOOT: [x: number, y: number] = [14, 130];
-/** What stands at the foot of an item; it lets presses through to the item. */
+/** Label at the bottom of a shop item. Presses pass through it to the item. */
 const tag = (parts: ComponentFile['parts']): ComponentFile => ({
   kind: 'component',
   width: ITEM - FOOT[0] * 2,
@@ -48,7 +48,7 @@ const shopItem: ComponentFile = {
 const buy = (slab: string, parts: ComponentFile['parts'] = []) =>
   slabButton(slab, 320, 96, parts, { transitions: [inviting] });
 
-/** The upper half is free for the soldier, who is drawn in 3D above everything. */
+/** Shop. The upper half stays free for the soldier, who is drawn in 3D on top of the screen. */
 export const shopPackage: PackageTable = {
   name: 'Shop',
   folder: 'res/atlas/fgui',

@@ -11,10 +11,10 @@ import { strength } from '../parts/strength';
 
 const folder = 'res/atlas/fgui';
 
-/** Seconds in which the ring of the merge shows before the screen covers it. */
+/** Delay in seconds before the screen covers the merge board, so that the merge effect can be seen. */
 const RING = 0.35;
 
-/** The new soldier himself stands between title and numbers, drawn in 3D above everything. */
+/** Screen for a newly unlocked soldier. The soldier is drawn in 3D between the title and the numbers. */
 export const unlockPackage: PackageTable = {
   name: 'Unlock',
   folder,

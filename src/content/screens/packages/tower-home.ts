@@ -36,7 +36,7 @@ export const towerHomePackage: PackageTable = {
     Layer: layer,
     TouchArea: touchArea,
     ShopButton: sideButton('stall', captions.shop),
-    /** From the hero to the lower room of the first level. */
+    /** Hint to drag the hero into the lower room of the first level's tower. */
     DropHint: hint(
       640,
       captions.dragIntoRoom,

@@ -6,7 +6,7 @@ import { component, image, label, screen } from '../parts/parts';
 import { shared } from '../parts/shared';
 import { soldierStage } from '../parts/soldier-stage';
 
-/** The soldier himself stands between heading and button, drawn in 3D above everything. */
+/** Screen that offers a skin to try. The soldier is drawn in 3D between the title and the button. */
 export const tryPackage: PackageTable = {
   name: 'Try',
   folder: 'res/atlas/fgui',

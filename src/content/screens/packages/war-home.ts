@@ -31,7 +31,7 @@ export const warHomePackage: PackageTable = {
     },
     Layer: layer,
     TouchArea: touchArea,
-    /** Only the way up leads anywhere at the start. */
+    /** Hint to swipe up, the only possible direction at the start. */
     SwipeHint: hint(
       320,
       captions.swipeUp,

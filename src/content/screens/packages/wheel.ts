@@ -26,13 +26,13 @@ type Box = [x: number, y: number, width: number, height: number];
 
 const WIDTH = 640;
 const HEIGHT = 930;
-/** The odds have no button to spin. */
+/** Height of the dialog that shows the odds. It has no button to spin, so it is lower than `HEIGHT`. */
 const ODDS_HEIGHT = 800;
-/** Middle of the wheel. */
+/** Centre of the wheel. */
 const [X, Y] = [320, 422];
 const around = (width: number, height = width): Box => [X - width / 2, Y - height / 2, width, height];
 
-/** What a slot shows, its tip down: the amount near the rim, its picture below. */
+/** Positions in a slot, whose tip points down: the prize's amount is near the rim, the prize's picture below it. */
 const AMOUNT: Box = [62, 36, 132, 44];
 const PICTURE: Box = [78, 78, 100, 92];
 
@@ -47,7 +47,7 @@ const wheelPictures = {
   emptyStar,
 };
 
-/** Slot after slot to the left of the needle, each with its foot in the middle of the disc. */
+/** Disc of the prize wheel. `items` are the components of its slots, counter-clockwise from the needle. */
 const discOf = (items: string[]): ComponentFile => ({
   kind: 'component',
   width: DISC,
@@ -64,7 +64,7 @@ const discOf = (items: string[]): ComponentFile => ({
   ],
 });
 
-/** Lights run round it. */
+/** Rim with two groups of bulbs that light up in turn. */
 const rim: ComponentFile = {
   kind: 'component',
   width: RIM,
@@ -82,7 +82,7 @@ const rim: ComponentFile = {
   ],
 };
 
-/** Spins until the best prize: `pr_tag` of them are done. */
+/** Three stars for the spins until the best prize. Page n of the controller `pr_tag` shows n spins as done. */
 const progress: PartFile[] = [0, 1, 2].flatMap((spin) => {
   const box: Box = [70 + spin * 46, 746, 46, 46];
   const pages = [0, 1, 2, 3];
@@ -185,7 +185,7 @@ export const turntablePackage: PackageTable = {
         loader('ivTypeName', AMOUNT, { shows: { item_type: [1] } }),
       ],
     },
-    /** What has been won, over the wheel. */
+    /** The prize that the player has won, shown above the wheel. */
     Prize: {
       kind: 'component',
       width: 460,
@@ -220,7 +220,7 @@ export const turntablePackage: PackageTable = {
   ],
 };
 
-/** Chances of the slots; the best prize comes with every third spin. */
+/** Texts for the chances of the slots. The last slot has the best prize, which comes with every third spin. */
 const CHANCES = ['12.5%', '25%', '25%', '25%', '12.5%', captions.everyThird];
 
 const chance = (slot: number): ComponentFile => ({

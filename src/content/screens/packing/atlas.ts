@@ -4,23 +4,23 @@ import { type Drawing, gradientDefinitions, type Painting } from '../art/drawing
 
 export interface AtlasEntry {
   art: Drawing | Painting;
-  /** Pixels for one stage unit. */
+  /** Pixels per stage unit. */
   density: number;
 }
 
-/** Largest side that every phone's graphics chip takes. */
+/** Largest texture size that all phones support. */
 const MAX_SIDE = 2048;
-/** Free pixels round a picture, so that neighbours don't bleed into it. */
+/** Free pixels between pictures, so that texture filtering doesn't mix them. */
 const GAP = 2;
 
 export interface Atlas {
   width: number;
   height: number;
-  /** In the order of the entries. */
+  /** Position and size of each picture, in the order of the entries. */
   boxes: AtlasBox[];
 }
 
-/** Rows of pictures, the highest first. */
+/** Arranges the pictures in rows, starting with the tallest ones. */
 export function arrange(entries: readonly AtlasEntry[]): Atlas {
   const sizes = entries.map(({ art, density }) => ({
     width: Math.round(art.width * density),
@@ -57,7 +57,7 @@ export async function drawAtlas(
     .toBuffer();
 }
 
-/** A picture file of its own, in pixels; the drawing stands whole in its middle. */
+/** Renders a drawing as a PNG of this size, centred and without distortion. */
 export function drawPicture(art: Drawing, width: number, height: number): Promise<Buffer> {
   return painted([placed(art, [0, 0, width, height], 'xMidYMid')], width, height)
     .png()

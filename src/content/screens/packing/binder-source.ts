@@ -1,7 +1,7 @@
 import type { ComponentFile, PartFile } from '../../../ui';
 import { type BinderTable, type PackageTable, pictureTable } from './package-table';
 
-/** The file with the classes whose fields the kit fills with the parts of the same names. */
+/** Generated file with a class for each screen. The UI kit sets each field to the screen's part of the same name. */
 export const BINDER_FILE = 'src/game/screens/screen-binders.ts';
 
 const HEAD = `// Written by the content build from the tables of the layouts. Change those, not this file.
@@ -14,7 +14,7 @@ import { FDialog } from './f-dialog';
 const part = <T>(): T => null as T;
 `;
 
-/** Fields that the base classes have already. */
+/** Fields that the base classes already declare. The generated subclasses need `override` for them. */
 const INHERITED = { FComp: ['ch'], FButton: ['ch'], FDialog: ['ch', 'main', 'ani_show', 'ani_hide'] };
 
 const KIT_CLASSES = { component: 'UIComponent', button: 'UIButton', bar: 'UIBar' };
@@ -60,7 +60,7 @@ function classLines(table: PackageTable, binder: BinderTable, packages: readonly
   ].join('\n');
 }
 
-/** By name, in the order in which the kit binds: the first one of a name counts. */
+/** Types of a component's controllers, parts and transitions. The first of equal names counts, as in the UI kit. */
 function partTypes(component: ComponentFile, table: PackageTable, packages: readonly PackageTable[]) {
   const types = new Map<string, string>();
   const add = (name: string, type: string) => {

@@ -16,13 +16,13 @@ export async function writePackages(tables: readonly PackageTable[], output: Con
   for (const table of tables) output.write(`${table.folder}/${table.name}.bin`, await buildPackage(table));
 }
 
-/** The package file that the game loads. */
+/** Builds the package file that the game loads. */
 async function buildPackage(table: PackageTable): Promise<Uint8Array> {
   const { layout, entries, atlas } = planPackage(table);
   return packPackage({ layout, atlases: atlas ? [await drawAtlas(entries, atlas)] : [] });
 }
 
-/** Everything but the pictures themselves. */
+/** Creates the layout and arranges the pictures in the atlas, but doesn't render them. */
 export function planPackage(table: PackageTable): PlannedPackage {
   const items: Record<string, ItemFile> = {};
   const entries: AtlasEntry[] = [];

@@ -2,28 +2,28 @@ import type { ComponentFile } from '../../../ui';
 import type { PaintedLetter } from '../art/digits';
 import type { Drawing, Painting } from '../art/drawing';
 
-/** One package as the game's screens are written down. */
+/** Source of one UI package. */
 export interface PackageTable {
   name: string;
-  /** Folder of the package file in the page. */
+  /** Folder of the package file, relative to the page. */
   folder: string;
-  /** Directories of the packages that have to be there before it. */
+  /** Paths of packages that must be loaded before this one. */
   needs?: string[];
   pictures?: Record<string, Drawing | PictureTable>;
-  /** Painted letters. */
+  /** Bitmap fonts, by name. */
   letters?: Record<string, LettersTable>;
   components: Record<string, ComponentFile>;
-  /** Classes that code fills with the parts of a component. */
+  /** Classes to generate, through which the game's code accesses the parts of a component. */
   binders?: BinderTable[];
 }
 
 interface PictureTable {
   art: Drawing | Painting;
-  /** Parts that keep their size when the picture is stretched, in stage units: left, top, right, bottom. */
+  /** Borders that keep their size when the picture is stretched, in stage units: left, top, right, bottom. */
   borders?: [number, number, number, number];
-  /** Pixels for one stage unit. Default 2. */
+  /** Pixels per stage unit; 2 by default. */
   density?: number;
-  /** The game asks for it by name. */
+  /** Exports a constant with the picture's URL, for the game's code. */
   published?: boolean;
 }
 
@@ -34,18 +34,18 @@ interface LettersTable {
 }
 
 export interface BinderTable {
-  /** Name of the class. */
+  /** Name of the generated class. */
   name: string;
   item: string;
-  /** Class that it extends; left out, the kit's own for the item. */
+  /** Base class. By default, the UI kit's class for this kind of component. */
   base?: 'FComp' | 'FButton' | 'FDialog';
   /** Names of the fields, separated by spaces. */
   fields: string;
-  /** No class of the game is bound to the item: inside a screen its parts go to that screen. */
+  /** True if the component gets no class of its own. Its parts are then fields of the surrounding screen's class. */
   plain?: boolean;
 }
 
-/** Something that only moves: no class runs it. */
+/** Binder for a component that only plays the animation `t0`. */
 export const decoration = (name: string): BinderTable => ({ name, item: name, fields: 't0', plain: true });
 
 export function pictureTable(picture: Drawing | PictureTable): PictureTable {

@@ -3,7 +3,7 @@ import { toAndFro } from './movements';
 import { image, label } from './parts';
 import { shared } from './shared';
 
-/** Words in a dark field with something that shows what to do. */
+/** Hint for the player: text on a dark field, with an animated picture that shows what to do. */
 export const hint = (
   width: number,
   words: string,
@@ -22,14 +22,14 @@ export const hint = (
   transitions: [movement],
 });
 
-/** The hand shows what to do. */
+/** Moves the hint's hand back and forth. */
 export const waving = (name: string, value: 'x' | 'y', way: number, seconds: number): TransitionFile => ({
   name,
   auto: true,
   steps: toAndFro([value], { part: 'hand', from: 0, to: way, seconds }),
 });
 
-/** It goes one way only, as the finger should, and starts again. */
+/** Moves the hint's hand in one direction, as in a swipe, then fades it out and starts again. */
 export const swiping = (name: string, value: 'x' | 'y', way: number, seconds: number): TransitionFile => ({
   name,
   auto: true,

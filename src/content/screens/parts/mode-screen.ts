@@ -4,7 +4,10 @@ import { arrival } from './movements';
 import { component, whole } from './parts';
 import { shared } from './shared';
 
-/** Pages of `tag`: what can't be seen in a phase can't be touched in it. Only the home mode has the last two, its merge board and the battle. */
+/**
+ * Pages of the controller `tag`: the phases of a level, each with its own buttons. Only the runner mode has `merge`
+ * (merge board) and `attack` (battle).
+ */
 export const tag = { built: 0, ready: 1, running: 2, merge: 3, attack: 4 };
 type Page = keyof typeof tag;
 export const controllers: ComponentFile['controllers'] = [
@@ -13,7 +16,7 @@ export const controllers: ComponentFile['controllers'] = [
   { name: 'near_tag', pages: 2 },
 ];
 export const on = (...pages: Page[]) => ({ shows: { tag: pages.map((page) => tag[page]) } });
-/** Buttons for developers or without a use: wired, but on no page. */
+/** Buttons that are never shown, but to which the game's code refers. */
 export const unused = (...names: string[]): PartFile[] =>
   names.map((name) => component(name, shared.homeButton, [0, 0], { shows: { tag: [] } }));
 
@@ -22,7 +25,7 @@ export const areas: PartFile[] = [
   { kind: 'component', name: 'touch_panel', item: 'TouchArea', ...whole, ...on('running') },
 ];
 
-/** The player's money, the level, and at the right the settings or the way back to the start. */
+/** Upper part of the screen: money, level, and on the right the button for the settings or for restarting the level. */
 export const topBar = (
   banner: 'banner_gold' | 'banner_diamond',
   paying: Page[] = ['built', 'ready', 'running'],
@@ -44,7 +47,7 @@ export const topBar = (
   }),
 ];
 
-/** Starts the run, in a light that swells. */
+/** Button that starts the level, with a pulsing light behind it. */
 export const startButton = (name: string, y: number): PartFile[] => [
   component('startGlow', shared.glow, [240, y - 12], {
     pinY: 'bottom',
@@ -56,7 +59,7 @@ export const startButton = (name: string, y: number): PartFile[] => [
   component(name, shared.startButton, [150, y], { pinY: 'bottom', ...on('ready') }),
 ];
 
-/** The buttons come in once, the start from below, the others from their sides; never so far out that a press misses them. */
+/** Slides the buttons in once, from below and from the sides. Early presses still hit, as the distances are short. */
 export const entrances = (start: string, left: string[], right: string[]): TransitionFile[] => [
   { name: 't0', auto: true, times: 1, steps: arrival(start, 'y', 60, 0) },
   { name: 't2', auto: true, times: 1, steps: left.flatMap((name, i) => arrival(name, 'x', -60, i * 0.08)) },

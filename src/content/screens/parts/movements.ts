@@ -4,15 +4,15 @@ import { image } from './parts';
 interface Swing {
   from: number;
   to: number;
-  /** Time of one way. */
+  /** Duration of the movement in one direction. */
   seconds: number;
-  /** Stands still for so long before it begins again. */
+  /** Pause in seconds before the movement starts again. */
   rest?: number;
-  /** Left out it is the component itself that moves. */
+  /** Name of the part that moves. By default, the whole component moves. */
   part?: string;
 }
 
-/** There and back. x and y count from where the part stands. */
+/** Changes values from `from` to `to` and back. x and y are relative to the part's position. */
 export function toAndFro(
   values: StepValue[],
   { from, to, seconds, rest = 0, part }: Swing,
@@ -25,7 +25,7 @@ export function toAndFro(
   ]);
 }
 
-/** A part comes in from aside, after a while; it can be pressed on its way. */
+/** Slides a part in from the side and fades it in, after `start` seconds. It can be pressed while it moves. */
 export function arrival(part: string, value: 'x' | 'y', from: number, start: number): TransitionStep[] {
   return [
     { part, value, from, to: 0, start, duration: 0.35, ease: 'backOut' },
@@ -33,17 +33,17 @@ export function arrival(part: string, value: 'x' | 'y', from: number, start: num
   ];
 }
 
-/** Parts that stand in their places fade in. */
+/** Fades parts in without moving them. */
 export const appearance = (parts: string[]): TransitionStep[] =>
   parts.map((part) => ({ part, value: 'alpha', from: 0, to: 1, duration: 0.2 }));
 
 export const scale: StepValue[] = ['scaleX', 'scaleY'];
 
-/** A part grows from this size to its own. */
+/** Scales a part up from the factor `from` to its full size. */
 export const swelling = (part: string, from: number, duration: number): TransitionStep[] =>
   scale.map((value) => ({ part, value, from, to: 1, duration, ease: 'backOut' }));
 
-/** A dialog whose class moves nothing: its paper grows while what lies below darkens. */
+/** Opening animation for dialogs whose code has none: the paper grows while the screen behind it darkens. */
 export const growth: TransitionFile = {
   name: 't0',
   auto: true,
@@ -51,14 +51,14 @@ export const growth: TransitionFile = {
   steps: [{ part: 'cover', value: 'alpha', from: 0, to: 1, duration: 0.25 }, ...swelling('main', 0, 0.25)],
 };
 
-/** Makes a component breathe: this is what to press. */
+/** Makes a component pulse, to invite the player to press it. */
 export const inviting: TransitionFile = {
   name: 't0',
   auto: true,
   steps: toAndFro(scale, { from: 1, to: 1.05, seconds: 0.7 }),
 };
 
-/** A picture that moves by itself, in whatever size it is placed. */
+/** Component with an animated picture that adapts to the component's size. */
 export const movingPicture = (picture: string, side: number, steps: TransitionStep[]): ComponentFile => ({
   kind: 'component',
   width: side,
@@ -68,6 +68,6 @@ export const movingPicture = (picture: string, side: number, steps: TransitionSt
   transitions: [{ name: 't0', auto: true, steps }],
 });
 
-/** The same, there and back. */
+/** Component with a picture that moves back and forth. */
 export const swingingPicture = (picture: string, side: number, values: StepValue[], swing: Swing) =>
   movingPicture(picture, side, toAndFro(values, { ...swing, part: 'picture' }));

@@ -3,7 +3,7 @@ import { inviting } from './movements';
 import { component, cover, image, label, slabButton } from './parts';
 import { shared } from './shared';
 
-/** Parts of a screen with a paper on it; `main` grows and shrinks about the middle of the screen. */
+/** Parts of a dialog: a dark cover over the screen, and the paper `main`, which scales about its centre. */
 export const dialog = (paperItem: string, width: number, height: number, dark?: number): PartFile[] => [
   cover(dark),
   component('main', paperItem, [(640 - width) / 2, (1138 - height) / 2], {
@@ -12,7 +12,7 @@ export const dialog = (paperItem: string, width: number, height: number, dark?: 
   }),
 ];
 
-/** A paper with a ribbon for its heading, and a way out at the upper right corner. */
+/** Paper of a dialog, with a ribbon for the title and a close button at the top right. */
 export const paper = (width: number, height: number, parts: PartFile[], closes = true): ComponentFile => ({
   kind: 'component',
   width,
@@ -28,7 +28,7 @@ export const paper = (width: number, height: number, parts: PartFile[], closes =
 export const heading = (text: string, paperWidth: number, more = {}) =>
   label('title', text, [paperWidth / 2 - 140, -34, 280, 72], 46, more);
 
-/** Offers something for a video; 360 × 120. */
+/** Button that offers something for watching a video. */
 export const videoButton = (words: string, icon = 'video'): ComponentFile =>
   slabButton(
     shared.orangeSlab,

@@ -11,7 +11,6 @@ import type {
 import { INK } from '../art/drawing';
 
 type Place = Omit<PartBase, 'name' | 'x' | 'y' | 'width' | 'height'>;
-/** Left, top, width, height. */
 type Box = [x: number, y: number, width?: number, height?: number];
 
 const boxed = ([x, y, width, height]: Box) => ({ x, y, width, height });
@@ -25,7 +24,7 @@ export function image(
   return { kind: 'image', name, item, ...boxed(box), touchable: false, ...more };
 }
 
-/** Shows the picture that code gives it. */
+/** Part whose picture is set by the game's code. */
 export function loader(name: string, box: Box, more: Place & Partial<LoaderPart> = {}): LoaderPart {
   return { kind: 'loader', name, ...boxed(box), touchable: false, ...more };
 }
@@ -34,7 +33,7 @@ export function component(name: string, item: string, box: Box, more: Place & Pa
   return { kind: 'component', name, item, ...boxed(box), ...more } satisfies ComponentPart;
 }
 
-/** Thick white letters with an ink line, in the middle of their box. */
+/** Bold text with a dark outline, by default centred in its box. */
 export function label(
   name: string,
   text: string,
@@ -61,7 +60,7 @@ export function label(
   };
 }
 
-/** Covers a screen of the design size, whatever size it gets. */
+/** Position of a part that covers the whole screen, whatever size the screen has. */
 export const whole: Pick<PartBase, 'x' | 'y' | 'width' | 'height' | 'pinX' | 'pinY'> = {
   x: 0,
   y: 0,
@@ -71,7 +70,7 @@ export const whole: Pick<PartBase, 'x' | 'y' | 'width' | 'height' | 'pinX' | 'pi
   pinY: 'both',
 };
 
-/** Darkens what lies below a dialog and keeps presses off it. */
+/** Dark cover behind a dialog. It blocks presses on the screen below. */
 export function cover(alpha = 0.76): BoxPart {
   return {
     kind: 'box',
@@ -84,13 +83,16 @@ export function cover(alpha = 0.76): BoxPart {
 
 export const screen = { kind: 'component', width: 640, height: 1138 } as const;
 
-/** A see-through field that takes presses. */
+/** Invisible area that receives touches. */
 export const touchArea: ComponentFile = { kind: 'component', width: 640, height: 1138 };
 
-/** Holds what code puts there; presses go through it. */
+/** Container for nodes that the game's code adds. Touches pass through it. */
 export const layer: ComponentFile = { ...touchArea, solid: false };
 
-/** A button on a slab; pressed, the slab darkens and everything on it sinks, apart from another face that covers it. */
+/**
+ * Button on a slab. When pressed, the slab darkens and the other parts move down, except `otherFace`, a second
+ * background that can cover the slab.
+ */
 export function slabButton(
   slab: string,
   width: number,
@@ -120,7 +122,7 @@ export function slabButton(
 
 const pressed = (values: { color?: string; y?: number }) => ({ button: { 1: values } });
 
-/** An amount in the painted letters of the Font package: for numbers that change in play, since they cost nothing. */
+/** Number in a bitmap font of the package Font, which is cheaper than text for numbers that change in the game. */
 export function digits(
   name: string,
   font: 'gold' | 'white',

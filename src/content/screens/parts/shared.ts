@@ -1,4 +1,4 @@
-/** Pictures and components that several packages use. Code knows some of them by the names in the Icon package. */
+/** URL of an item in the shared package Icon. Don't rename items: the game's code uses some of the names. */
 const icon = (name: string) => `ui://Icon/${name}`;
 
 export const shared = {
@@ -6,9 +6,9 @@ export const shared = {
   diamond: icon('liw_13'),
   chest: icon('liw_14'),
   video: icon('sl_7'),
-  /** Soft and round. */
+  /** Soft, round light. */
   light: icon('mc'),
-  /** A capsule for amounts. */
+  /** Dark background for amounts. */
   capsule: icon('k14'),
   panel: icon('k16'),
   greenSlab: icon('green'),
@@ -19,7 +19,7 @@ export const shared = {
   plus: icon('plus'),
   play: icon('play'),
   hand: icon('hand'),
-  /** Turning rays behind something to be proud of. */
+  /** Rotating rays behind rewards and new soldiers. */
   rays: icon('BgAnim'),
   dial: icon('dial'),
   dialArrow: icon('dialArrow'),
@@ -31,11 +31,11 @@ export const shared = {
   warButton: icon('WarButton'),
   towerButton: icon('TowerButton'),
   wheelButton: icon('WheelButton'),
-  /** Shows the level in its `lb_grade`. */
+  /** Sign with the current level, in the text `lb_grade`. */
   levelSign: icon('LevelSign'),
-  /** A light that swells behind what invites a press. */
+  /** Pulsing light behind a button that the player should press. */
   glow: icon('BtnAnim'),
-  /** The same pictures as above, for the one button that matters: they stir now and then. */
+  /** Animated versions of `video`, `plus` and `coin`, for the most important button of a screen. */
   livelyVideo: icon('BtnAnim1'),
   livelyPlus: icon('BtnAnim2'),
   livelyCoin: icon('BtnAnim3'),

@@ -2,7 +2,7 @@ import type { ComponentFile } from '../../../ui';
 import { image, label } from './parts';
 import { shared } from './shared';
 
-/** A number of a soldier, life or attack, with its picture. */
+/** Health or attack value of a soldier, with an icon. */
 export const strength = (picture: string, text: string): ComponentFile => ({
   kind: 'component',
   width: 210,

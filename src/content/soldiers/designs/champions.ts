@@ -9,7 +9,7 @@ import { cannon } from '../parts/shooters';
 import { type Colors, type Design, gilded } from './design';
 import { SKIN } from './shared-colors';
 
-/** The last near soldier: a king with a hammer as large as his head. */
+/** Builds the melee soldier of the highest merge level: a king with a hammer as large as his head. */
 function buildKing(figure: Figure): void {
   head(figure);
   torso(figure, 'main', 1.12);
@@ -42,7 +42,7 @@ const king: Colors = {
 };
 const kingsHammer: Colors = { head: '#8f7bff', band: '#ffd24a', wood: '#4a2f66' };
 
-/** The last far soldier: a walking fortress with a cannon. */
+/** Builds the ranged soldier of the highest merge level, who is heavily armoured and carries a cannon. */
 function buildGunner(figure: Figure): void {
   head(figure);
   torso(figure, 'main', 1.1);

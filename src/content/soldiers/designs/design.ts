@@ -3,29 +3,32 @@ import type { SecondGrip } from '../motion/rig';
 import type { Stance } from '../motion/stances';
 import type { Figure } from '../parts/figure';
 
-/** Colours by what they are for. Those of the body start with "skin"; "hair" colours the brows. */
+/**
+ * Colours of a material by purpose, such as "skin" or "cape". The first colour also fills the unused part of the
+ * texture; "hair" also colours the eyebrows.
+ */
 export type Colors = Record<string, string>;
 
-/** What makes a soldier look like itself. */
+/** Appearance of a soldier, from which the content build creates his mesh, clips and textures. */
 export interface Design {
-  /** 1 is 1.7 units high, without crest or horns. */
+  /** Scale of the figure. At 1, the top of its bare head is 1.6 units above the ground. */
   size: number;
   stance: Stance;
   mood: Mood;
-  /** One set for each material of the model. */
+  /** One set of colours for each material of the model. */
   colors: Colors[];
   build(figure: Figure): void;
-  /** A weapon that is a mesh of its own; it wears the colours of the model's second material. */
+  /** Builds the weapon if it is a separate mesh. Such a weapon has the second set of `colors`. */
   weapon?(figure: Figure): void;
 }
 
-/** Where the right hand goes on weapons that need both. */
+/** Position of the right hand on two-handed weapons, relative to the left hand. */
 export const SECOND_GRIPS: Partial<Record<Stance, SecondGrip>> = {
   hammer: [0, -0.2, 0],
   gun: [0, 0.03, 0.26],
 };
 
-/** Gold all over: the colours become steps of light, which the golden material tints. */
+/** Replaces colours by pale, nearly grey ones of similar brightness, which the golden material then tints. */
 export function gilded(colors: Colors): Colors {
   return Object.fromEntries(
     Object.entries(colors).map(([name, hex]) => {

@@ -10,7 +10,7 @@ import { GREEN, ORANGE, SKIN, YELLOW } from './shared-colors';
 const brown = '#7a4526';
 
 export const FAR_EARLY: Record<string, Design> = {
-  // An archer of the woods.
+  // Forest archer.
   PlayerRange_1: {
     size: 0.95,
     stance: 'bow',
@@ -39,7 +39,7 @@ export const FAR_EARLY: Record<string, Design> = {
       bow(figure, 'leather', 'tip', 'trim');
     },
   },
-  // A rascal with a slingshot.
+  // Rascal with a slingshot.
   PlayerRange_2: {
     size: 0.95,
     stance: 'bow',
@@ -68,7 +68,7 @@ export const FAR_EARLY: Record<string, Design> = {
       slingshot(figure, 'wood', 'boot', 'tip', 1.1);
     },
   },
-  // Throws bombs, smells of smoke.
+  // Bomb thrower.
   PlayerRange_3: {
     size: 0.95,
     stance: 'staff',
@@ -100,7 +100,7 @@ export const FAR_EARLY: Record<string, Design> = {
       bomb(figure, 'bomb', 'metal', 'tip', 1.05);
     },
   },
-  // A guard with a crossbow.
+  // Guard with a crossbow.
   PlayerRange_4: {
     size: 0.95,
     stance: 'gun',
@@ -132,7 +132,7 @@ export const FAR_EARLY: Record<string, Design> = {
       crossbow(figure, 'wood', 'metal', 'tip', 1.1);
     },
   },
-  // A pirate captain with a blunderbuss.
+  // Pirate captain with a blunderbuss.
   PlayerRange_5: {
     size: 0.95,
     stance: 'gun',
@@ -164,7 +164,7 @@ export const FAR_EARLY: Record<string, Design> = {
       gun(figure, 'wood', 'trim', 'tip', 1.1, 0.95);
     },
   },
-  // Carries a cannon on the shoulder.
+  // Soldier with a cannon on his shoulder.
   PlayerRange_6: {
     size: 0.95,
     stance: 'cannon',

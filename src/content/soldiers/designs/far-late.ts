@@ -8,7 +8,7 @@ import type { Design } from './design';
 import { GREEN, ORANGE, SKIN, YELLOW } from './shared-colors';
 
 export const FAR_LATE: Record<string, Design> = {
-  // A young wizard.
+  // Young wizard.
   PlayerRange_7: {
     size: 0.95,
     stance: 'staff',
@@ -60,7 +60,7 @@ export const FAR_LATE: Record<string, Design> = {
       gun(figure, 'main', 'dark', 'tip', 1.25, 1.05);
     },
   },
-  // Master of fire.
+  // Fire mage.
   PlayerRange_9: {
     size: 0.95,
     stance: 'staff',
@@ -92,7 +92,7 @@ export const FAR_LATE: Record<string, Design> = {
       staff(figure, 'wood', 'trim', 'tip', 1.1);
     },
   },
-  // A visitor from another star.
+  // Alien with antennae and a ray gun.
   PlayerRange_10: {
     size: 0.95,
     stance: 'gun',
@@ -123,7 +123,7 @@ export const FAR_LATE: Record<string, Design> = {
       gun(figure, 'metal', 'main', 'tip', 1.35, 1.05);
     },
   },
-  // Calls down lightning.
+  // Lightning mage.
   PlayerRange_11: {
     size: 0.95,
     stance: 'staff',
@@ -154,7 +154,7 @@ export const FAR_LATE: Record<string, Design> = {
       staff(figure, 'metal', 'trim', 'tip', 1.15);
     },
   },
-  // Rider of dragons, with a dragon's mouth for a cannon.
+  // Dragon rider with a cannon.
   PlayerRange_12: {
     size: 0.95,
     stance: 'cannon',
@@ -185,7 +185,7 @@ export const FAR_LATE: Record<string, Design> = {
       cannon(figure, 'metal', 'trim', 'tip', 1.08);
     },
   },
-  // Archmage of the green flame.
+  // Archmage with green fire.
   PlayerRange_13: {
     size: 0.95,
     stance: 'staff',

@@ -6,7 +6,7 @@ import { NEAR_HIGH } from './near-high';
 import { NEAR_MIDDLE } from './near-middle';
 import { NEAR_START } from './near-start';
 
-/** By the model's name. */
+/** Designs by model name. */
 export const DESIGNS: Record<string, Design> = {
   ...NEAR_START,
   ...NEAR_MIDDLE,

@@ -30,7 +30,7 @@ const crystalKnight = (colors: Colors, blade: Colors): Design => ({
 });
 
 export const NEAR_HIGH: Record<string, Design> = {
-  // Lord of the sea: fins, scales, a trident.
+  // Sea lord with fins, scales and a trident.
   Player10: {
     size: 1.34,
     stance: 'spear',
@@ -63,7 +63,7 @@ export const NEAR_HIGH: Record<string, Design> = {
     },
   },
 
-  // A warlord in night and gold with a double axe.
+  // Warlord in dark purple and gold, with a double axe.
   Player11: {
     size: 1.34,
     stance: 'hammer',
@@ -97,7 +97,7 @@ export const NEAR_HIGH: Record<string, Design> = {
     },
   },
 
-  // Knights of crystal: rose and glass, then the same in ice.
+  // Two crystal knights of the same shape: `Player12` is pink, `Player13` ice blue.
   Player12: crystalKnight(
     {
       skin: '#47305c',

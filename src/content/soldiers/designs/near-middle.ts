@@ -8,7 +8,7 @@ import { sword } from '../parts/swords';
 import type { Design } from './design';
 
 export const NEAR_MIDDLE: Record<string, Design> = {
-  // Spear, tall shield and a high comb.
+  // Soldier with a spear, a tower shield and a high crest.
   Player6: {
     size: 1.06,
     stance: 'spear',
@@ -42,7 +42,7 @@ export const NEAR_MIDDLE: Record<string, Design> = {
     },
   },
 
-  // A lean lancer in pink with a long tail of hair.
+  // Slim lancer in pink with a long ponytail.
   Player7: {
     size: 1.36,
     stance: 'spear',
@@ -76,7 +76,7 @@ export const NEAR_MIDDLE: Record<string, Design> = {
     },
   },
 
-  // A bear of a man, in its skin, with a hammer.
+  // Huge man in a bearskin, with a hammer.
   Player8: {
     size: 1.34,
     stance: 'hammer',
@@ -110,7 +110,7 @@ export const NEAR_MIDDLE: Record<string, Design> = {
     },
   },
 
-  // The white knight.
+  // White knight.
   Player9: {
     size: 1.26,
     stance: 'sword',

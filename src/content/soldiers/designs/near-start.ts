@@ -40,7 +40,7 @@ function buildRecruit(figure: Figure): void {
 }
 
 export const NEAR_START: Record<string, Design> = {
-  // The recruit of the crowd: blue, round and eager.
+  // Basic soldier of the crowd, in blue.
   Player1: {
     size: 0.95,
     stance: 'sword',
@@ -50,7 +50,7 @@ export const NEAR_START: Record<string, Design> = {
     weapon: (figure) => sword(figure, 'blade', 'guard', 'grip', {}, 0.9, 1.15),
   },
 
-  // The upgraded crowd: taller, with plume, breastplate and a mace.
+  // Upgraded soldier of the crowd: taller, with a plume, a breastplate and a mace.
   Player2: {
     size: 1.1,
     stance: 'sword',
@@ -87,7 +87,7 @@ export const NEAR_START: Record<string, Design> = {
     },
   },
 
-  // The recruit in gold, with a comb and wings on the helmet.
+  // Golden version of the basic soldier, with a crest and wings on his helmet.
   Player3: {
     size: 0.95,
     stance: 'sword',
@@ -102,7 +102,7 @@ export const NEAR_START: Record<string, Design> = {
     weapon: (figure) => sword(figure, 'blade', 'guard', 'grip', {}, 1, 1.35),
   },
 
-  // Short and broad: horns, a red-gold beard and an axe.
+  // Short, broad soldier with horns, a red-gold beard and an axe.
   Player4: {
     size: 0.95,
     stance: 'sword',
@@ -136,7 +136,7 @@ export const NEAR_START: Record<string, Design> = {
     },
   },
 
-  // A shadow fighter with a mask and two sabers.
+  // Fighter in purple with a long headband and two sabers.
   Player5: {
     size: 0.95,
     stance: 'sword',

@@ -1,6 +1,6 @@
 export const SKIN = '#ffcfa6';
 
-/** Shots are green, yellow or orange; what a soldier shoots with wears that colour. */
+/** Colours of the projectiles of ranged soldiers. Parts of their weapons have the same colour. */
 export const GREEN = '#6cff5a';
 export const YELLOW = '#ffe04a';
 export const ORANGE = '#ff8a2a';

@@ -11,13 +11,15 @@ export function mix(a: Rgb, b: Rgb, share: number): Rgb {
   return [0, 1, 2].map((i) => a[i] + (b[i] - a[i]) * share) as Rgb;
 }
 
-/** What remains of red, green and blue in the shade: colours get deeper there, not grey. */
+/** Factors for red, green and blue at the shaded lower end of a part: deeper colours, not greyer ones. */
 const SHADE: Rgb = [0.74, 0.62, 0.82];
 const LIGHT: Rgb = [255, 250, 226];
-/** Lit surfaces come out brighter than their picture: white must stay below the top of the scale to keep its form. */
+/**
+ * Darkens all colours of the textures, because the lighting brightens them again: white parts would lose their shading.
+ */
 const HEADROOM = 0.88;
 
-/** A colour as it runs from the foot of a part (0) to its top (1): deep below, warm above. */
+/** Colour at a height on a body part or a piece of gear, from 0 (bottom, darker) to 1 (top, lighter and warmer). */
 export function shaded(color: Rgb, height: number): Rgb {
   const deep = color.map((value, i) => value * SHADE[i]) as Rgb;
   const mixed =

@@ -3,7 +3,7 @@ import { css, mix, type Rgb, shaded } from './colors';
 export type Mood = 'happy' | 'brave' | 'fierce' | 'calm' | 'glowing';
 
 interface MoodRow {
-  /** Inner end of the brows against the outer one, in pixels; below 0 looks angry. */
+  /** Slant of the eyebrows in pixels. Below 0 their inner ends are lower, which looks angry. */
   brow: number;
   mouth: string;
   eye: [width: number, height: number];
@@ -19,8 +19,8 @@ const MOODS: Record<Exclude<Mood, 'glowing'>, MoodRow> = {
 const INK = '#24324d';
 
 /**
- * The face, 128 pixels square, drawn at the lower left of a skin's picture. Its ground runs like the head around it;
- * `heightAt` tells how light the head is there, from 0 at the lower edge of the face to 1 at the upper one.
+ * Draws the face as SVG, 128 pixels square, for the lower left of a skin texture. `heightAt` returns the lightness of
+ * the head behind the face, from the face's lower edge (0) to its upper edge (1).
  */
 export function drawFace(mood: Mood, skin: Rgb, hair: Rgb, heightAt: (share: number) => number): string {
   const stops = [0, 0.25, 0.5, 0.75, 1].map(
@@ -50,7 +50,7 @@ function openFace({ brow, mouth, eye: [rx, ry] }: MoodRow, skin: Rgb, hair: Rgb)
       stroke-linecap="round" stroke-linejoin="round"/>`;
 }
 
-/** Two lights in the dark of a helmet. */
+/** Glowing eyes in the dark opening of a helmet. */
 function glowingEyes(color: Rgb): string {
   const half = (side: number) => {
     const x = 64 + side * 26;

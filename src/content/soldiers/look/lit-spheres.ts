@@ -1,4 +1,4 @@
-/** Pictures of a lit ball: what a surface that looks this way mirrors. Black adds nothing. */
+/** Matcap textures (pictures of a lit ball) as SVG. Black adds no light. */
 const SPHERES = {
   soft: `${ground('#3a3a40')}${glow(40, 30, 46, '#ffffff', 0.9)}`,
   gloss: `${ground('#20242e')}${glow(38, 30, 40, '#dfe8ff', 0.75)}${spot(36, 27, 13, 8, '#ffffff')}${edge('#8aa6d8', 0.5)}`,
@@ -12,7 +12,7 @@ const SPHERES = {
 
 export type LitSphere = keyof typeof SPHERES;
 
-/** Names of their files. */
+/** File names of the matcap textures. */
 export const LIT_SPHERES: Record<LitSphere, string> = {
   soft: 'Matcap_Cartoon_10',
   gloss: 'Matcap_Cartoon_21',
@@ -48,7 +48,7 @@ function spot(x: number, y: number, rx: number, ry: number, color: string): stri
     transform="rotate(-32 ${x} ${y})"/>`;
 }
 
-/** Light that lies around the outline. */
+/** Light along the outline of the ball. */
 function edge(color: string, opacity: number): string {
   const id = `e${color.slice(1)}`;
   return `<radialGradient id="${id}" gradientUnits="userSpaceOnUse" cx="50" cy="50" r="50">
@@ -57,13 +57,13 @@ function edge(color: string, opacity: number): string {
     <rect width="100" height="100" fill="url(#${id})"/>`;
 }
 
-/** Sky or ground as polished metal mirrors them: a bent stripe with soft edges. */
+/** Reflection of sky or ground in polished metal: a curved stripe with soft edges. */
 function band(top: number, bottom: number, color: string, opacity: number): string {
   return `<path d="M-10 ${top + 14} Q50 ${top - 14} 110 ${top + 14} L110 ${bottom + 12} Q50 ${bottom - 12} -10 ${bottom + 12} Z"
     fill="${color}" opacity="${opacity}" filter="url(#soft)"/>`;
 }
 
-/** Cut stone: wedges in turn. */
+/** Facets of a cut gem: wedges in alternating colours. */
 function facets(colors: string[]): string {
   const count = 11;
   const corner = (i: number) => {

@@ -1,20 +1,23 @@
 import { css, type Rgb, rgb, shaded } from './colors';
 
-/** Edge of a picture in pixels, and of a field in it. The upper half holds the colours, the lower left the face. */
+/**
+ * Width in pixels of a material's texture, and of the field for one colour in its upper half. The face is in the lower
+ * left quarter.
+ */
 const SIZE = 256;
 const FIELD = 32;
 const COLUMNS = SIZE / FIELD;
 const ROWS = 4;
-/** Part of a field that is used: its border keeps the neighbours out when the picture is shown small. */
+/** Unused margin of a field, in pixels. Keeps neighbouring colours out when the texture is drawn small. */
 const BORDER = 6;
-/** Height of a rib in pixels, and how far its edges turn away, of 127. */
+/** Ribs of cloth and hair in the normal map: height in pixels, and tilt of their sides (at most 127). */
 const RIB = 8;
 const RIB_SLOPE = 50;
 
-/** Part of the picture that shows the face, in shares of it from the bottom-left. */
+/** Region of the face in the texture, as fractions of the texture's size. */
 export const FACE_FIELD = { left: 0, bottom: 0, size: 0.5 };
 
-/** Colours of a material by what they are for. Every one has a field that runs from shade to light. */
+/** Colours of a material. Each has a field in the texture, with a gradient from shade to light. */
 export class Palette {
   private readonly names: string[];
 
@@ -31,7 +34,7 @@ export class Palette {
     return rgb(this.colors[name]);
   }
 
-  /** `height` 0 is the shaded foot of a part, 1 its lit top. */
+  /** Texture coordinates for a colour. `height` is 0 for the shaded bottom of a part, 1 for its lit top. */
   place(name: string, height: number): [u: number, v: number] {
     const number = this.names.indexOf(name);
     if (number < 0) throw new Error(`No colour is called "${name}"`);
@@ -41,7 +44,7 @@ export class Palette {
     return [x / SIZE, 1 - y / SIZE];
   }
 
-  /** The picture as SVG; `extra` is drawn over the lower half. */
+  /** The colour texture as SVG. `extra` is further SVG code, such as the face, that is drawn on top. */
   draw(extra = ''): string {
     const gradients = this.names.map((name, i) => {
       const stops = [1, 0.7, 0.45, 0.25, 0].map((height) => {
@@ -57,13 +60,13 @@ export class Palette {
     );
   }
 
-  /** A picture of the same layout with one grey for each colour, 0 to 1; everything else has `ground`. */
+  /** A mask as SVG, laid out like the colour texture: a grey value (0 to 1) per colour, and `ground` elsewhere. */
   drawMask(ground: number, grey: (name: string) => number): string {
     const shade = (value: number) => css([value * 255, value * 255, value * 255]);
     return this.fields(shade(ground), (name) => shade(grey(name)));
   }
 
-  /** Which way the surface looks, in the same layout: the colours that `isRibbed` picks run in soft waves. */
+  /** A normal map as SVG, laid out like the colour texture. Colours that `isRibbed` accepts get soft ribs. */
   drawRelief(isRibbed: (name: string) => boolean): string {
     const slope = (up: number) => css([128, 128 + up * RIB_SLOPE, 250]);
     const wave = `<linearGradient id="rib" gradientUnits="userSpaceOnUse" x2="0" y2="${RIB}" spreadMethod="repeat">

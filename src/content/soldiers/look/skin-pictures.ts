@@ -5,9 +5,9 @@ import type { Palette } from './palette';
 import { ENDINGS, type ExtraPicture, extraPictures } from './toon-materials';
 
 const DULL = 0.6;
-/** Colours that stand for polished metal or stone. */
+/** Colours for polished metal and stone, which have a roughness of 0. */
 const SHINY = new Set('metal gold gem blade core guard head band rim comb wing tip light'.split(' '));
-/** Colours that stand for cloth, hair and wound grips. */
+/** Colours for cloth, hair and wrapped grips, which have ribs in the normal map. */
 const SOFT = new Set(['hair', 'dark', 'fur', 'cape', 'lining', 'sash', 'grip']);
 
 const EXTRA: Record<ExtraPicture, (palette: Palette) => string> = {
@@ -16,7 +16,7 @@ const EXTRA: Record<ExtraPicture, (palette: Palette) => string> = {
   glow: (palette) => palette.drawMask(0, (name) => (name === 'tip' ? 0.6 : 0)),
 };
 
-/** All pictures of a material as SVG, each with what its file name adds to the material's. */
+/** All textures of a material as SVG, each with the suffix of its file name. */
 export function skinPictures(
   material: string,
   palette: Palette,

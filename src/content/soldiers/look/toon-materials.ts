@@ -1,7 +1,7 @@
 import type { MaterialFile, TextureEntry } from '../../../scene3d';
 import type { LitSphere } from './lit-spheres';
 
-/** Pictures besides the colours: dull parts mirror less than metal, cloth and hair run in waves, lights glow. */
+/** Optional textures of a material: roughness, normals (ribs on cloth and hair) and emission. */
 export type ExtraPicture = 'rough' | 'relief' | 'glow';
 
 type Changes = Pick<MaterialFile, 'vectors' | 'values'>;
@@ -19,7 +19,7 @@ const grey = (light: number, alpha: number) => [light, light, light, alpha];
 
 const GLOWS: Changes = { vectors: { _EmissionColor: [1, 1, 1, 1] } };
 
-/** What the golden soldiers have in common: they glow at their edges, except when they fight for the player. */
+/** Shader values of the golden materials: a golden tint and a golden rim light. */
 const GOLD: Changes = {
   vectors: { _BaseTint: [0.9811321, 0.8573079, 0.2813812, 0], _RimColor: [1, 0.9840885, 0.3150943, 0] },
   values: { _IsUseNormalMap: 1, _RimPower: 0.4, _RimOffset: 0.6, _RimShadowScale: 0 },
@@ -87,12 +87,12 @@ const SLOTS: Record<ExtraPicture, string> = {
   relief: '_NormalMap',
   glow: '_EmissionMap',
 };
-/** What the names of their files add to that of the colours. */
+/** File name suffixes of the optional textures. */
 export const ENDINGS: Record<ExtraPicture, string> = { rough: '_Rou', relief: '_N', glow: '_E' };
 
 export const extraPictures = (name: string): readonly ExtraPicture[] => ROWS[name][5];
 
-/** All their pictures but the lit sphere end at the edge. */
+/** Materials whose textures are clamped instead of repeated, except for the matcap. */
 const CLAMPED = [
   'Player_1',
   'Player_2',
@@ -103,10 +103,10 @@ const CLAMPED = [
   'Weapon_1_Boss',
   'Weapon_2',
 ];
-/** Their colours stay sharp on surfaces seen from the side. */
+/** Materials whose colours stay sharp at flat viewing angles, by anisotropic filtering. */
 const SHARP = ['Player_11', 'PlayerRange_12', 'PlayerRange_13', 'PlayerRange_14', 'PlayerRange_Boss'];
 
-/** What a material's picture has besides a plain one, which repeats. */
+/** Sampler settings of a texture that differ from the defaults. */
 function samplingOf(material: string, kind: 'color' | ExtraPicture): Partial<TextureEntry> {
   const isColor = kind === 'color';
   const ends = CLAMPED.includes(material) || (isColor && material === 'Player_1_Gold');
@@ -114,7 +114,9 @@ function samplingOf(material: string, kind: 'color' | ExtraPicture): Partial<Tex
   return { ...(ends && { wrap: 'clamp' }), ...(isSharp && { anisotropy: 10 }) };
 }
 
-/** The paths are relative to the material's file; `picture` is named without its ending. */
+/**
+ * Contents of a material file. `picture` is the path of the colour texture, relative to that file, without extension.
+ */
 export function toonMaterial(
   name: string,
   picture: string,

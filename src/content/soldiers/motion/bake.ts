@@ -5,7 +5,7 @@ import type { Motion } from './pose';
 import { type Placement, placeBones, type SecondGrip } from './rig';
 import { Swing } from './swing';
 
-/** `size` is the figure's share of a height of 1.6 units. */
+/** Converts motions into frames with the pose of each bone. `size` scales the figure, which is 1.6 units high at 1. */
 export function bakePoses(
   name: string,
   motions: Record<string, Motion>,
@@ -23,7 +23,7 @@ function bakeClip(name: string, motion: Motion, size: number, second: SecondGrip
   const step = length / (count - 1);
   const swing = new Swing(wind);
   const frames: number[] = [];
-  // What swings needs some rounds until a round ends as it began.
+  // Simulates a looping clip four times and keeps the last round, in which capes and crests end as they began.
   for (let round = loop ? -3 : 0; round <= 0; round++) {
     for (let i = 0; i < count; i++) {
       const placement = placeBones(motion.pose(i * step), second);

@@ -7,7 +7,7 @@ import { skill } from './shots';
 import { STANCES, type Stance } from './stances';
 import { attack } from './strikes';
 
-/** `blow` in seconds: when the weapon hits or the shot leaves. */
+/** Creates the motions for these clips. `blow` is the time of the hit or the shot in seconds. */
 export function motionsFor(clips: readonly ClipName[], stance: Stance, blow: number): Record<string, Motion> {
   const base = STANCES[stance];
   const makers: Record<ClipName, () => Motion> = {

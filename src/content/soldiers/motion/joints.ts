@@ -1,7 +1,7 @@
 import type { Triple } from '../../../scene3d';
 import { BONES } from '../skeleton/bones';
 
-/** Where the joints of a figure 1.6 units high are at rest; it stands with hanging arms. Right ones are mirrored. */
+/** Positions of the joints at rest, with hanging arms, for a figure 1.6 units high. The right side is mirrored. */
 const LEFT_AND_MIDDLE: Record<string, Triple> = {
   Pelvis: [0, 0.46, 0],
   Spine: [0, 0.54, 0],
@@ -17,16 +17,16 @@ const LEFT_AND_MIDDLE: Record<string, Triple> = {
   'L Toe0': [0.12, 0.04, 0.12],
 };
 
-/** Parts that swing along by themselves; they hang on a bone and have no node of their own. */
+/** Additional bones for parts that swing by themselves. They have no node in the skeleton. */
 export const SWINGING = [
   { bone: 'Cape', parent: 'Neck', pivot: [0, 0.84, -0.15], tip: [0, 0.4, -0.26] },
   { bone: 'Crest', parent: 'Head', pivot: [0, 1.56, -0.05], tip: [0, 1.82, -0.2] },
 ] satisfies { bone: string; parent: string; pivot: Triple; tip: Triple }[];
 
-/** No part of a mesh hangs on these. */
+/** Bones to which no part of a mesh is attached. */
 const BARE = /Clavicle|Toe0/;
 
-/** The bones of the pose files: those of the tree that move something, then the swinging ones. */
+/** Bones in the pose files: those of the skeleton that move parts of a mesh, then the swinging ones. */
 export const POSED_BONES: string[] = [
   ...BONES.filter((bone) => !BARE.test(bone)),
   ...SWINGING.map(({ bone }) => bone),

@@ -1,6 +1,6 @@
 import { keyed, type Motion, type Pose } from './pose';
 
-/** Knocked back, and up again within 570 ms. */
+/** Clip for a hit: the soldier is knocked back, and stands again within 570 ms. */
 export function hit(base: Pose): Motion {
   return keyed(base, [
     [0, {}],
@@ -22,7 +22,7 @@ export function hit(base: Pose): Motion {
   ]);
 }
 
-/** Stronger: gathers itself, shoots up with the weapon high, and stands proud until 1500 ms have passed. */
+/** Clip for an upgrade: the soldier crouches, jumps up with his weapon raised, and poses, within 1500 ms. */
 export function up(base: Pose): Motion {
   const gather: Partial<Pose> = {
     hips: [0, -0.17, 0],
@@ -68,7 +68,7 @@ export function up(base: Pose): Motion {
   );
 }
 
-/** Lands from the player's finger: flat on touching the ground, steady after 400 ms. */
+/** Clip for a soldier dropped by the player's finger: squashed on landing, steady within 400 ms. */
 export function down(base: Pose): Motion {
   return keyed(
     base,
@@ -101,7 +101,7 @@ export function down(base: Pose): Motion {
   );
 }
 
-/** Carried by the finger: hangs in the air, kicks and rows with its arms. */
+/** Clip for a soldier carried by the player's finger: he hangs in the air, kicks and waves his arms. */
 export function carried(base: Pose): Motion {
   const kick = (side: number): Partial<Pose> => ({
     hips: [0, 0.1, 0],

@@ -1,23 +1,26 @@
 import type { Triple } from '../../../scene3d';
 
 /**
- * How a soldier stands at one moment, for a figure 1.6 units high that faces +z with its left side at +x. Turns are
- * degrees about x (positive nods forward), y (positive to its left) and z. Hands and feet are told by their places;
- * elbows and knees follow.
+ * Pose of a figure 1.6 units high that faces +z, with its left side at +x. `chest`, `head` and the fields ending in
+ * `Turn` are angles in degrees: positive x nods forward, positive y turns to the figure's left. Elbows and knees follow
+ * the hands and feet.
  */
 export interface Pose {
-  /** Shift of the hips from where they stand at rest. */
+  /** Offset of the hips from their position at rest. */
   hips: Triple;
   hipsTurn: Triple;
-  /** On top of the hips' turn. */
+  /** Rotation of the chest relative to the hips, and of the head relative to the chest. */
   chest: Triple;
   head: Triple;
-  /** Places as the chest sees them; the left hand holds the weapon, which points up when the hand is not turned. */
+  /**
+   * Positions of the hands while the chest is at rest; they move along with the chest. The left hand holds the weapon,
+   * upright if the hand isn't rotated.
+   */
   handL: Triple;
   handLTurn: Triple;
   handR: Triple;
   handRTurn: Triple;
-  /** Shifts from where the feet stand, seen from the ground. */
+  /** Offsets of the feet from their position at rest. They don't move along with the hips. */
   footL: Triple;
   footLTurn: Triple;
   footR: Triple;
@@ -25,12 +28,12 @@ export interface Pose {
 }
 
 export interface Motion {
-  /** Seconds. */
+  /** Duration in seconds. */
   length: number;
   loop: boolean;
-  /** Pictures a second. */
+  /** Frames per second. */
   rate: number;
-  /** Blows capes and crests back while the figure moves forward; 0. */
+  /** Strength of the wind that blows capes and crests back while the figure runs; 0 by default. */
   wind?: number;
   pose(time: number): Pose;
 }
@@ -38,8 +41,8 @@ export interface Motion {
 export type Key = [time: number, changes: Partial<Pose>];
 
 /**
- * A motion through key poses; what a key leaves out is as in `base`. Between keys every value runs smoothly without
- * overshooting, so that a pose that is held stands still.
+ * Creates a motion from key poses; `base` has the values that a key leaves out. Interpolation is smooth and never
+ * overshoots, so that a held pose stays still.
  */
 export function keyed(base: Pose, keys: Key[], loop = false, rate = 20): Motion {
   const times = keys.map(([time]) => time);
@@ -65,7 +68,7 @@ export function keyed(base: Pose, keys: Key[], loop = false, rate = 20): Motion 
   };
 }
 
-/** Cubic pieces whose slopes are 0 at turning points. */
+/** Cubic interpolation with a slope of 0 at turning points. */
 function smoothTrack(times: number[], values: number[], loop: boolean): (time: number) => number {
   const last = times.length - 1;
   const rise = (i: number) => (values[i + 1] - values[i]) / (times[i + 1] - times[i]);

@@ -10,10 +10,10 @@ interface Placed {
 }
 export type Placement = Map<string, Placed>;
 
-/** Where the second hand holds the weapon, seen from the first; null when it has its own ways. */
+/** Position of the right hand on the weapon, relative to the left hand; null if the right hand moves by itself. */
 export type SecondGrip = Triple | null;
 
-/** Places and turns of all bones in the space of the model. */
+/** Calculates position and rotation of all bones, in the model's space. */
 export function placeBones(pose: Pose, second: SecondGrip): Placement {
   const placed: Placement = new Map();
   const put = (bone: string, at: Triple, turn: Quadruple) => placed.set(bone, { at, turn });
@@ -57,12 +57,12 @@ export function placeBones(pose: Pose, second: SecondGrip): Placement {
   return placed;
 }
 
-/** A point of the resting figure, carried along by a bone. */
+/** Position of a point of the resting figure after a bone has moved it. */
 export function seenFrom(holder: Placed, bone: string, point: Triple): Triple {
   return plus(holder.at, turned(minus(point, jointAt(bone)), holder.turn));
 }
 
-/** Bends the middle joint towards `pole` so that the end reaches its place. A limb that is too short stretches. */
+/** Rotates and, if needed, stretches a limb: its end reaches the target, its middle joint points towards `pole`. */
 function bendLimb(placed: Placement, [top, middle, end]: string[], target: Placed, pole: Triple): void {
   const start = placed.get(top)!;
   const [a, b, c] = [top, middle, end].map(jointAt);
@@ -82,7 +82,7 @@ function bendLimb(placed: Placement, [top, middle, end]: string[], target: Place
   placed.set(end, target);
 }
 
-/** The turn that brings a direction at rest into the wanted one, starting from `turn`. */
+/** Adjusts the rotation `turn` so that it maps the direction `rest` to `wanted`. */
 export function aimed(turn: Quadruple, rest: Triple, wanted: Triple): Quadruple {
   return after(between(turned(rest, turn), wanted), turn);
 }

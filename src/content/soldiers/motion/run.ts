@@ -2,13 +2,13 @@ import type { Triple } from '../../../scene3d';
 import type { Motion, Pose } from './pose';
 
 const LENGTH = 0.54;
-/** Share of a round in which a foot is on the ground; both are in the air for the rest. */
+/** Fraction of the cycle in which a foot is on the ground. Below 0.5, both feet are in the air at times. */
 const STAND = 0.36;
 const STRIDE = 0.3;
 
 const wave = (phase: number) => Math.sin(phase * Math.PI * 2);
 
-/** A run that bounces: the whole figure hops from foot to foot, the head stays with the target. */
+/** A bouncing run: the figure hops from foot to foot, while its head stays turned forward. */
 export function run(base: Pose): Motion {
   const twoHands = base.chest[1] !== 0;
   return {
@@ -20,7 +20,7 @@ export function run(base: Pose): Motion {
       const phase = (time / LENGTH) % 1;
       const left = foot(phase);
       const right = foot((phase + 0.5) % 1);
-      // Lowest in the middle of each stand.
+      // Height of the body within its bounce, 0 to 1: lowest in the middle of each foot's time on the ground.
       const bounce = 0.5 - 0.5 * Math.cos((phase - STAND / 2) * Math.PI * 4);
       const sway = wave(phase - STAND / 2 + 0.25);
       const arm = twoHands ? 0.04 : 0.17;
@@ -41,7 +41,7 @@ export function run(base: Pose): Motion {
   };
 }
 
-/** Phase 0: the foot touches the ground in front. */
+/** Position and pitch of a foot. At phase 0 it touches the ground in front of the body. */
 function foot(phase: number): { at: Triple; pitch: number } {
   const x = -0.03;
   if (phase < STAND) {

@@ -1,7 +1,7 @@
 import { plus } from '../../kit/vectors';
 import { keyed, type Motion, type Pose } from './pose';
 
-/** Breathing, with a look to the side now and then. */
+/** Clip for waiting: the soldier breathes, and looks to the side now and then. */
 export function idle(base: Pose): Motion {
   const breath = (time: number, deep: number, look: number): [number, Partial<Pose>] => [
     time,
@@ -23,7 +23,7 @@ export function idle(base: Pose): Motion {
   return keyed(base, keys, true, 8);
 }
 
-/** Beaten: thrown up and back, down flat with a bounce, and still before a second has passed. */
+/** Clip for a defeat: the soldier is thrown up and back, lands flat with a bounce, and lies still within a second. */
 export function dead(base: Pose): Motion {
   const lying: Partial<Pose> = {
     hips: [0, -0.3, -0.3],
@@ -75,7 +75,7 @@ export function dead(base: Pose): Motion {
   );
 }
 
-/** Two jumps of joy: the weapon up, then a turn of the hips with both arms up. */
+/** Clip for a victory: the soldier jumps for joy twice, with his weapon raised. */
 export function win(base: Pose): Motion {
   const crouch: Partial<Pose> = {
     hips: [0, -0.13, 0],

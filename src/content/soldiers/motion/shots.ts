@@ -2,16 +2,16 @@ import { type Key, keyed, type Motion, type Pose } from './pose';
 import type { Stance } from './stances';
 
 interface Shot {
-  /** Takes aim; held until shortly before the shot. */
+  /** Aiming pose, held until shortly before the shot. */
   aim: Partial<Pose>;
-  /** Just before the shot, when the soldier still does something for it. */
+  /** Pose just before the shot; `aim` if missing. */
   ready?: Partial<Pose>;
-  /** Thrown back by it. */
+  /** Pose right after the shot, such as the recoil of a gun. */
   kick: Partial<Pose>;
 }
 
 const SHOTS: Partial<Record<Stance, Shot>> = {
-  // Turned sideways: the bow arm out, the other hand at the cheek.
+  // Stands sideways, with the bow arm stretched out and the other hand at the cheek.
   bow: {
     aim: {
       hipsTurn: [0, -34, 0],
@@ -46,7 +46,7 @@ const SHOTS: Partial<Record<Stance, Shot>> = {
       footR: [-0.04, 0, -0.08],
     },
   },
-  // Up to the cheek, then the kick of the shot.
+  // Raises the gun to the cheek, then the shot kicks it back.
   gun: {
     aim: {
       hips: [0, -0.04, 0.02],
@@ -67,7 +67,7 @@ const SHOTS: Partial<Record<Stance, Shot>> = {
       footR: [-0.04, 0.03, 0.1],
     },
   },
-  // The staff goes up, gathers light, and comes down to point at the target.
+  // Raises the staff, then brings it down to point at the target.
   staff: {
     aim: {
       hips: [0, 0.02, -0.04],
@@ -90,7 +90,7 @@ const SHOTS: Partial<Record<Stance, Shot>> = {
       footR: [-0.03, 0, -0.08],
     },
   },
-  // The barrel stays on the shoulder; the whole soldier is pushed back.
+  // The barrel stays on the shoulder; the shot pushes the whole soldier back.
   cannon: {
     aim: {
       hips: [0, -0.08, 0.06],
@@ -117,7 +117,7 @@ const SHOTS: Partial<Record<Stance, Shot>> = {
   },
 };
 
-/** `shot` in seconds from the start. */
+/** Clip for a shot, which is fired after `shot` seconds. */
 export function skill(base: Pose, stance: Stance, shot: number): Motion {
   const { aim, ready = aim, kick } = SHOTS[stance]!;
   const keys: Key[] = [

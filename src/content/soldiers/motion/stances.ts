@@ -1,6 +1,6 @@
 import type { Pose } from './pose';
 
-/** How a soldier carries its weapon; attack and shot follow from it. */
+/** How a soldier carries his weapon. It determines the clips for attacks and shots. */
 export type Stance = 'sword' | 'hammer' | 'spear' | 'bow' | 'gun' | 'staff' | 'cannon';
 
 const RELAXED: Pose = {
@@ -18,7 +18,7 @@ const RELAXED: Pose = {
   footRTurn: [0, -12, 0],
 };
 
-/** The pose to which each stance comes back; every clip starts from it. */
+/** Resting pose of each stance, on which all clips are based. */
 export const STANCES: Record<Stance, Pose> = {
   sword: RELAXED,
   // Both hands in front of the belly, the heavy end over the left shoulder.

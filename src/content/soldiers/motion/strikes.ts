@@ -2,13 +2,13 @@ import { type Key, keyed, type Motion, type Pose } from './pose';
 import type { Stance } from './stances';
 
 /**
- * Seconds at which the weapon reaches the target. Duels count the blow here, battles at the soldier's own time a little
- * later: the weapon stays on the target until then and digs in once more.
+ * Time in seconds at which the weapon reaches the target. It stays there until `blow` (see `attack`), because the game
+ * modes count the hit at different times.
  */
 const TOUCH = 0.39;
 
 const STRIKES: Partial<Record<Stance, { back: Partial<Pose>; touch: Partial<Pose>; deep: Partial<Pose> }>> = {
-  // Out wide over the left shoulder, then across and down.
+  // Swings out over the left shoulder, then across and down.
   sword: {
     back: {
       hips: [0.03, -0.03, -0.08],
@@ -43,7 +43,7 @@ const STRIKES: Partial<Record<Stance, { back: Partial<Pose>; touch: Partial<Pose
       footR: [-0.02, 0.02, -0.14],
     },
   },
-  // High over the head with both hands, then straight down.
+  // Lifts the weapon over the head with both hands, then strikes straight down.
   hammer: {
     back: {
       hips: [0, 0.03, -0.08],
@@ -75,7 +75,7 @@ const STRIKES: Partial<Record<Stance, { back: Partial<Pose>; touch: Partial<Pose
       footR: [-0.04, 0.02, -0.12],
     },
   },
-  // Drawn back level with the chest, then pushed far out.
+  // Draws the spear back at chest height, then thrusts it far forward.
   spear: {
     back: {
       hips: [0.02, -0.06, -0.12],
@@ -112,7 +112,7 @@ const STRIKES: Partial<Record<Stance, { back: Partial<Pose>; touch: Partial<Pose
   },
 };
 
-/** `blow` in seconds from the start. */
+/** Clip for an attack, whose hit counts after `blow` seconds. */
 export function attack(base: Pose, stance: Stance, blow: number): Motion {
   const { back, touch, deep } = STRIKES[stance]!;
   const keys: Key[] = [

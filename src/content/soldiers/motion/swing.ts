@@ -7,16 +7,16 @@ import { aimed, type Placement, seenFrom } from './rig';
 const STEPS_A_SECOND = 120;
 const PULL = 160;
 const DRAG = 9;
-/** A cape hangs down also when its owner leans. */
+/** Gravity. It makes a cape hang down even when its owner leans. */
 const WEIGHT = 5;
 
-/** Lets capes and crests lag behind the body: each has a tip on a spring. */
+/** Simulates capes and crests, which lag behind the body: each has a tip on a spring. */
 export class Swing {
   private readonly tips: { at: Triple; speed: Triple }[] = [];
 
   constructor(private readonly wind = 0) {}
 
-  /** Moves on by `seconds` and puts the swinging bones into the placement. */
+  /** Advances the simulation by `seconds` and adds the swinging bones to the placement. */
   follow(placement: Placement, seconds: number): void {
     SWINGING.forEach((part, i) => {
       const holder = placement.get(part.parent)!;
@@ -32,7 +32,7 @@ export class Swing {
       }
       const rest = minus(part.tip, part.pivot);
       const length = Math.hypot(...rest);
-      // Never through the back or head that it hangs on.
+      // Keeps the tip outside of the back or head to which the part is attached.
       const back = turned([0, 0, -1], holder.turn);
       const away = minus(tip.at, pivot);
       const behind = away[0] * back[0] + away[1] * back[1] + away[2] * back[2];

@@ -6,7 +6,7 @@ import { minus } from '../../kit/vectors';
 import { jointAt } from '../motion/joints';
 import type { Figure } from './figure';
 
-/** Lets a part of the trunk bend between hips and chest. */
+/** Bone weights for parts of the trunk, which bend between hips and chest. */
 const trunk = ([, y]: Triple): [string, string, number] => [
   'Pelvis',
   'Spine',
@@ -18,7 +18,7 @@ export function torso(figure: Figure, color: string, wide = 1): void {
   figure.add(placed(shape, { scale: [wide, 1, 0.88 * wide] }), color, trunk);
 }
 
-/** A band around the trunk. */
+/** A belt around the trunk, with a buckle if a colour for it is passed. */
 export function belt(figure: Figure, color: string, buckle?: string, wide = 1, height = 0.5): void {
   const band = lathe(
     [
@@ -34,7 +34,7 @@ export function belt(figure: Figure, color: string, buckle?: string, wide = 1, h
   figure.add(placed(square, { at: [0, height, 0.215 * wide] }), buckle, trunk, { crease: 40 });
 }
 
-/** A skirt of cloth or leather below the belt; a low one makes a robe. */
+/** A skirt of cloth or leather below the belt. A low hem makes it a robe. */
 export function skirt(figure: Figure, color: string, wide = 1, low = 0.3): void {
   const reach = 0.25 + (0.3 - low) * 0.35;
   const shape = lathe(
@@ -46,7 +46,7 @@ export function skirt(figure: Figure, color: string, wide = 1, low = 0.3): void 
     ],
     10,
   );
-  // Else a leg that steps out comes through the hem.
+  // The skirt partly follows the legs. Otherwise a leg that steps forward would poke through it.
   const withLegs = ([x, y]: Triple): [string, string, number] => [
     'Pelvis',
     x > 0 ? 'L Thigh' : 'R Thigh',
@@ -61,7 +61,7 @@ export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): 
   const radii = [0.06, 0.096, 0.088, 0.056].map((radius) => radius * thick);
   const sleeves = tube(path, radii, 7, false);
   limb(figure, sleeves, sleeve, ['UpperArm', 'Forearm', 'Hand'], shoulder, hand);
-  // A mitten with its cuff in one piece.
+  // Mitten and cuff in one piece.
   const mitten = lathe(
     pairs([0, -0.125, 0.088, -0.095, 0.112, -0.025, 0.084, 0.05, 0.114, 0.075, 0.07, 0.1]),
     7,
@@ -72,11 +72,11 @@ export function arms(figure: Figure, sleeve: string, glove: string, thick = 1): 
 
 export function legs(figure: Figure, cloth: string, boot: string, thick = 1): void {
   const [hip, knee, foot] = ['L Thigh', 'L Calf', 'L Foot'].map(jointAt);
-  // Narrow below: the boot's rim stays around them when the knee bends.
+  // Narrow at the bottom, so that the trousers stay inside the boots when the knee bends.
   const radii = [0.12, 0.102, 0.056].map((radius) => radius * thick);
   const trousers = tube([[hip[0] - 0.02, hip[1] + 0.04, 0], knee, foot], radii, 7, false);
   limb(figure, trousers, cloth, ['Thigh', 'Calf', 'Foot'], hip, foot);
-  // Big round boots: the toe is pulled out of a lathed shape.
+  // Big round boots: a lathed shape, stretched forward at the toes.
   const shape = lathe(
     pairs([0, -0.11, 0.13, -0.105, 0.142, -0.045, 0.112, 0.06, 0.138, 0.1, 0.08, 0.135]),
     9,
@@ -93,7 +93,10 @@ export function legs(figure: Figure, cloth: string, boot: string, thick = 1): vo
   figure.pair(placed(toes, place), boot, 'Foot', { crease: 75 });
 }
 
-/** The ends belong to the outer bones whatever the middle does, so that a stretched limb has no gap. */
+/**
+ * Adds an arm or a leg and its mirror image. Its upper end is attached to the first of the `bones`, its lower end to
+ * the last, so that a stretched limb has no gaps.
+ */
 function limb(
   figure: Figure,
   shape: Shape,

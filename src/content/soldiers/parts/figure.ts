@@ -5,19 +5,19 @@ import type { Palette } from '../look/palette';
 import { boneNumber, POSED_BONES } from '../motion/joints';
 import { fullName } from '../skeleton/bones';
 
-/** One bone, or a rule that gives two bones and the second's share for a point of the resting figure. */
+/** What a part is attached to: one bone, or for each point of the part, two bones and the weight of the second. */
 type Hold = string | ((point: Triple) => [first: string, second: string, share: number]);
 
 export interface PartOptions {
-  /** Material slot whose colours the part wears. */
+  /** Index of the material from whose palette the colour comes. */
   slot?: number;
   crease?: number;
-  /** Lightest and darkest the part gets, from 0 to 1. */
+  /** Range of the part's lightness, within 0 to 1. */
   light?: [low: number, high: number];
   uv?(point: Triple): [number, number];
 }
 
-/** A soldier's mesh while it is put together, for a figure 1.6 units high. */
+/** Builds a soldier's mesh from parts, which are designed for a figure 1.6 units high and scaled by `size`. */
 export class Figure {
   readonly mesh: MeshBuilder;
 
@@ -60,19 +60,19 @@ export class Figure {
     return this;
   }
 
-  /** A part of the left side and its mirror image; bones are named without their side. */
+  /** Adds a part on the left side and its mirror image on the right. `bone` is the bone's name without "L" or "R". */
   pair(shape: Shape, color: string, bone: string, options?: PartOptions): this {
     this.add(shape, color, `L ${bone}`, options);
     return this.add(mirrored(shape), color, `R ${bone}`, options);
   }
 
-  /** Both sides of something that hangs on one bone in the middle. */
+  /** Adds a part and its mirror image, both attached to the same bone. */
   twice(shape: Shape, color: string, hold: Hold, options?: PartOptions): this {
     this.add(shape, color, hold, options);
     return this.add(mirrored(shape), color, hold, options);
   }
 }
 
-/** From place and direction: what is high or looks up is light. */
+/** Lightness of a point on a part: the higher it is and the more it faces up, the lighter. */
 export const lightness = (rise: number, up: number): number =>
   Math.min(1, Math.max(0, rise * 0.6 + (up * 0.5 + 0.5) * 0.4));

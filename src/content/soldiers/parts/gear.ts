@@ -5,7 +5,7 @@ import { bent, placed, twoSided } from '../../kit/shapes/shape';
 import { jointAt } from '../motion/joints';
 import type { Figure, PartOptions } from './figure';
 
-/** Round plates on the shoulders, with spikes if a colour for them is named. */
+/** Round shoulder pads, with a rim and spikes if colours for them are passed. */
 export function shoulderPads(figure: Figure, color: string, size = 1, rim?: string, spikes?: string): void {
   const [x, y] = jointAt('L UpperArm');
   const place = { at: [x + 0.02, y + 0.02, 0] as Triple, turn: [0, 0, -32] as Triple, scale: size };
@@ -21,7 +21,7 @@ export function shoulderPads(figure: Figure, color: string, size = 1, rim?: stri
   }
 }
 
-/** Hangs from the shoulders and swings. */
+/** A cape that hangs from the shoulders and swings. */
 export function cape(figure: Figure, color: string, lining: string, long = 0.62, wide = 0.25): void {
   const cloth = (out: number) =>
     surface(
@@ -50,7 +50,6 @@ export function cape(figure: Figure, color: string, lining: string, long = 0.62,
   });
 }
 
-/** A collar of fur or cloth. */
 export function collar(figure: Figure, color: string, thick = 0.06, radius = 0.155): void {
   const ring = lathe(
     [
@@ -63,7 +62,7 @@ export function collar(figure: Figure, color: string, thick = 0.06, radius = 0.1
   figure.add(placed(ring, { scale: [1, 1, 0.92] }), color, 'Neck', { crease: 80 });
 }
 
-/** A neckerchief with two ends that flutter behind the runner. */
+/** A scarf with two ends that flutter behind the soldier. */
 export function scarf(figure: Figure, color: string): void {
   collar(figure, color, 0.058, 0.15);
   for (const [side, long] of pairs([-1, 0.42, 1, 0.34])) {
@@ -84,7 +83,6 @@ export function scarf(figure: Figure, color: string): void {
   }
 }
 
-/** A plate over the chest. */
 export function breastplate(figure: Figure, color: string, wide = 1): void {
   const shape = bent(
     lathe(pairs([0.22, 0.55, 0.24, 0.575, 0.232, 0.68, 0.195, 0.8, 0.13, 0.89]), 10),
@@ -93,7 +91,7 @@ export function breastplate(figure: Figure, color: string, wide = 1): void {
   figure.add(shape, color, 'Spine');
 }
 
-/** A sign in the middle of the chest. */
+/** A flat emblem in the middle of the chest. */
 export function emblem(
   figure: Figure,
   color: string,
@@ -114,7 +112,7 @@ export const STAR: [number, number][] = Array.from({ length: 10 }, (_, i) => {
   return [Math.sin(angle) * radius, Math.cos(angle) * radius];
 });
 
-/** A round shield on the right arm: rim, field and boss. */
+/** A round shield on the right arm. The colours are for its rim, its surface and the knob in the middle. */
 export function roundShield(
   figure: Figure,
   rim: string,
@@ -157,7 +155,6 @@ export function towerShield(
   figure.add(placed(cross, place), sign, 'R Hand', { ...options, crease: 70 });
 }
 
-/** On the back: a quiver with arrows. */
 export function quiver(figure: Figure, color: string, feathers: string): void {
   const place = { at: [-0.08, 0.7, -0.23] as Triple, turn: [0, 0, 28] as Triple };
   figure.add(
@@ -175,7 +172,7 @@ export function quiver(figure: Figure, color: string, feathers: string): void {
   }
 }
 
-/** On the back: a tank with a lit window. */
+/** Two gas bottles on the soldier's back, with a lit window between them. */
 export function tank(figure: Figure, color: string, light: string): void {
   figure.twice(
     placed(lathe(pairs([0, -0.19, 0.084, -0.16, 0.084, 0.13, 0, 0.19]), 7), {
@@ -189,7 +186,7 @@ export function tank(figure: Figure, color: string, light: string): void {
   });
 }
 
-/** Wings on the back, their tips above the shoulders; they beat a little. */
+/** Wings on the back that reach above the shoulders and flap a little. */
 export function wings(figure: Figure, color: string, size = 1): void {
   const outline = pairs([
     0, -0.12, 0.12, -0.26, 0.2, -0.2, 0.28, -0.06, 0.35, 0, 0.39, 0.16, 0.45, 0.22, 0.46, 0.5, 0.3, 0.38,
@@ -203,7 +200,7 @@ export function wings(figure: Figure, color: string, size = 1): void {
   figure.twice(wing, color, ([x]) => ['Spine', 'Cape', Math.min(0.35, Math.abs(x))], { crease: 70 });
 }
 
-/** A ball that hangs on a bone: a bomb on the belt, a bun of hair. */
+/** A ball attached to a bone, such as a bomb on the belt or a bun of hair. */
 export function knob(figure: Figure, color: string, at: Triple, radius: number, bone: string): void {
   figure.add(placed(ball(radius, 7, 5), { at }), color, bone);
 }

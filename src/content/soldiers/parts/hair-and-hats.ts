@@ -6,7 +6,7 @@ import type { Figure } from './figure';
 import { swinging } from './helmets';
 import { worn } from './on-head';
 
-/** A ring with eight points, wider at the top. */
+/** A crown with eight points, wider at the top. */
 export function crown(figure: Figure, color: string, jewel?: string, height = 0.17): void {
   const wall = (radius: number) =>
     surface(
@@ -28,7 +28,7 @@ export function crown(figure: Figure, color: string, jewel?: string, height = 0.
     figure.add(worn(placed(ball([0.045, 0.055, 0.03], 6, 4), { at: [0, 0.24, 0.31] }), -8), jewel, 'Head');
 }
 
-/** Cloth over head and shoulders with the face free; `peak` pulls the top up and back. */
+/** A hood over head and shoulders that leaves the face free. `peak` pulls its top up and back. */
 export function hood(figure: Figure, color: string, lining: string, peak = 0.08): void {
   const shell = bent(ball([0.345, 0.33, 0.335], 14, 9), ([x, y, z]) => {
     const pulled = Math.max(0, y / 0.33) ** 3;
@@ -53,13 +53,12 @@ export function hair(figure: Figure, color: string, long = false): void {
   figure.add(worn(cap, -4), color, 'Head');
 }
 
-/** A ponytail or the end of a headband; it swings. */
+/** A ponytail, or the loose end of a headband, which swings. */
 export function tail(figure: Figure, color: string, from: Triple, to: Triple, thick = 0.06): void {
   const middle: Triple = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 + 0.05, (from[2] + to[2]) / 2];
   figure.add(worn(tube([from, middle, to], [thick * 0.6, thick, 0], 6)), color, swinging);
 }
 
-/** A band around the forehead. */
 export function headband(figure: Figure, color: string, height = 0.12): void {
   const band = lathe(
     [
@@ -114,7 +113,7 @@ export function ears(figure: Figure, color: string, inner: string): void {
   figure.twice(worn(placed(ball([0.05, 0.062, 0.02], 8, 4), { at: [0.2, 0.285, 0.035] })), inner, 'Head');
 }
 
-/** Two stalks with knobs that wobble. */
+/** Two antennae with knobs that wobble. */
 export function feelers(figure: Figure, stalk: string, tip: string): void {
   const path: Triple[] = triples([0.1, 0.24, 0, 0.14, 0.36, 0.02, 0.2, 0.45, 0.03]);
   figure.twice(worn(tube(path, 0.022, 5, false)), stalk, swinging);

@@ -5,19 +5,19 @@ import { type Figure, lightness } from './figure';
 import { aroundHead, worn } from './on-head';
 
 const SIZE: Triple = [0.3, 0.28, 0.285];
-/** Edges of the face, seen from the middle of the head. */
+/** Edges of the face, relative to the middle of the head. */
 const FACE = { wide: 0.22, low: -0.2, high: 0.16 };
 
-/** Size of the face against the head on which it lies. */
+/** Scale that lifts the face slightly off the surface of the head. */
 const LIFT = 1.015;
 
-/** Faces stay light below the hats, where the sun hardly comes. */
+/** Range of the head's lightness, within 0 to 1. Narrow, so that the lower part of the face isn't dark. */
 const LIGHT: [low: number, high: number] = [0.58, 0.85];
 
 export function head(figure: Figure): void {
   figure.add(worn(ball(SIZE, 12, 8)), 'skin', 'Head', { light: LIGHT });
-  // The face is a patch that lies on the head and wears its own part of the picture. Fine and lifted enough for no facet
-  // of the head to come through; narrower where the head is.
+  // The face is a patch just in front of the head. It has enough triangles to follow the head's curve; otherwise the
+  // head would show through.
   const patch = surface(
     (u, v) => {
       const y = FACE.low + v * (FACE.high - FACE.low);
@@ -40,7 +40,10 @@ export function head(figure: Figure): void {
   });
 }
 
-/** Lightness of the head at a share of the face's height; the picture of the face blends into the head with it. */
+/**
+ * Lightness of the head behind the face, from the face's lower edge (0) to its upper edge (1). The background of the
+ * face has the same lightness, which hides the edges.
+ */
 export function faceLightness(share: number): number {
   const y = (FACE.low + share * (FACE.high - FACE.low)) / SIZE[1];
   return LIGHT[0] + (LIGHT[1] - LIGHT[0]) * lightness(y / 2 + 0.5, y);

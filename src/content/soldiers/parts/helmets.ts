@@ -15,7 +15,7 @@ export function potHelmet(figure: Figure, color: string, rim: string, nod = -14)
   figure.add(worn(lathe(edge, 24), nod), rim, 'Head', { crease: 80 });
 }
 
-/** A raised stripe over the top of a round helmet, from front to back; it tells soldiers apart from above. */
+/** A raised stripe over a round helmet, from front to back. It makes soldiers recognisable from above. */
 export function stripe(figure: Figure, color: string, nod = -14): void {
   const path = Array.from({ length: 9 }, (_, i): Triple => {
     const angle = -1.3 + (i / 8) * 2.6;
@@ -25,7 +25,7 @@ export function stripe(figure: Figure, color: string, nod = -14): void {
   figure.add(worn(band, nod), color, 'Head');
 }
 
-/** A helmet that covers neck and cheeks; the face looks out of an opening. */
+/** A helmet that covers neck and cheeks, with an opening for the face. */
 export function closedHelmet(figure: Figure, color: string, rim: string): void {
   const shell = lathe(
     pairs([
@@ -33,7 +33,7 @@ export function closedHelmet(figure: Figure, color: string, rim: string): void {
     ]),
     14,
   );
-  // The front opens between brow and chin.
+  // Opens the front between brow and chin.
   const open = bent(shell, ([x, y, z]) => {
     const front = z > 0.12 && y < 0.1 ? 1 : 0;
     return front ? [x * 1.06, y, Math.min(z, 0.14)] : [x, y, z];
@@ -48,7 +48,7 @@ export function closedHelmet(figure: Figure, color: string, rim: string): void {
   );
 }
 
-/** Points around the head at one height; angles in radians from the front. */
+/** Points on an arc around the head, all at the same height. Angles are in radians, 0 at the front. */
 function arc(radius: number, from: number, to: number, height: number, steps: number): Triple[] {
   return Array.from({ length: steps + 1 }, (_, i) => {
     const angle = from + ((to - from) * i) / steps;
@@ -56,7 +56,7 @@ function arc(radius: number, from: number, to: number, height: number, steps: nu
   });
 }
 
-/** A comb of bristles from brow to neck; it swings. */
+/** A crest of bristles from brow to neck, which swings. */
 export function comb(
   figure: Figure,
   color: string,
@@ -94,7 +94,7 @@ export function comb(
     figure.add(worn(shape), color, swinging, { ...options, crease: 80 });
 }
 
-/** Sticks to the helmet below, sways above. */
+/** Bone weights for parts that are fixed to the helmet at the bottom and sway at the top. */
 export const swinging = ([, y]: Triple): [string, string, number] => [
   'Head',
   'Crest',
@@ -114,7 +114,6 @@ export function plume(figure: Figure, color: string, size = 1): void {
   figure.add(worn(feather), color, swinging);
 }
 
-/** Curved horns at both sides. */
 export function horns(figure: Figure, color: string, size = 1): void {
   const path: Triple[] = triples([0.26, 0.12, 0, 0.35, 0.17, 0, 0.385, 0.27, 0.01, 0.35, 0.39, 0.03]);
   const horn = tube(
@@ -125,7 +124,7 @@ export function horns(figure: Figure, color: string, size = 1): void {
   figure.twice(worn(horn), color, 'Head');
 }
 
-/** Plate in front of the eyes with a slit, or goggles. */
+/** A plate in front of the eyes, such as a visor or goggles. */
 export function visor(figure: Figure, color: string, height = -0.04, high = 0.12): void {
   const plateAround = surface(
     (u, v) => {
@@ -139,7 +138,6 @@ export function visor(figure: Figure, color: string, height = -0.04, high = 0.12
   figure.add(worn(plateAround), color, 'Head');
 }
 
-/** Feathered wings at the sides of a helmet. */
 export function helmetWings(figure: Figure, color: string, size = 1, options: PartOptions = {}): void {
   const outline: [number, number][] = pairs([
     0, -0.06, 0.07, -0.04, 0.17, 0.06, 0.2, 0.2, 0.13, 0.14, 0.12, 0.24, 0.06, 0.16, 0.02, 0.22, -0.03, 0.06,

@@ -7,7 +7,7 @@ import { doubleEdge, inHand, type Outline } from './swords';
 
 interface Shaft {
   wood: string;
-  /** Ends above and below the fist. */
+  /** Heights of the shaft's two ends, relative to the fist. */
   top: number;
   foot: number;
   thick?: number;
@@ -82,7 +82,6 @@ export function hammer(
   figure.add(inHand(ring, size), band, 'L Hand', { ...options, crease: 40 });
 }
 
-/** A ball with spikes on a handle. */
 export function mace(
   figure: Figure,
   head: string,

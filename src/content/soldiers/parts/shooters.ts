@@ -7,7 +7,7 @@ import { inHand } from './swords';
 
 const HAND = 'L Hand';
 
-/** A round body along +z, from back to front. */
+/** A round shape along the z axis. The profile runs from back to front. */
 const barrel = (profile: Profile, sides = 10): Shape => placed(lathe(profile, sides), { turn: [90, 0, 0] });
 
 export function bow(figure: Figure, wood: string, tips: string, cord: string, size = 1): void {
@@ -82,7 +82,7 @@ export function gun(figure: Figure, body: string, muzzle: string, light: string,
   figure.add(inHand(placed(ball([0.062, 0.05, 0.09], 8, 5), { at: [0, 0.135, 0.05] }), size), light, HAND);
 }
 
-/** Lies on the shoulder; its mouth is wide. */
+/** A cannon with a wide mouth, carried on the shoulder. */
 export function cannon(figure: Figure, body: string, rings: string, mouth: string, size = 1): void {
   const place = (shape: Shape) => inHand(placed(shape, { at: [0.02, 0.17, -0.08] }), size);
   figure.add(
@@ -116,7 +116,7 @@ export function cannon(figure: Figure, body: string, rings: string, mouth: strin
   });
 }
 
-/** A staff that carries a stone between claws. */
+/** A staff with a stone held by claws. */
 export function staff(figure: Figure, wood: string, claws: string, stone: string, size = 1): void {
   figure.add(
     inHand(
@@ -138,7 +138,6 @@ export function staff(figure: Figure, wood: string, claws: string, stone: string
   }
 }
 
-/** A fork of wood with a rubber band. */
 export function slingshot(figure: Figure, wood: string, band: string, stone: string, size = 1): void {
   figure.add(inHand(lathe(pairs([0, -0.12, 0.036, -0.11, 0.04, 0.12]), 7), size), wood, HAND);
   for (const side of [1, -1]) {

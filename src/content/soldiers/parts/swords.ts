@@ -7,14 +7,16 @@ import type { Figure, PartOptions } from './figure';
 
 const [HAND_X, HAND_Y, HAND_Z] = jointAt('L Hand');
 
-/** Middle of the left fist: weapons are built upright around their grip and stand here at rest. */
+/**
+ * Centre of the left fist at rest. Weapons are modelled upright, with the grip at the origin, and moved to this point.
+ */
 const FIST: Triple = [HAND_X + 0.012, HAND_Y - 0.03, HAND_Z];
 
 export function inHand(shape: Shape, size = 1): Shape {
   return placed(shape, { at: FIST, scale: size });
 }
 
-/** Puts shape after shape into the left fist. */
+/** Returns a function that adds parts of a weapon to the left hand. */
 const adding =
   (figure: Figure, options: PartOptions, size: number) =>
   (shape: Shape, color: string, crease = 60): void => {
@@ -23,7 +25,7 @@ const adding =
 
 export type Outline = [number, number][];
 
-/** Both edges of a blade that is the same on either side; `half` runs from the grip to the tip. */
+/** Outline of a symmetrical blade. `half` is one of its edges, from the grip to the tip. */
 export const doubleEdge = (half: Outline): Outline => [
   ...half,
   ...half
@@ -55,7 +57,6 @@ export function sword(
   add(placed(ball(0.045, 7, 5), { at: [0, -0.14, 0] }), guard);
 }
 
-/** A curved blade with one edge. */
 export function saber(
   figure: Figure,
   blade: string,

@@ -10,13 +10,12 @@ import { palettesOf } from '../write-soldier';
 import { paintFigure, type Skin } from './paint';
 import { posedFigure } from './posed-figure';
 
-/** Gold mirrors the light, which its picture alone doesn't show. */
+/** Brightness factor for golden soldiers. Portraits lack the reflections that brighten gold in the game. */
 const GOLDEN = 1.6;
 
-/** Names of all soldiers who have a portrait. */
 export const PORTRAITS = SOLDIER_MODELS.map(({ name }) => name);
 
-/** The soldier of the field as a picture (PNG): his own figure, colours and weapon. Size in pixels. */
+/** Paints a soldier as he looks in the game, with his weapon, as a PNG. Width and height are in pixels. */
 export async function paintPortrait(name: string, width: number, height: number): Promise<Buffer> {
   const model = SOLDIER_MODELS.find((other) => other.name === name)!;
   const palettes = palettesOf(model, DESIGNS[name]);

@@ -3,25 +3,25 @@ import { turned, turnOf } from '../../kit/turns';
 import { dot, unit } from '../../kit/vectors';
 import type { Triangle } from './posed-figure';
 
-/** Colours of a material's picture, four bytes a pixel. */
+/** Colour texture of a material, four bytes per pixel. */
 export interface Skin {
   pixels: Uint8Array;
   side: number;
   tint: Triple;
 }
 
-/** Points for each pixel of the picture, along an edge. */
+/** Supersampling: the figure is painted this many times as wide and high, then reduced. */
 const SHARP = 2;
-/** He looks a little past the onlooker, who stands a little above him. */
+/** Rotation of the figure: seen slightly from above, looking slightly past the viewer. */
 const VIEW = turnOf([7, -22, 0]);
 const LIGHT = unit([-0.35, 0.75, 0.6]);
 const AMBIENT = 0.9;
 const SUN = 0.42;
 const INK: Triple = [36, 50, 77];
-/** Width of the line round him, in shares of the picture's width. */
+/** Width of the outline, as a fraction of the picture's width. */
 const LINE = 0.022;
 
-/** Paints a figure as large as the picture allows, with the ink line that all pictures of the house have. */
+/** Paints a figure as large as the picture allows, with the ink outline of all pictures in the game. */
 export function paintFigure(
   triangles: Triangle[],
   skins: ReadonlyMap<string, Skin>,
@@ -67,12 +67,12 @@ export function paintFigure(
   return canvas.reduced(SHARP);
 }
 
-/** x and y in points, depth (larger is nearer), light, place on the skin. */
+/** Corner of a triangle: x, y, depth (larger is nearer), light, and the texture coordinates u and v. */
 type Point = number[];
 
 class Canvas {
   private readonly depth: Float32Array;
-  /** Red, green, blue, and 1 where something is. */
+  /** Four values per pixel: red, green, blue, and 1 if the figure covers the pixel. */
   private readonly colors: Float32Array;
 
   constructor(
@@ -86,7 +86,7 @@ class Canvas {
   fill([a, b, c]: Point[], { pixels, side, tint }: Skin): void {
     const [acrossB, acrossC, downB, downC] = [b[0] - a[0], c[0] - a[0], b[1] - a[1], c[1] - a[1]];
     const area = acrossB * downC - acrossC * downB;
-    // Seen from behind.
+    // Skips triangles that face away.
     if (area >= 0) return;
     const { width, height, depth, colors } = this;
     const left = Math.max(0, Math.floor(Math.min(a[0], b[0], c[0])));
@@ -113,11 +113,11 @@ class Canvas {
     }
   }
 
-  /** A line of ink round everything. */
+  /** Draws an ink outline around the figure, `line` canvas pixels wide. */
   outline(line: number): void {
     const { width, height, colors } = this;
     const reach = Math.ceil(line);
-    /** Distance to the nearest covered point of the row. */
+    /** For each pixel, the distance to the nearest pixel of the figure in the same row. */
     const aside = new Float32Array(width * height).fill(reach + 1);
     for (let y = 0; y < height; y++) {
       for (const [start, step] of [
@@ -132,7 +132,7 @@ class Canvas {
         }
       }
     }
-    /** How far aside the line reaches so many rows away. */
+    /** Sideways reach of the outline from a pixel of the figure, by the number of rows above or below that pixel. */
     const spans = Array.from({ length: reach + 1 }, (_, down) =>
       Math.sqrt(Math.max(0, line ** 2 - down ** 2)),
     );
@@ -150,7 +150,7 @@ class Canvas {
     }
   }
 
-  /** The picture with so many points of an edge in one pixel. */
+  /** Reduces the canvas: each pixel is the mean of a square of `points` × `points`. */
   reduced(points: number): Uint8ClampedArray {
     const width = this.width / points;
     const height = this.height / points;

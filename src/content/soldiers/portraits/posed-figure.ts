@@ -11,7 +11,7 @@ import { STANCES } from '../motion/stances';
 import { Swing } from '../motion/swing';
 import { Figure } from '../parts/figure';
 
-/** One corner of a triangle in the space of the model. */
+/** Corner of a triangle, in the model's space. */
 interface Corner {
   at: Triple;
   normal: Triple;
@@ -20,11 +20,10 @@ interface Corner {
 
 export interface Triangle {
   corners: [Corner, Corner, Corner];
-  /** Material that it wears. */
   material: string;
 }
 
-/** A soldier as he stands and waits, with his weapon. `palettes` are those of the model's slots. */
+/** Triangles of a soldier in his resting pose, with his weapon. `palettes` has one entry for each of the `slots`. */
 export function posedFigure(model: SoldierModel, palettes: Palette[]): Triangle[] {
   const { stance, build, weapon } = DESIGNS[model.name];
   const placement = placeBones(STANCES[stance], SECOND_GRIPS[stance] ?? null);

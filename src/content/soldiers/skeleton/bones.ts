@@ -12,23 +12,23 @@ const arm = (side: string): BoneTree => ({
   [`${side} Clavicle`]: { [`${side} UpperArm`]: { [`${side} Forearm`]: { [`${side} Hand`]: {} } } },
 });
 
-/** The one skeleton of all soldiers. Names go without their common beginning here. */
+/** Skeleton of all soldiers. Bone names are without their common prefix. */
 const TREE: BoneTree = {
   Pelvis: { Spine: { ...leg('L'), ...leg('R'), Neck: { Head: {}, ...arm('L'), ...arm('R') } } },
 };
 
 const ROOT = 'Bip001';
-/** As the pose and mesh files name a bone. */
+/** Name of a bone as in the pose and mesh files. */
 export const fullName = (bone: string): string => `${ROOT} ${bone}`;
 
-/** Parents come before their children. */
+/** All bones, parents before their children. */
 export const BONES: string[] = listed(TREE);
 
 function listed(tree: BoneTree): string[] {
   return Object.entries(tree).flatMap(([name, below]) => [name, ...listed(below)]);
 }
 
-/** The skeleton's nodes: they stand in the tree for their names only, the poses come from a texture. */
+/** Nodes of the skeleton. They never move: the poses come from a texture. `inHand` are the left hand's children. */
 export function skeletonNodes(inHand: NodeRecord[]): NodeRecord {
   const build = (tree: BoneTree): NodeRecord[] =>
     Object.entries(tree).map(([name, below]) =>

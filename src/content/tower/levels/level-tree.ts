@@ -5,25 +5,28 @@ import { box, collider, node } from '../../kit/tree';
 import type { LevelRow } from './levels';
 
 const GROUND = 13;
-/** Towers stand so far apart; each pair is one picture of the scene's cameras. */
+/** Distance between towers. The scene has a camera for every two neighbouring towers. */
 const STEP = 1.7;
 const FIRST = -0.85;
 const MIDDLE = 1.7;
-/** Edge of the landscapes: a long phone sees 7.7 units of height. */
+/** Edge length of the landscape images behind the towers. It must exceed 7.7, the height that tall phones show. */
 const LANDSCAPE = 10;
-/** Edge of the wall on which the finger moves. It reaches beyond the last tower. */
+/** Edge length of the invisible wall along which the player drags the hero. It extends beyond the last tower. */
 const WALL = 8;
 
-/** Enemy towers for which the scene has cameras. */
+/** Maximum number of enemy towers; the scene has no cameras for more. */
 const MOST_TOWERS = 3;
-/** Somebody stands in the middle of a room, somebody else on its right. */
+/** Maximum number of occupants in a room, besides the hero: one in the middle, one on the right. */
 const MOST_SLOTS = 2;
 const CHESTS = THINGS.filter(isChest).join('|');
 const OTHERS = THINGS.filter((name) => !isChest(name)).join('|');
-/** Who or what may stand there. Numbers show with four signs at most. */
+/** Pattern for an occupant of a room, e.g. "enemy_12", or "null". The game can show only four digits and signs. */
 const SLOT = new RegExp(`^(null|${CHESTS}|enemy_\\+?\\d{1,4}|(${OTHERS})_[-+x/]?\\d{1,3})$`);
 
-/** A level: bare markers whose names tell the game what to build. Names and order of children are read. */
+/**
+ * Builds a level: the landscape, the feet of the towers, and empty markers for rooms and occupants. The game relies on
+ * the markers' names and order.
+ */
 export function levelTree(file: PieceFile, number: number, [hero, ...towers]: LevelRow): NodeRecord {
   if (towers.length < 1 || towers.length > MOST_TOWERS)
     throw new Error(`level ${number} has ${towers.length} enemy towers`);
@@ -31,7 +34,7 @@ export function levelTree(file: PieceFile, number: number, [hero, ...towers]: Le
   const backdrop = (name: string, picture: string, y: number, z: number) =>
     file.part(name, 'plane', picture, { at: [MIDDLE, y, z], scale: LANDSCAPE });
   return node(`level${number}`, {}, [
-    // The design table shows one of the first three, by its place.
+    // The game shows one of the first three child nodes: the column `bg` of the level table has its index.
     node('env', {}, [
       backdrop('env3', 'env4', 1.23, -20),
       backdrop('env2', 'env2', 2.06, -20),
@@ -48,7 +51,7 @@ export function levelTree(file: PieceFile, number: number, [hero, ...towers]: Le
   ]);
 }
 
-/** "[enemy_5, enemy_9]; [null, enemy_3]": rooms with their slots. */
+/** Parses the rooms of a tower, each with its occupants, e.g. "[enemy_5, enemy_9]; [null, enemy_3]". */
 const readTower = (text: string): string[][] => text.split('; ').map(readRoom);
 
 function readRoom(text: string): string[] {

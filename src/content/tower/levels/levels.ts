@@ -1,7 +1,7 @@
-/** The hero's first number, then each enemy tower: its rooms from the top down with what stands in them. */
+/** Start number of the hero, then one string per enemy tower: the content of its rooms, from top to bottom. */
 export type LevelRow = readonly [hero: number, ...towers: string[]];
 
-/** From the first level to the last. */
+/** Levels in the order in which they are played. */
 export const LEVELS: readonly LevelRow[] = [
   [10, '[enemy_12]; [null, enemy_3]'],
   [6, '[enemy_5, enemy_9]', '[enemy_22, chest1]; [null, enemy_12]'],

@@ -5,7 +5,10 @@ import { box, node } from '../../kit/tree';
 const ROLE = 8;
 const DOCK = 11;
 
-/** Whoever stands in a room: mounts for its figure, four signs above it, and a box by which the hero is taken. */
+/**
+ * Parent node for an occupant of a room. It has a child node for each kind (hero, enemy, object), four planes for the
+ * number, and a collider by which the player drags the hero.
+ */
 export const holder = (file: PieceFile): NodeRecord =>
   node('role', { layer: ROLE, ...solid(box([0, 0.25, 0], [0.35, 0.5, 1])) }, [
     node('hp_player', { layer: ROLE, rotation: [0, -0.258819, 0, -0.9659259] }),
@@ -22,14 +25,14 @@ export const holder = (file: PieceFile): NodeRecord =>
 const sign = (file: PieceFile, name: string, x: number, picture: string): NodeRecord =>
   file.part(name, 'plane', picture, { at: [x, 0.515, 0.2], scale: 0.1, layer: ROLE });
 
-/** Where the hero and those he meets stand, from the left; the game tells the last place by its x. */
+/** Places of a room's occupants, from left to right. The game recognises the rightmost place by its x. */
 const PLACES: Triple[] = [
   [-0.228, -0.25, 0.3],
   [0.095, -0.25, 0.3],
   [0.35, -0.25, 0.3],
 ];
 
-/** One storey. A new one grows out of the ground by its first child. */
+/** One storey of a tower. When the game adds a storey during a level, it scales up the first child node. */
 export const room = (file: PieceFile): NodeRecord =>
   node('prop_room', { layer: DOCK, ...solid(box(ORIGIN, [1.1, 0.7, 0.1])) }, [
     node('room_base', { layer: DOCK }, [
@@ -42,7 +45,7 @@ export const room = (file: PieceFile): NodeRecord =>
     ]),
   ]);
 
-/** The top of a tower with its flag; it stands one storey above the highest room. */
+/** Top of a tower with its flag. The game places it one storey above the highest room. */
 export const roof = (file: PieceFile): NodeRecord =>
   node('build', {}, [
     node('room_top', { at: [0, -0.625, 0] }, [

@@ -6,11 +6,11 @@ import { node } from '../../kit/tree';
 const RAY = 10;
 
 interface ChestLook {
-  /** Both parts are turned to the side; the lid hangs at the upper edge of the back. */
+  /** Rotation of both the box and the lid. `hinge` is the position of the lid, at the box's upper back edge. */
   rotation: Quadruple;
   hinge: Triple;
   material: string;
-  /** Pictures in the flash. */
+  /** Minimum and maximum number of particles in the flash. */
   flashes: [number, number];
 }
 
@@ -31,7 +31,7 @@ const CHESTS: Record<1 | 2, ChestLook> = {
 
 const inWorld: Partial<EmitterSettings> = { space: 'world', scaling: 'hierarchy', max: 100 };
 
-/** What shows when it opens: a flash, its light and a spray of stars. */
+/** Effect of the opening chest: a flash, a glow and a spray of stars. */
 const flash = (flashes: [number, number]): Part => ({
   name: 'effect_chest',
   material: 'small/effect_nova_3x3_spritesheet',
@@ -105,7 +105,7 @@ const ribbon = (name: string, material: string, color: Rgba, colorTo: Rgba): Par
   },
 });
 
-/** Confetti that goes on rising out of the open chest. */
+/** Confetti that keeps rising from the open chest. */
 const confetti: Part = {
   ...ribbon(
     'effect_ribbon',
@@ -131,7 +131,7 @@ const confetti: Part = {
   ],
 };
 
-/** The game tells the two by their names, and turns the lid by its own. */
+/** The game looks up the chest and its lid by their node names. */
 export const chest =
   (number: 1 | 2) =>
   (file: PieceFile): NodeRecord => {

@@ -5,7 +5,7 @@ import { chest } from './chests';
 import { pickup } from './pickups';
 import * as traps from './traps';
 
-/** Everything that towers are put together from, by resource id. */
+/** Builders of the pieces from which the game assembles towers, by resource id. */
 export const PIECES: Record<number, (file: PieceFile) => NodeRecord> = {
   1200: holder,
   3301: roof,

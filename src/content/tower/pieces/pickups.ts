@@ -3,7 +3,7 @@ import { type Part, partNode, shrink, upright } from '../../effects/part';
 import type { PieceFile } from '../../kit/piece-file';
 import { node } from '../../kit/tree';
 
-/** A column of light with sparks that rise in it. */
+/** Column of light with rising sparks. */
 const glow = (lifetime: number, max: number): Part => ({
   name: 'effect_tbirth',
   material: 'large/effect_gradient1',
@@ -38,7 +38,7 @@ const glow = (lifetime: number, max: number): Part => ({
   ],
 });
 
-/** A picture of what makes the hero stronger. */
+/** Item that makes the hero stronger: a flat picture in a column of light. */
 export const pickup =
   (name: string, picture: string, size: number) =>
   (file: PieceFile): NodeRecord => {

@@ -5,7 +5,7 @@ import { relativePath } from '../../materials/paths';
 import { mesh } from '../../meshes';
 import { groupFolder } from '../../registry';
 
-// The moving parts are found by their names.
+// The game finds the moving parts by their node names.
 
 export const saw = (file: PieceFile): NodeRecord =>
   node('obstaclesaw', {}, [file.part('saw', 'saw', 'BandUpdate_01', { at: [0, 0.146, 0] })]);
@@ -22,7 +22,7 @@ export const trapPoses = `${groupFolder('tower')}pieces/proptraps.poses`;
 
 const QUARTER: Quadruple = [0, 0, Math.SQRT1_2, Math.SQRT1_2];
 
-/** Snaps by itself; nobody asks for its other states. */
+/** Trap that snaps in an endless loop. All animator states share one clip, as the game never switches between them. */
 export function trap(file: PieceFile): NodeRecord {
   const states = ['idle', 'attack_end', 'attack_idle', 'attack_start'].map((name) => ({
     name,

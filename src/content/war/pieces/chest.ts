@@ -4,7 +4,7 @@ import { box, emitterNode, node } from '../../kit/tree';
 import { HALF_TURN } from '../../kit/turns';
 import { around } from './holders';
 
-/** A flash of light out of the opening lid. */
+/** Flash of light when the lid opens. */
 const STREAKS: EmitterSettings = {
   looping: false,
   playOnAwake: false,
@@ -21,7 +21,7 @@ const STREAKS: EmitterSettings = {
   render: { mode: 'stretched' },
 };
 
-/** Coins that turn as they fly up and fall back. */
+/** Coins that spin while they fly up and fall back. */
 const COINS: EmitterSettings = {
   looping: false,
   playOnAwake: false,
@@ -42,7 +42,7 @@ const COINS: EmitterSettings = {
   sheet: { columns: 3, rows: 3, from: 0, to: 8.9991, cycles: 2 },
 };
 
-/** The game turns the lid and shows the badge by their names. */
+/** Chest with a video icon above it. The game finds the lid and the icon by their node names. */
 export const chest = (file: PieceFile): NodeRecord => {
   const streaks = emitterNode('effect_chest', STREAKS, file.material('effect_line'), {
     at: [0, 0.613, -0.042],

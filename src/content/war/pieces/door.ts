@@ -2,7 +2,7 @@ import type { NodeRecord } from '../../../scene3d';
 import { type PieceFile, PROP, solid } from '../../kit/piece-file';
 import { box, node } from '../../kit/tree';
 
-/** Two leaves, each hinged at its side of the opening, and a point on either side. */
+/** Double door. The points `front` and `back` tell the game from which side the hero comes. */
 export const door = (file: PieceFile): NodeRecord => {
   const leaf = (name: 'door1' | 'door2', x: number) =>
     file.part(name, name, 'env_door_orange', { at: [x, 0, -0.0004127026], layer: PROP });

@@ -2,14 +2,14 @@ import type { NodeRecord, Quadruple, Triple } from '../../../scene3d';
 import { type PieceFile, PROP, ROLE, solid } from '../../kit/piece-file';
 import { node, sphere } from '../../kit/tree';
 
-/** Leans numbers back towards the camera above the rooms. */
+/** Tilts numbers back, towards the camera above the rooms. */
 const LEANING: Quadruple = [-0.3502074, 0, 0, -0.9366722];
-/** Stands a lying plane up, its face to the start. */
+/** Stands a horizontal plane up, so that it faces the start. */
 const STANDING: Quadruple = [0, Math.SQRT1_2, -Math.SQRT1_2, 0];
 
 const OCCUPIED = solid(sphere([0, 1, 0], 0.5));
 
-/** Points around the middle, in the order in which swipes and the rules count them. */
+/** Four points around a piece. The game accesses them by index, so their order matters. */
 export const around = (distance: number, height: number, layer: number): NodeRecord => {
   const points: [string, Triple][] = [
     ['front', [0, height, distance]],
@@ -24,7 +24,7 @@ export const around = (distance: number, height: number, layer: number): NodeRec
   );
 };
 
-/** Four planes for a number; the first one is at the player's left. */
+/** Number made of four planes, one per digit or sign, from the player's left to right. */
 const number = (file: PieceFile, at: Triple, layer: number): NodeRecord =>
   node(
     'tex_num',
@@ -39,14 +39,14 @@ const number = (file: PieceFile, at: Triple, layer: number): NodeRecord =>
     ),
   );
 
-/** Holds the hero's figure; his points show how far he looks. */
+/** Parent node for the hero's figure. A ray towards one of the four points around the hero finds the next room. */
 export const hero = (file: PieceFile): NodeRecord =>
   node('role', {}, [around(6, 1, 0), number(file, [0, 3.9, -0.1], ROLE)]);
 
-/** Holds an opponent's figure. The hero stops at one of the points. */
+/** Parent node for an opponent's figure. The hero stops at the nearest of the four points around it. */
 export const opponent = (file: PieceFile): NodeRecord =>
   node('enemy', { layer: ROLE, ...OCCUPIED }, [around(1, 0, ROLE), number(file, [0, 3.8, 0], ROLE)]);
 
-/** Holds a trap. */
+/** Parent node for a trap's model, with the trap's number above. */
 export const trap = (file: PieceFile): NodeRecord =>
   node('prop', { layer: PROP, ...OCCUPIED }, [around(1, 0, PROP), number(file, [0, 3.8, 0], PROP)]);

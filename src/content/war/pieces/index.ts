@@ -5,7 +5,7 @@ import { door } from './door';
 import { hero, opponent, trap } from './holders';
 import { saw } from './saw';
 
-/** Everything that the game puts into a bare level, by resource id. */
+/** Builders of the pieces that the game places in levels, by resource id. */
 export const PIECES: Record<number, (file: PieceFile) => NodeRecord> = {
   1100: hero,
   2100: opponent,

@@ -4,7 +4,7 @@ import { node } from '../../kit/tree';
 
 const SIZE = [122.1543, 122.1542, 83.04034] as const;
 
-/** A blade over its groove, and the ends of its way. It stands on a trap's holder, which is what the hero meets. */
+/** Saw blade above its groove, with the end points of its path. The collider is on its parent node, a `trap`. */
 export const saw = (file: PieceFile): NodeRecord =>
   node('prop_saw', { layer: PROP }, [
     node('leftSide', { at: [0.6, 0.6, 0], layer: PROP }),

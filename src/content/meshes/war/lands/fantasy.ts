@@ -9,7 +9,7 @@ const ISLES: Outline[] = [
   { x: 1, z: 84, width: 17, length: 11 },
 ];
 
-/** Green islands; on the farthest one stands a castle. */
+/** Green islands, with a castle on the farthest one. */
 export function fantasy(mesh: PieceMesh): void {
   const land = new Land(mesh, 0).islands(MEADOW, HOME, ...ISLES).entrance('wood', 'leaf', 'rose');
   for (const [x, z, size] of [

@@ -10,7 +10,7 @@ const ISLES: Outline[] = [
   { x: 3, z: 88, width: 15, length: 10 },
 ];
 
-/** The court of a castle, most of the time high above the clouds. */
+/** Floating islands with the court of a castle. */
 export function kingdom(mesh: PieceMesh): void {
   const land = new Land(mesh, 0)
     .floating(COURT, 'slate', HOME)

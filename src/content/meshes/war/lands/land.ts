@@ -3,7 +3,7 @@ import { ball, lathe, type Profile } from '../../../kit/shapes/primitives';
 import { bent, placed, type Shape } from '../../../kit/shapes/shape';
 import { post, Scenery } from '../../scenery';
 
-/** Seen from above: middle, half of its size, and how square it is (2 is an ellipse). */
+/** Outline of an island seen from above: centre, half its size, and exponent `square` (2: ellipse, more: boxier). */
 export interface Outline {
   x: number;
   z: number;
@@ -17,27 +17,24 @@ export interface GroundColors {
   shore: string;
 }
 
-/**
- * The largest grid of rooms with room for a stroll around it. In front it ends behind the hero's back: the camera
- * before the start would see into it.
- */
+/** Island for the largest grid of rooms. It ends just behind the hero's start, or it would block the low camera. */
 export const HOME: Outline = { x: 0, z: 16.1, width: 20.5, length: 18.9, square: 6 };
 
-/** Height of the sea. */
+/** Height of the water's surface. */
 const SEA = -1.88;
-/** White water at the shore. */
+/** Cross-section of the white surf at the shore: distance from the outline, height. */
 const SURF: Profile = [
   [2.5, SEA - 0.04],
   [2.2, SEA + 0.05],
   [1.3, SEA + 0.06],
 ];
 
-/** Any radius beyond those of islands: distances from the outline are counted from it. */
+/** `ring` adds this to distances before it calls `lathe`, as radii can't be negative. Larger than any island. */
 const RIM = 1000;
 
-/** The world around the rooms. Its height 0 is just below their floor. */
+/** Scenery around the rooms of the War mode. Height 0 is slightly below the rooms' floor. */
 export class Land extends Scenery {
-  /** Rise out of the sea. */
+  /** Adds islands that rise from the sea. */
   islands(colors: GroundColors, ...outlines: Outline[]): this {
     for (const outline of outlines) {
       this.ground(outline, colors);
@@ -54,7 +51,7 @@ export class Land extends Scenery {
     return this;
   }
 
-  /** Hang high above the clouds. */
+  /** Adds islands that float in the air, on a base of rock. */
   floating(colors: GroundColors, rock: string, ...outlines: Outline[]): this {
     for (const outline of outlines) {
       this.ground(outline, colors);
@@ -92,7 +89,7 @@ export class Land extends Scenery {
     );
   }
 
-  /** Something flat on the grass: the floor of the largest grid covers it. */
+  /** Adds a flat patch of colour to the ground. It may reach below the rooms, whose floor hides it there. */
   patch(x: number, z: number, size: number, color: string): this {
     const disc = lathe(
       [
@@ -113,7 +110,7 @@ export class Land extends Scenery {
     return this;
   }
 
-  /** A plant in a pot on either side of the first door. */
+  /** Adds a potted plant on each side of the first door. */
   entrance(pot: string, plant: string, blossom: string): this {
     const bowl = lathe(
       [
@@ -135,7 +132,7 @@ export class Land extends Scenery {
     return this;
   }
 
-  /** A far hill. */
+  /** Adds a distant hill, with a snow cap if `snow` is a colour. */
   hill(x: number, z: number, size: number, color: string, snow?: string): this {
     const slope = lathe(
       [
@@ -170,7 +167,7 @@ export class Land extends Scenery {
     return this.part(ball(0.2, 6, 4), 'bark', { at: [top[0], top[1] - 0.15 * size, top[2]], scale: size });
   }
 
-  /** A light on a pole; its slot may have a material that glows. */
+  /** Adds a lantern on a pole. The glowing part is added to `lights`, which can have a material of its own. */
   lantern(x: number, z: number, height: number, lights: Scenery, color = 'gold'): this {
     this.part(post(0.09, height), 'ink', { at: [x, 0, z] });
     this.part(
@@ -190,7 +187,7 @@ export class Land extends Scenery {
   }
 }
 
-/** A surface around an outline: each ring lies so far outside of it and so high, from the bottom up. */
+/** Surface around an outline. `profile` lists distance from it (negative inside) and height, from the bottom up. */
 function ring({ x, z, width, length, square = 2.4 }: Outline, profile: Profile): Shape {
   const rings = profile.map(([distance, height]): [number, number] => [Math.max(0, RIM + distance), height]);
   return bent(lathe(rings, 40), ([px, y, pz]) => {

@@ -78,7 +78,7 @@ const shell = (land: Land, x: number, z: number) =>
     turn: [0, z * 40, 0],
   });
 
-/** It floats: the sea lies two units below the land. */
+/** Boat on the water, which is about two units below the land. */
 function boat(land: Land, x: number, z: number, color: string): void {
   land.part(hull(3), color, { at: [x, -1.3, z], turn: [0, 62, 0] });
   land.block([0.2, 5, 0.2], 'wood', [x, 0.8, z], 0.05);

@@ -11,7 +11,7 @@ const ISLES: Outline[] = [
   { x: -14, z: 62, width: 10, length: 8 },
 ];
 
-/** A haunted garden that means no harm. Slots: everything, the lights. */
+/** A haunted garden in a friendly style. Material slots: scenery, lights. */
 export function spooky(mesh: PieceMesh): void {
   const land = new Land(mesh, 0).islands(NIGHT, HOME, ...ISLES).entrance('ink', 'dusk', 'gold');
   const lights = new Scenery(mesh, 1);

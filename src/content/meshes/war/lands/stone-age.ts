@@ -10,7 +10,7 @@ const ISLES: Outline[] = [
   { x: -15, z: 68, width: 11, length: 8 },
 ];
 
-/** Red rock with standing stones and the bones of something large. */
+/** Red rocks with dolmens and the ribs of a huge animal. */
 export function stoneAge(mesh: PieceMesh): void {
   const land = new Land(mesh, 0).islands(CANYON, HOME, ...ISLES).entrance('rust', 'leaf', 'gold');
   for (const [x, z, height] of [
