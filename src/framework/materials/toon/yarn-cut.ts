@@ -2,14 +2,16 @@ import type { PassSpec } from '../mat-builder';
 import type { TableClass } from '../table-material';
 import { putAt, withHeight } from './program-marks';
 
-/** Where the cut is. Beyond it the figure is gone, but for a band of thread at the edge. */
+/**
+ * Shader functions for a figure of yarn that is cut open at a height. Beyond the cut, only a band of thread is visible.
+ */
 const CUT = /* glsl */ `
 #include "_LightMap.glsl"
 uniform vec4 _YarnCutColor;
 uniform float _YarnInner;
 uniform float _YarnHeight;
 in float v_Height;
-// Of a figure without a cut.
+// Returned for a figure without a cut.
 const float WHOLE = -1000.0;
 
 float beyondCut() {
@@ -36,12 +38,12 @@ const OPEN = /* glsl */ `
 `;
 
 const BAND = /* glsl */ `
-  // Threads run around the figure.
+  // Stripes, as if threads ran around the figure.
   if (beyond > 0.0) result = threadColor(lit) * (0.8 + 0.2 * sin(v_Height * 90.0));
 `;
 
 const INSIDE = /* glsl */ `
-  // It shows in the opening only: farther down thin parts would let it through.
+  // The inner side is drawn only near the cut. Farther down it would show through thin parts.
   if (beyond < -_YarnInner) discard;
   result = threadColor(lit) * 0.75;
 `;
@@ -49,7 +51,7 @@ const INSIDE = /* glsl */ `
 const withBakedLight = (vertex: string): string =>
   putAt(putAt(vertex, '@declare', '#include "_LightMapVS.glsl"'), '@end', 'placeLight();');
 
-/** A figure of yarn that can be cut open above a height. */
+/** Creates a variant of a material class for figures of yarn that can be cut open at a height. */
 export const withYarnCut = (base: TableClass, n: string): TableClass =>
   class extends base {
     static override n = n;
@@ -59,7 +61,7 @@ export const withYarnCut = (base: TableClass, n: string): TableClass =>
     static override N: TableClass['N'] = [
       ...base.N,
       ['_YarnInner', 0.5],
-      // Over the figure's foot, in its own units; 0 leaves it whole.
+      // Height of the cut above the figure's foot, in the figure's local units; 0 for no cut.
       ['_YarnHeight', 0],
       ['_YarnWidth', 0.05],
     ];

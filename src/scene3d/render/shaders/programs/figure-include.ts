@@ -1,22 +1,22 @@
 import type { AttributeMap, UniformMap } from '../shader';
 
-/** What every instance of a mesh brings along; the order of `batches/instance-layout`. */
+/** Attributes of a vertex, and of its instance (`a_Row…`, `a_Look…`, `a_Pose…`, see `batches/instance-layout`). */
 export const FIGURE_ATTRIBUTES: AttributeMap = {
   a_Position: 'vec3',
   a_Normal: 'vec4',
-  // Only there for programs that name it.
+  // Normals for outlines, only set for shaders that use them.
   a_Hull: 'vec4',
   a_Uv: 'vec2',
-  // Only meshes with second places have this.
+  // Only set for meshes with a second set of texture coordinates.
   a_Uv1: 'vec2',
-  // Only meshes with colours of their own have this.
+  // Only set for meshes with vertex colours.
   a_Color: 'vec4',
   a_Row0: 'vec4',
   a_Row1: 'vec4',
   a_Row2: 'vec4',
   a_Look0: 'vec4',
   a_Look1: 'vec4',
-  // Only meshes that are moved by bones have these.
+  // The following three attributes are only set for meshes with bones.
   a_Skin: 'vec4',
   a_Pose0: 'vec4',
   a_Pose1: 'vec4',
@@ -30,8 +30,8 @@ export const FIGURE_UNIFORMS: UniformMap = {
 };
 
 /**
- * "Figure.glsl", for vertex programs: `placeVertex` gives place and normal in the world, posed where the mesh has
- * bones, and hands the look on to the fragment program.
+ * "Figure.glsl", an include for vertex shaders. `placeVertex` computes a vertex's world position and normal, moved by
+ * its bones if it has any, and passes the per-instance values to the fragment shader.
  */
 export const FIGURE_INCLUDE = /* glsl */ `
 uniform mat4 u_ViewProjection;
@@ -45,12 +45,12 @@ vec3 turnBy(vec4 turn, vec3 v) {
   return v + 2.0 * cross(turn.xyz, cross(turn.xyz, v) + turn.w * v);
 }
 
-// Two turns may stand for the same pose with opposite signs: the blend goes the short way.
+// Interpolates two quaternions on the shorter way, as q and -q are the same rotation.
 vec4 blendTurns(vec4 a, vec4 b, float part) {
   return mix(a, dot(a, b) < 0.0 ? -b : b, part);
 }
 
-// Between two frames of a clip: row, next row, part of the way.
+// Interpolates a bone between two frames of a clip. frames: row, next row, fraction between them.
 void readPose(vec4 frames, int bone, out vec4 turn, out vec3 place) {
   int x = bone * 2;
   ivec2 rows = ivec2(frames.xy);

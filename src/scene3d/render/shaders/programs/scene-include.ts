@@ -9,14 +9,15 @@ export const SCENE_UNIFORMS: UniformMap = {
   u_Time: 'scene',
 };
 
-/** "Scene.glsl", for fragment programs: light and fog of the scene. */
+/** "Scene.glsl", an include for fragment shaders: the scene's light and fog. */
 export const SCENE_INCLUDE = /* glsl */ `
 uniform vec3 u_AmbientColor;
-// Towards the light.
+// Direction towards the light.
 uniform vec3 u_LightDirection;
 uniform vec3 u_LightColor;
 uniform vec3 u_FogColor;
-// Distance at which fog starts, one over the length to full fog (0 without fog); or its density, below 0 for the square.
+// x: distance at which fog starts; y: 1 / distance from there to full fog, 0 without fog;
+// z: density of exponential fog, negative for exponential squared, 0 for linear fog.
 uniform vec3 u_FogRange;
 uniform vec3 u_CameraPos;
 uniform float u_Time;
@@ -32,7 +33,7 @@ vec3 lightOn(vec3 normal) {
   return u_AmbientColor + u_LightColor * max(dot(normal, u_LightDirection), 0.0);
 }
 
-// The picture's normal, turned from the surface into the world without stored tangents.
+// Turns a normal from a normal map into world space, without stored tangents.
 vec3 bendNormal(vec3 normal, vec3 picture, float scale, vec3 position, vec2 uv) {
   vec3 dx = dFdx(position);
   vec3 dy = dFdy(position);
