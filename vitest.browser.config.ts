@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
-/** Few pages at a time: pictures are drawn by the processor here, and each page keeps two or three cores busy. */
+/** Runs few pages at a time: without a GPU, each one keeps two or three processor cores busy. */
 export default defineConfig({
   test: {
     include: ['tests/browser/**/*.test.ts'],
@@ -8,7 +8,7 @@ export default defineConfig({
     maxWorkers: '40%',
     testTimeout: 120_000,
     hookTimeout: 60_000,
-    // A busy machine tells a page late that its window has changed.
+    // On a busy machine, pages learn late that their window has changed.
     expect: { poll: { timeout: 20_000 } },
   },
 });

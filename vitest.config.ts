@@ -4,7 +4,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
     environment: 'node',
-    // Each file has a world of its own, but what was compiled for one serves all.
+    // Each test file runs in its own context, but compiled modules are shared by all.
     pool: 'vmForks',
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -10,8 +10,8 @@ import { buildContent, reportSizes } from './content';
 import { packageNames } from './packaged-names';
 
 /**
- * Measures what a phone has to bear. `npm run bench` runs everything, `npm run bench -- level size` parts of it.
- * Times count the processor time of the page's thread; on a busy machine they still come out too high.
+ * Measures performance and sizes. `npm run bench` runs all parts, `npm run bench -- level size` only those two. Times
+ * are processor time of the page's main thread; on a busy machine they still come out too high.
  */
 const parts: Record<string, () => Promise<unknown>> = {
   crowd: compareCrowds,

@@ -7,26 +7,26 @@ import { packageNames } from './packaged-names';
 import type { Published } from './script-borders';
 import { scripts } from './scripts';
 
-/** As `npm run dev` works: it keeps a page of its own beside the built one. */
+/** True under `npm run dev`, which builds a page of its own next to the normal one. */
 export const isWatching = process.argv.includes('--watch');
 
-/** The folder that a phone app packs: complete, and working from any address. */
+/** Folder of the built page. It is complete and works from any address, so phone apps can include it as it is. */
 export const pageFolder = process.env.PAGE_FOLDER ?? (isWatching ? 'build/dev' : 'build/page');
 
-/** `readable`: with whole names and source maps, for developers. */
+/** Builds the whole page. `readable` keeps full names and adds source maps, for developers. */
 export async function buildPage(readable = false): Promise<void> {
-  // Packaged names change with every build: none of an earlier one may stay.
+  // Packaged file names change with every build, so those of earlier builds must be deleted.
   for (const old of ['js', 'res', 'names.map'])
     rmSync(`${pageFolder}/${old}`, { recursive: true, force: true });
   mkdirSync(pageFolder, { recursive: true });
-  // Writes what the screens' parts are called, too: the game's script is made from it.
+  // Must come before the scripts: it writes the names of the screens' parts, which the game's script imports.
   await buildContent();
   copyContent();
   await buildScripts(readable);
   cpSync('licenses', `${pageFolder}/licenses`, { recursive: true });
 }
 
-/** With the start page that loads them. */
+/** Builds the scripts and the start page that loads them. */
 export async function buildScripts(readable: boolean): Promise<void> {
   const page = readFileSync('src/boot/index.html', 'utf8');
   writeFileSync(`${pageFolder}/index.html`, page.replace('%START_PACK%', START_PACK));
@@ -41,6 +41,6 @@ export function copyContent(page = pageFolder): void {
 
 if (process.argv[1]?.endsWith('build.ts')) {
   await buildPage();
-  // `npm run build -- my` builds for the app whose platform object has that name.
+  // `npm run build -- my` builds for the app whose platform object is called "my".
   packageNames(pageFolder, process.argv[2] === 'my');
 }

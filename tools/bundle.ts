@@ -5,11 +5,14 @@ import { carriedTerms } from './carried-terms';
 import { type Published, scriptBorders } from './script-borders';
 import { type Script, scriptFile } from './scripts';
 
-/** Tells the browser to compile every function as it loads; else the first gate of a run waits for its own. */
+/**
+ * Makes the browser compile all functions while loading. Otherwise the game would stutter at the first gate, while the
+ * code for gates is compiled.
+ */
 const COMPILE_ALL = '//# allFunctionsCalledOnLoad';
 const KEEP_CLASS_NAMES = { keepNames: { class: true, function: false } };
 
-/** Scripts are built in their order: each needs the export names of those before it. */
+/** Bundles one script. Must be called in the order of `scripts`, as each needs the export names of the earlier ones. */
 export async function bundleScript(
   script: Script,
   page: string,
@@ -29,7 +32,7 @@ export async function bundleScript(
   });
 }
 
-/** The start page's own small scripts: one file each. */
+/** Bundles the small scripts of the start page, each into a file of its own. */
 export async function bundleBoot(page: string, readable: boolean): Promise<void> {
   const files = readdirSync('src/boot').filter((file) => file.endsWith('.ts') && !file.includes('.test.'));
   for (const file of files)
@@ -51,7 +54,7 @@ function classicScript(
     configFile: false,
     logLevel: 'warn',
     publicDir: false,
-    // The 2D library would load the browser's tables for joined letters with it, which our texts have none of.
+    // Keeps the 2D library from loading the browser's tables for combined characters, which our texts don't have.
     define: { 'Intl.Segmenter': 'undefined' },
     build: {
       outDir: page,

@@ -3,7 +3,7 @@ import type { Plugin } from 'vite';
 
 const PACKAGE = /.*node_modules\/((?:@[^/]+\/)?[^/]+)\//;
 
-/** Refuses a script that carries a package without its terms: the page takes those of `licenses` along. */
+/** Fails the build if a script includes a package whose licence text is missing in `licenses`. */
 export function carriedTerms(): Plugin {
   return {
     name: 'carried-terms',
@@ -13,7 +13,7 @@ export function carriedTerms(): Plugin {
         for (const [file, { renderedLength }] of Object.entries(chunk.modules)) {
           const name = renderedLength > 0 && PACKAGE.exec(file)?.[1];
           if (name && !existsSync(`licenses/${name}.txt`))
-            this.error(`licenses/${name}.txt is missing: ${chunk.fileName} carries '${name}'`);
+            this.error(`licenses/${name}.txt is missing: ${chunk.fileName} includes the package '${name}'`);
         }
       }
     },

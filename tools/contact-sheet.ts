@@ -5,12 +5,12 @@ import { servePage } from './page-server';
 import { openBrowser } from './play/browser';
 
 /**
- * The development page that shows what the content build makes, as the game draws it.
+ * Development page that shows the built content as the game draws it.
  *
  *   npm run sheet                                    serves the page
- *   npm run sheet -- "tab=soldiers&id=1001" a.png    takes a picture of a tab instead
+ *   npm run sheet -- "tab=soldiers&id=1001" a.png    saves a picture of a tab instead
  *
- * Further pairs of query and file take further pictures. With --as-is the content is not built first.
+ * More pairs of query and file save more pictures. With --as-is the content isn't built first.
  */
 const folder = 'build';
 

@@ -10,18 +10,14 @@ const groups = readdirSync('src/content', { recursive: true, encoding: 'utf8' })
   .sort();
 
 test.each([
-  [
-    'a caption, also on the first picture,',
-    'screens/captions.ts',
-    ['loading-image', 'screens', 'screens-later'],
-  ],
+  ['a caption', 'screens/captions.ts', ['loading-image', 'screens', 'screens-later']],
   ['a room of the War mode', 'war/levels.ts', ['boot-data', 'war']],
-])('%s concerns whoever shows it, and nobody else', (_, file, concerned) => {
+])('a change of %s rebuilds only the groups that use it', (_, file, concerned) => {
   const reached = groups.filter((name) => sourcesOf([`content/${name}`]).includes(`src/content/${file}`));
   expect(reached).toEqual(concerned);
 });
 
-test('what changes while a process makes content is a new state to the next one', () => {
+test('a source that changes during a build is built again by the next process', () => {
   const changed = statSync('package.json').ctimeMs;
   const [during, later, muchLater] = [-1, 1, 2].map((begun) =>
     stateOf(['package.json'], '', changed + begun),

@@ -3,23 +3,27 @@ import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 const content = 'src/content';
-/** Everybody asks the registry for paths. It knows all levels: a changed one must not concern everybody. */
+/**
+ * The registry isn't counted as a source, although every content group imports it: it depends on all levels, so one
+ * changed level would rebuild everything.
+ */
 const registry = join(content, 'registry');
 const IMPORT = /^(?:import|export) (?!type )[^;]*? from '(\.[^']+)'/gm;
 
-/** The files below these folders of src, and what they import of the content's own sources. */
+/** Source files in these folders of src, and all content sources that they import. */
 export function sourcesOf(folders: readonly string[]): string[] {
   const files = new Set<string>();
   for (const folder of folders) for (const file of filesBelow(join('src', folder))) follow(file, files);
   return [...files].sort();
 }
 
-/** Changes with these files and with `others`. `begun`: when this process did, which may know files as they were then. */
+/** Hash of the contents of `files`, and of `others`. `begun` is the start time of this process. */
 export function stateOf(files: readonly string[], others: string, begun = performance.timeOrigin): string {
   const hash = createHash('sha1').update(others);
   for (const file of files) {
     hash.update(file).update(readFileSync(file));
-    // What is made now may still be of the old state: no later process shall take it for the new one.
+    // This process may have imported the file before it changed, and build content from the old version. The start time
+    // makes the hash differ from that of later processes, so they build the content again.
     if (statSync(file).ctimeMs > begun) hash.update(String(begun));
   }
   return hash.digest('hex');

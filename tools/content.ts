@@ -10,7 +10,7 @@ import { writeWhole } from './whole-file';
 const source = 'src/content';
 const recordFile = 'build/content-record.json';
 
-/** Sizes that the phone's download allows, in bytes. */
+/** Maximum download sizes for phones, in bytes. */
 const limits = { start: 3 * 1024 * 1024, all: 15 * 1024 * 1024 };
 
 interface GroupRecord {
@@ -21,7 +21,7 @@ interface GroupRecord {
 
 type Records = Record<string, GroupRecord>;
 
-/** Makes the content files whose sources changed and answers the sizes of all. */
+/** Builds the content groups whose sources have changed. Returns the file sizes of all groups. */
 export async function buildContent(): Promise<Records> {
   const before: Records = existsSync(recordFile) ? JSON.parse(readFileSync(recordFile, 'utf8')) : {};
   const records: Records = {};
@@ -41,7 +41,7 @@ export async function buildContent(): Promise<Records> {
       records[name] = old;
       continue;
     }
-    // Whatever a build that fails has written by then belongs to no state of the sources.
+    // Marks the group as outdated until it is complete, in case its build fails half-way.
     if (old) writeRecords({ ...before, ...records, [name]: { ...old, hash: '' } });
     records[name] = await buildGroup(name, group, hash, old, records);
   }
@@ -76,7 +76,7 @@ async function buildGroup(
   };
   await group.build(output);
   const record = { hash, start: group.start, files };
-  // A file may have moved to another group.
+  // Old files are deleted, unless they now belong to another group.
   if (old) removeFiles(old, { ...built, [name]: record });
   console.log(`content: ${name}, ${Object.keys(files).length} files in ${Date.now() - started} ms`);
   return record;
@@ -88,7 +88,7 @@ function removeFiles(record: GroupRecord, kept: Records): void {
       rmSync(join(contentFolder, file), { force: true });
 }
 
-/** Prints the sizes by group and answers whether they keep within the limits. */
+/** Prints the size of each group. Returns true if the totals are within the limits. */
 export function reportSizes(records: Records): boolean {
   const total = { start: 0, all: 0 };
   for (const [name, { start, files }] of Object.entries(records)) {
@@ -109,7 +109,7 @@ function kilobytes(bytes: number): string {
 if (process.argv[1] && relative(process.argv[1], join(process.cwd(), 'tools/content.ts')) === '') {
   const fits = reportSizes(await buildContent());
   if (!fits) {
-    console.error('The content is larger than its limit.');
+    console.error('The content exceeds its size limit.');
     process.exitCode = 1;
   }
 }

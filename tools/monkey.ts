@@ -2,7 +2,7 @@ import { buildPage } from './build';
 import { Monkey } from './monkey/monkey';
 import { GamePage } from './play/game-page';
 
-/** So many rounds take some minutes. */
+/** Command line arguments. 20 rounds take some minutes. */
 const [seed = 1, rounds = 20] = process.argv.slice(2).map(Number);
 
 await buildPage();

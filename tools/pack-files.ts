@@ -1,4 +1,4 @@
-/** Puts files into one, in the form that the game's loader reads. */
+/** Joins files into one pack, in the format that the game's loader reads. */
 export function packFiles(files: [name: string, content: Buffer][]): Buffer {
   const number = (value: number) => {
     const bytes = Buffer.alloc(4);

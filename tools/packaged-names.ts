@@ -7,9 +7,9 @@ import { CONTENT_GROUPS, CONTENT_ROOT, groupFolder } from '../src/content/regist
 import { Channel } from '../src/framework/settings/channel';
 
 /**
- * Gives the content files of a finished page short names that change with what is in them, so that no cache ever
- * serves an old one. The page reads the map from its own names to these at start. `inFolders` leaves the files in the
- * folders of their groups: the app whose platform object is called "my" looks for them there.
+ * Renames the content files of a finished page to short names that change with their content, so that caches never
+ * serve old versions. The page loads the table of these names at its start. With `inFolders` the files stay in their
+ * groups' folders, as the app whose platform object is called "my" expects.
  */
 export function packageNames(page: string, inFolders = false): void {
   const names: Record<string, string> = {};
@@ -30,7 +30,7 @@ export function packageNames(page: string, inFolders = false): void {
   const bootFile = join(page, BOOT_SCRIPT);
   const store = readBootScript(readFileSync(bootFile, 'utf8'));
   store.boot.pub = { ...store.boot.pub, mf: true };
-  // The page looks for the app around it on a channel only.
+  // Sets a release channel: without one, the page doesn't look for the platform object of an app around it.
   if (inFolders) store.boot.m2.h = Channel.ALIPAY;
   writeFileSync(bootFile, bootScript(store));
 }

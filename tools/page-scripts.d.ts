@@ -1,4 +1,4 @@
-// The scripts' globals, for functions that are handed to the page and run there.
+// Globals of the page's scripts, for functions that tools run in the page.
 declare const Engine: typeof import('../src/engine');
 declare const Display: typeof import('../src/display');
 declare const Space3D: typeof import('../src/scene3d');
@@ -7,5 +7,5 @@ declare const FGUI: typeof import('../src/fgui');
 declare const W: typeof import('../src/framework');
 declare const Ad: typeof import('../src/ads');
 declare const Game: typeof import('../src/game');
-/** Plays so many frames at once; the page has it as soon as a `Player` has started. */
+/** Plays this many frames at once. Available as soon as a `Player` has started. */
 declare let playFrames: (count: number) => void;

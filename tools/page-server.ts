@@ -14,10 +14,10 @@ const types: Record<string, string> = {
   '.mp3': 'audio/mpeg',
 };
 
-/** They are small already. */
+/** File types that are already compressed. */
 const PRESSED = new Set(['.png', '.jpg', '.mp3']);
 
-/** Serves a folder to this machine's browsers; port 0 takes any free one. */
+/** Serves a folder to browsers on this machine. Port 0 picks any free port. */
 export async function servePage(folder: string, port = 0): Promise<{ server: Server; address: string }> {
   const root = resolve(folder);
   const server = createServer((request, response) => {
@@ -33,7 +33,7 @@ export async function servePage(folder: string, port = 0): Promise<{ server: Ser
       ...(isPressed ? {} : { 'content-encoding': 'gzip' }),
     });
     const steps = isPressed ? [] : [createGzip()];
-    // A browser that goes away meanwhile is no error.
+    // A browser that closes the connection early is no error.
     pipeline([createReadStream(file), ...steps, response], () => {});
   });
   await new Promise<void>((listening, failed) => {
@@ -43,7 +43,7 @@ export async function servePage(folder: string, port = 0): Promise<{ server: Ser
   return { server, address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/` };
 }
 
-/** Of the file that an address means; "" for one that can't be read. */
+/** Path of the requested file; "" if the address can't be decoded. */
 function pathIn(address: string): string {
   try {
     return decodeURIComponent(address.split('?')[0]).replace(/\/$/, '/index.html');

@@ -11,21 +11,21 @@ import { TowerPlayer } from './play/tower-player';
 import { WarPlayer } from './play/war-player';
 
 interface LevelPlayer extends Player {
-  /** From the start of a level until it is decided. */
+  /** Plays from the start of a level until it is won or lost. */
   playLevel(): Promise<void>;
 }
 
 const tables = designTables();
-/** Who plays a mode, and its levels after row 0. */
+/** Player class of each mode, and its level table, whose first level is in row 1. */
 const MODES: Record<ModeName, readonly [{ prototype: LevelPlayer }, levels: readonly unknown[]]> = {
   home: [HomeChampion, tables.drama_temp],
   war: [WarPlayer, tables.war_temp],
   tower: [TowerPlayer, tables.tower_temp],
 };
-/** A level that is lost more often can't be won. */
+/** Defeats in a row after which a level counts as impossible to win. */
 const MOST_TRIES = 5;
 
-/** Plays levels to a win, one after the other. Throws at one that can't be won or doesn't pay what it should. */
+/** Plays levels one after the other until each is won. Throws if a level can't be won or pays the wrong reward. */
 async function playLevels(
   game: GamePage,
   mode: ModeName,
@@ -40,14 +40,15 @@ async function playLevels(
     await player.press(start);
     await player.until(isRunning);
     await player.playLevel();
-    // Unless he has seen it by now.
+    // If the result screen isn't open yet, it may open while the player is still swiping: a swipe on it must not press
+    // anything.
     if (!isResult(await player.look())) {
       await player.until(isResult);
       await player.swipeOn();
     }
     const { isWon, money } = await takeReward(player);
     if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
-    console.log(`${mode} ${level}: ${isWon ? 'won' : 'lost'}, ${money} in the purse`);
+    console.log(`${mode} ${level}: ${isWon ? 'won' : 'lost'}, the player now has ${money}`);
     if (isWon) level++;
     lost = isWon ? 0 : lost + 1;
     if (lost === MOST_TRIES) throw new Error(`${mode} ${level} was lost ${lost} times`);
@@ -66,7 +67,7 @@ async function play(mode: ModeName, ...levels: number[]): Promise<void> {
   }
 }
 
-/** All modes side by side, or one of them from one level to another. */
+/** Command line: a mode, its first and its last level. Without arguments all modes are played at the same time. */
 const [mode, ...levels] = process.argv.slice(2);
 const modes = mode ? [mode] : Object.keys(MODES);
 await buildPage();

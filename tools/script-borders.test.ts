@@ -5,7 +5,7 @@ describe('imports between scripts', () => {
   it.each([
     ['framework', 'engine', null],
     ['framework', 'engine/index', null],
-    ['framework', 'engine/clock', /behind the door/],
+    ['framework', 'engine/clock', /is internal to 'engine'/],
     ['engine', 'framework', /loaded after/],
     ['game', 'content/tables', /belongs to no script/],
   ])('%s importing %s', (importer, target, problem) => {

@@ -6,15 +6,15 @@ import { type Script, scripts } from './scripts';
 const source = resolve('src');
 const door = '\0script:';
 
-/** What the scripts built so far offer to later ones. */
+/** Contents of the scripts that are already built. */
 export interface Published {
-  /** Export names by folder. */
+  /** Export names by script folder. */
   names: Map<string, string[]>;
-  /** Package → the folder that carries it: no second script may bundle the same one. */
+  /** Folder of the script that contains each package. No second script may bundle the same package. */
   packages: Map<string, string>;
 }
 
-/** Turns an import of an earlier script into reads of its global, and refuses every other way across a border. */
+/** Replaces imports from earlier scripts by reads of their globals, and rejects all other imports between scripts. */
 export function scriptBorders(script: Script, published: Published): Plugin {
   return {
     name: 'script-borders',
@@ -49,7 +49,7 @@ export function scriptBorders(script: Script, published: Published): Plugin {
   };
 }
 
-/** What is wrong with a script importing this path (relative to src/), or nothing. */
+/** Describes why a script must not import this path (relative to src/); null if it may. */
 export function borderProblem(importer: string, target: string): string | null {
   const [folder, ...inner] = target.split(sep);
   const place = scripts.findIndex((other) => other.folder === folder);
@@ -57,7 +57,7 @@ export function borderProblem(importer: string, target: string): string | null {
   if (place > scripts.findIndex((other) => other.folder === importer))
     return `'${folder}' is loaded after '${importer}'`;
   if (inner.length > 0 && inner.join('/') !== 'index')
-    return `'${target}' lies behind the door of '${folder}': import its index`;
+    return `'${target}' is internal to '${folder}': import its index`;
   return null;
 }
 

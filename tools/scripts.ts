@@ -1,4 +1,4 @@
-/** The page's program scripts in their order: each of these folders of src/ becomes one script with one global. */
+/** Scripts of the page in load order. Each of these folders of src/ becomes one script with one global variable. */
 export const scripts: readonly Script[] = [
   { folder: 'engine', global: 'Engine' },
   { folder: 'display', global: 'Display', library: true },
@@ -15,15 +15,15 @@ export const scripts: readonly Script[] = [
 export interface Script {
   folder: string;
   global: string;
-  /** Most of it is a large drawing library, of which the game uses a part. */
+  /** The script consists mostly of a large drawing library, of which the game uses only a part. */
   library?: true;
-  /** Its classes keep their names: by these who inspects the running game knows its screens and behaviours. */
+  /** Classes keep their names, so that screens and behaviours can be recognised in the running game. */
   named?: true;
-  /** Adds to what stands under its global already: a tool that watches the game may have come first. */
+  /** The script extends an existing global, which a tool that watches the game may have created first. */
   joins?: true;
 }
 
-/** File name of a program script in the page folder; the number keeps the load order visible. */
+/** File name of a script in the page folder. The number shows the load order. */
 export function scriptFile(script: Script): string {
   const place = String(scripts.indexOf(script) + 1).padStart(2, '0');
   return `js/${place}-${script.folder}.js`;

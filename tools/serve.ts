@@ -12,11 +12,11 @@ console.log(`The game runs at ${address}?shell=1${isWatching ? '&log=1' : ''}`);
 
 if (isWatching) {
   const scripts = again('scripts', () => buildScripts(true));
-  // In a process of its own: this one would never read a module again that it has imported once.
+  // Runs in a process of its own, as this one would reuse the modules that it has already imported.
   const content = again('content', () =>
     promisify(execFile)(process.execPath, [...process.execArgv, 'tools/content.ts']).finally(copyContent),
   );
-  // It names every file as it starts: what has changed during the first build counts, too.
+  // At its start the watcher reports all files. Those that were changed during the first build must be built again.
   watch('src', { alwaysStat: true }).on('all', (_, __, found) => {
     if (found && found.ctimeMs < performance.timeOrigin) return;
     void scripts();
@@ -24,7 +24,7 @@ if (isWatching) {
   });
 }
 
-/** Starts the work, and once more for all calls that come meanwhile. */
+/** Returns a function that runs `work`. Calls during a run lead to one more run after it. */
 function again(name: string, work: () => Promise<unknown>): () => Promise<void> {
   let isBusy = false;
   let isWanted = false;
@@ -35,7 +35,7 @@ function again(name: string, work: () => Promise<unknown>): () => Promise<void> 
     while (isWanted) {
       isWanted = false;
       await work().then(
-        () => console.log(`${name} built again`),
+        () => console.log(`rebuilt the ${name}`),
         (error) => console.error(String(error)),
       );
     }

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Installs what is missing on this machine: the packages, and a Chromium for the browser checks.
+# Installs missing npm packages. With the argument "browser" also a Chromium for the browser tests.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 
@@ -15,5 +15,5 @@ done
 if [ "$(id -u)" = 0 ] && command -v apt-get >/dev/null; then
   apt-get update -qq && apt-get install -y -qq chromium >/dev/null && exit 0
 fi
-echo "The browser checks need Chromium: install it, or name its program in the setting CHROMIUM." >&2
+echo "The browser tests need Chromium: install it, or set the environment variable CHROMIUM to its program." >&2
 exit 1

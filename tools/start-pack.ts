@@ -12,16 +12,16 @@ import { standingAt } from '../src/game/modes/home/track/marker-names';
 import { packFiles } from './pack-files';
 import { writeWhole } from './whole-file';
 
-/** These name further files, relative to their own place. */
+/** Types of files that contain paths of further files, relative to their own. */
 const LISTS = new Set(['.lh', '.ls', '.lmat', '.ltc']);
 const FILE_NAME = /"([^"\\]+\.[a-z\d]+)"/g;
 
 const DESIGN_TABLES = 'data/design_tables.json';
-/** Models of the finish enemies: near and far ones by their merge level. */
+/** Base ids of the models of melee (`NEAR`) and ranged (`FAR`) enemies at the finish. The merge level is added. */
 const NEAR = 1000;
 const FAR = 2000;
 
-/** Packs what a new player's first level needs: one request in the place of some two hundred. */
+/** Packs all files that a new player's first level needs: one request instead of some two hundred. */
 export function writeStartPack(folder: string): void {
   const files = new Set([DESIGN_TABLES, ...SCREENS.map((path) => `${path}.bin`)]);
   for (const id of firstLevel(folder)) collect(folder, resourcePath(id), files);

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Every check of the project: types and form, rules, then the built game in a browser.
+# Runs all checks: types and formatting, unit tests, then the tests of the built game in a browser.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 bash tools/setup.sh browser

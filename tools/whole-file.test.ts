@@ -2,7 +2,7 @@ import { closeSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { writeWhole } from './whole-file';
 
-test('who reads a file while a build writes it anew gets it whole', () => {
+test('a file that is read while a build replaces it is complete', () => {
   const path = 'build/whole-file';
   mkdirSync('build', { recursive: true });
   writeWhole(path, 'as it was');

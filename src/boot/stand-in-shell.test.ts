@@ -14,14 +14,14 @@ async function openPage(search: string, shell?: Window['JSBridge']) {
   return window.JSBridge;
 }
 
-test('only an address that asks for it gets the shell, and never in place of a real one', async () => {
+test('is only installed with shell=1 in the page address, and never replaces a real app', async () => {
   const real = { exec: vi.fn() };
   expect(await openPage('')).toBeUndefined();
   vi.resetModules();
   expect(await openPage('?shell=1', real)).toBe(real);
 });
 
-test('sends the switches of the address and answers after the call', async () => {
+test('sends the switches from the page address, and always answers asynchronously', async () => {
   vi.useFakeTimers();
   const shell = await openPage('?shell=1&switches={"MainSwitch":1}');
   const replies: unknown[] = [];

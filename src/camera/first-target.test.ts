@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => stage.close());
 
-it('a live camera stands right at once with its first target, and goes over to the next one smoothly', () => {
+it('a live camera jumps to its first target, and moves to the next one smoothly', () => {
   stage = new TestScene('war');
   stage.show(1, 0, null);
   stage.frames(5);
@@ -26,7 +26,7 @@ it('a live camera stands right at once with its first target, and goes over to t
   expect(stage.place[0]).toBeGreaterThan(0);
   expect(stage.place[0]).toBeLessThan(1);
 
-  // One that was destroyed leaves no place to go over from.
+  // After its target was destroyed, the camera jumps to the next one.
   next.destroy();
   stage.frame();
   const last = stage.scene.addChild(new Node3D());
@@ -36,7 +36,7 @@ it('a live camera stands right at once with its first target, and goes over to t
   expect(stage.place[0]).toBeCloseTo(50);
 });
 
-it('a live camera has its first target to look at in the middle of the picture at once', () => {
+it('a live camera turns to its first look-at target at once', () => {
   stage = new TestScene('home');
   stage.show(1, 0);
   stage.frames(5);
@@ -45,7 +45,7 @@ it('a live camera has its first target to look at in the middle of the picture a
   stage.target.transform.position = new Vec3(4, 0, 0);
   stage.virtual(1).LookAt = other;
   stage.frame();
-  // It keeps following smoothly.
+  // Only the rotation jumps: the camera's position still follows smoothly.
   expect(stage.place[0]).toBeLessThan(1);
   expect(stage.seen(other)).toEqual([0.5, 0.5].map((part) => expect.closeTo(part, 2)));
 });

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => stage.close());
 
-/** The target as the camera sees it, in pixels of a 1136 pixel high screen. */
+/** Target position relative to the camera: x and y in pixels of a 1136 pixel high screen, z the distance. */
 function seen(): Vec3 {
   const { position, rotation } = stage.camera.transform;
   const point = new Vec3(0, 4.4, -2.8);
@@ -31,7 +31,7 @@ it.each([
   ['60 Hz', [16, 17, 17]],
   ['90 Hz', [11]],
   ['uneven frames', uneven],
-])('holds a running crowd still in the picture at %s', (_, times) => {
+])('keeps a running crowd at the same point of the screen at %s', (_, times) => {
   const run = () => {
     const { transform } = stage.target;
     transform.localPositionZ += 12 * 0.001 * W.FPS.delta;
@@ -47,7 +47,7 @@ it.each([
   expect(Math.max(...jumps)).toBeLessThan(1);
 });
 
-it('makes up for a step aside within its damping time, and never lets the target near the edge', () => {
+it('follows a sideways move within the damping time, and always keeps the target inside the soft zone', () => {
   RigCore.ForcedDeltaTime = 0.02;
   const { transform } = stage.target;
   transform.position = new Vec3(2, 0, 0);
@@ -61,7 +61,7 @@ it('makes up for a step aside within its damping time, and never lets the target
   expect(Math.abs(seen().x)).toBeCloseTo(0.8 * 568, 0);
 });
 
-it('stands ahead of a running target by the lookahead time', () => {
+it('follows the point that a running target will reach after the lookahead time', () => {
   RigCore.ForcedDeltaTime = 0.02;
   const { transform } = stage.target;
   const framing = stage.virtual(0).GetComponentPipeline()[0];
@@ -76,7 +76,7 @@ it('stands ahead of a running target by the lookahead time', () => {
   expect(stage.place[0]).toBeCloseTo(6 + 3 * 0.5);
   expect(stage.place[1]).toBeCloseTo(y + 2);
 
-  // The target itself stays inside the soft zone.
+  // The target itself stays inside the soft zone, even if the point that the camera follows runs far ahead of it.
   for (let i = 1; i <= 100; i++) {
     stage.frame(20, () => {
       transform.localPositionX += 0.6;
@@ -85,7 +85,7 @@ it('stands ahead of a running target by the lookahead time', () => {
   expect(Math.abs(seen().x)).toBeCloseTo(0.8 * 568, 0);
 });
 
-it('jumps along with a target that was put elsewhere', () => {
+it('jumps along with a target that is teleported', () => {
   const jump = new Vec3(30, 0, -200);
   stage.target.transform.position = jump;
   stage.virtual(0).OnTargetObjectWarped(stage.target, jump);
@@ -95,7 +95,7 @@ it('jumps along with a target that was put elsewhere', () => {
   expect(stage.place[2]).toBeCloseTo(z - 200);
 });
 
-it('goes on from the pose that it is put into', () => {
+it('continues damping from the pose set by ForceCameraPosition', () => {
   RigCore.ForcedDeltaTime = 0.02;
   const [, y, z] = stage.place;
   stage.virtual(0).ForceCameraPosition({ x: 2, y, z }, stage.virtual(0).State.RawOrientation);
@@ -110,7 +110,7 @@ it('stays where it is when its target is destroyed', () => {
   expect(stage.place).toEqual(before);
 });
 
-it('waits while its target stands nowhere, and follows it further', () => {
+it('waits while the position of its target is NaN, and then goes on following', () => {
   const { transform } = stage.target;
   const before = stage.place;
   transform.position = new Vec3(0, Number.NaN, 0);

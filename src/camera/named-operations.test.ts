@@ -22,7 +22,7 @@ function boxOf(from: number, to: number): Box {
   return box;
 }
 
-/** Members at x 0 and 10, the second with a quarter of the weight. */
+/** Creates a group with members at x = 0 and x = 10. The second has a quarter of the first one's weight. */
 function groupOfTwo(): C.TargetGroup {
   const group = alone(C.TargetGroup);
   for (const [x, weight] of [
@@ -42,7 +42,10 @@ function sphereOf(group: C.TargetGroup, index: number, largestWeight: number): n
   return [sphere.center.x, sphere.radius];
 }
 
-/** Whether a look in this direction narrows the band from 0.4 to 0.6, and what is left of it. */
+/**
+ * Calls `KeepBandOffPoles` for the band from 0.4 to 0.6 of a 60 degree field of view. Returns whether it was narrowed,
+ * and its new edges in degrees.
+ */
 function guarded(direction: Vec3): unknown[] {
   const band = new W.Rect(0, 0.4, 1, 0.2);
   const narrowed = alone(C.CiCo).KeepBandOffPoles(band, direction, W.Vec3.UP, 60);
@@ -91,7 +94,7 @@ it.each<[string, () => unknown[], unknown[]]>([
     [2, 1, 2],
   ],
   [
-    'GetScreenSpaceGroupBoundingBox, which moves the camera aside to a group ten before it',
+    'GetScreenSpaceGroupBoundingBox, which moves the camera sideways to a group 10 units ahead',
     () => {
       const [camera, box] = [new W.Vec3(5, 0, -10), new Box()];
       const group = groupOfTwo();
@@ -121,7 +124,7 @@ it.each<[string, () => unknown[], unknown[]]>([
     'GuideRectToFovRect',
     () => {
       const out = new W.Rect();
-      // At the aspect 1.732 a view of 60 degrees is 90 wide.
+      // At an aspect ratio of 1.732, a view that is 60 degrees high is 90 degrees wide.
       FovCache.GuideRectToFovRect(new W.Rect(0, 0, 0.5, 0.5), 60, 90, Math.sqrt(3), out);
       return sides(out);
     },
@@ -185,7 +188,7 @@ it.each<[string, () => unknown[], unknown[]]>([
   expect(call()).toEqual(answer.map((part) => (typeof part === 'number' ? expect.closeTo(part, 6) : part)));
 });
 
-it('has names for the first blendables of a shot, and a list of the others', () => {
+it('has properties for the first four custom blendables of a shot, and a list of the others', () => {
   const state = new C.CameraState();
   const slots = () =>
     [state.mCustom0, state.mCustom1, state.mCustom2, state.mCustom3].map(({ m_Weight }) => m_Weight);
@@ -195,7 +198,7 @@ it('has names for the first blendables of a shot, and a list of the others', () 
   expect(state.m_CustomOverflow).toMatchObject([{ m_Weight: 5 }]);
 });
 
-it('keeps what scene files say beside the things that the rig reads', () => {
+it('also keeps the fields of scene files that the rig itself does not use', () => {
   const [brain, copy] = [alone(C.CiBr), alone(C.CiBr)];
   expect(brain).toMatchObject({ m_ShowCameraFrustum: true, m_IgnoreTimeScale: false });
   brain._parse({ m_ShowCameraFrustum: false, m_IgnoreTimeScale: true });

@@ -5,9 +5,9 @@ import { type Mode, stageOf, TestScene } from './testing/test-scenes';
 let stage: TestScene;
 afterEach(() => stage.close());
 
-/** Where each shot stands, seen from its target; a shot without one stands where its node is. */
+/** Expected position of each virtual camera: relative to its target, or in the world if it has none. */
 const placements: [Mode, number, [number, number, number], number, number][] = [
-  // mode, camera, place, degrees that it looks down, near plane
+  // mode, camera, position, downward pitch in degrees, near plane
   ['home', 0, [0, 7.482, -12.284], 18, 3],
   ['home', 1, [0, 21.16, -6.5], 57, 3],
   ['home', 2, [0, 11.384, -13.304], 29.5, 0.3],
@@ -20,7 +20,7 @@ const placements: [Mode, number, [number, number, number], number, number][] = [
 ];
 
 it.each(placements)(
-  '%s camera %i stands in its place from the first frame on',
+  '%s camera %i is at its expected position from the first frame on',
   (mode, index, seen, down, near) => {
     stage = new TestScene(mode);
     const { follows } = stageOf(mode).shots[index];

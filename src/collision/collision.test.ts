@@ -50,7 +50,7 @@ function contacts(): string[] {
 }
 
 describe('contacts', () => {
-  it('tell both sides once when they begin, between moving ones and with fixed ones', () => {
+  it('are reported once to both sides, between moving colliders and with fixed ones', () => {
     soldier('a', 0);
     const b = soldier('b', 0.9);
     put('wall', StaticCollider, -0.9);
@@ -63,7 +63,7 @@ describe('contacts', () => {
     expect(contacts()).toEqual(['a<b', 'b<a']);
   });
 
-  it('need both sides to agree, look at the filter anew in every step, and one of them must be a trigger', () => {
+  it('need a trigger and the filters of both sides, which are read again in every step', () => {
     const a = soldier('a', 0);
     const b = soldier('b', 0);
     a.collisionGroup = 2;
@@ -80,7 +80,7 @@ describe('contacts', () => {
     expect(contacts()).toEqual([]);
   });
 
-  it('follow nodes, parents and scale of a fixed collider', () => {
+  it('use the current position and scale of a fixed collider, also under a new parent', () => {
     soldier('a', 0);
     const saw = put('saw', StaticCollider, 3);
     const holder = new Node3D();
@@ -91,7 +91,7 @@ describe('contacts', () => {
     expect(contacts()).toEqual(['a<saw', 'saw<a']);
   });
 
-  it('are dropped when an earlier one switched the collider off or sent its node away', () => {
+  it('are dropped if a listener of an earlier one disabled the collider or removed its node', () => {
     const gate = put('gate', StaticCollider, 0);
     const [a, b, c] = ['a', 'b', 'c'].map((name, i) => soldier(name, i * 0.01));
     for (const body of [a, b, c]) {
@@ -106,7 +106,7 @@ describe('contacts', () => {
     gate.enabled = true;
     gate.owner.getComponent(Spy)!.act = (other) => {
       for (const body of [a, b, c]) if (body !== other) body.owner.removeSelf();
-      // Handed out again at once: its old contact must not count for the new stay.
+      // Adds the nodes again at once: their contacts from before the removal must not be reported.
       for (const body of [a, b, c]) if (!body.owner.parent) scene.addChild(body.owner);
     };
     expect(contacts()).toHaveLength(2);
@@ -114,16 +114,16 @@ describe('contacts', () => {
     expect(contacts()).toHaveLength(4);
   });
 
-  it('see turned boxes and spheres as they are', () => {
+  it('use the exact shape of rotated boxes and spheres', () => {
     const a = soldier('a', 0);
     const b = soldier('b', 0);
-    // Corner towards face: 0.5 + 0.707 apart at most.
+    // An edge of `b` points at a face of `a`: they touch while their centres are at most 0.5 + 0.707 apart.
     b.owner.transform.localRotationEulerY = 45;
     b.owner.transform.localPositionZ = 1.25;
     expect(contacts()).toEqual([]);
     b.owner.transform.localPositionZ = 1.2;
     expect(contacts()).toEqual(['a<b', 'b<a']);
-    // Along the diagonal the corners of the upright boxes would touch, the sphere does not.
+    // At this distance along the diagonal, the corners of two unrotated boxes would touch, but spheres don't.
     a.colliderShape = new SphereShape(0.5);
     b.colliderShape = new SphereShape(0.5);
     b.owner.transform.localPosition = new Vec3(0.75, 0, 0.75);
@@ -142,7 +142,7 @@ describe('casts', () => {
   const hit = new Hit();
   const down = (x: number, z: number) => ({ from: new Vec3(x, 5, z), to: new Vec3(x, -195, z) });
 
-  it('meet a node where it has just been put, triggers too, and give point and normal', () => {
+  it('hit a collider at the current position of its node, and return point and normal', () => {
     const cell = soldier('cell', 0);
     expect(castNearest(world, down(20, 0), hit)).toBe(false);
     cell.owner.transform.localPositionX = 20;
@@ -154,7 +154,7 @@ describe('casts', () => {
     expect(castNearest(world, down(0, 0), hit)).toBe(false);
   });
 
-  it('give all hits nearest first, within the length of the way, and none of what they start in', () => {
+  it('return all hits within their length, nearest first, except colliders that they start in', () => {
     for (const z of [9, 3, 6, 0])
       put(`at ${z}`, StaticCollider, z, z === 6 ? new SphereShape() : new BoxShape());
     const hits = [new Hit(), new Hit(), new Hit(), new Hit(), new Hit()];
@@ -167,7 +167,7 @@ describe('casts', () => {
     expect(hits).toEqual([]);
   });
 
-  it('are filtered from both sides, or meet everything', () => {
+  it('are filtered by group and mask, or hit everything without them', () => {
     const wall = put('wall', StaticCollider, 0);
     wall.collisionGroup = 64;
     wall.canCollideWith = 512;
@@ -177,7 +177,7 @@ describe('casts', () => {
     expect([met(512, 64), met()]).toEqual([false, true]);
   });
 
-  it('meet a box without height, with a line and with a sphere from above', () => {
+  it('hit a box without height from above, with a line and with a sphere', () => {
     const dock = put('dock', StaticCollider, 0, new BoxShape(new Vec3(2.2, 0, 2.2), new Vec3(0, 0, 0.1)));
     expect(castNearest(world, down(0, 0), hit)).toBe(true);
     const over = (x: number) => ({ from: new Vec3(x, 1, 0), to: new Vec3(x, 0, 0), radius: 0.5 });
@@ -191,7 +191,7 @@ describe('casts', () => {
     expect(castNearest(world, over(0), hit)).toBe(false);
   });
 
-  it('find where a sphere that goes along a wall comes to touch it', () => {
+  it('find where a sphere that moves along a wall first touches it', () => {
     put('wall', StaticCollider, 0, new BoxShape(new Vec3(1, 1, 40)));
     const along = (to: number) => ({ from: new Vec3(1.2, 0, -15), to: new Vec3(to, 0, 15), radius: 0.5 });
     expect(castNearest(world, along(0.9), hit)).toBe(true);
@@ -200,16 +200,17 @@ describe('casts', () => {
   });
 
   const rod = new BoxShape(new Vec3(0.1, 0.1, 9));
-  // The box has sides of 1 and goes along x from the origin. The rods lean by 45 degrees as it sees them, across its way.
+  // A box with edges of length 1 moves from the origin along the x axis. Seen along this path, the rods are tilted by
+  // 45 degrees.
   it.each([
     ['a box that lies higher', new BoxShape(), [5, 0.9, 0], [0, 0, 0], 4],
-    ['none above it', new BoxShape(), [5, 1.1, 0], [0, 0, 0], null],
-    ['a turned box with its edge', new BoxShape(), [5, 0, 0], [0, 45, 0], 4.5 - Math.SQRT1_2],
+    ['no box above its path', new BoxShape(), [5, 1.1, 0], [0, 0, 0], null],
+    ['a rotated box at its edge', new BoxShape(), [5, 0, 0], [0, 45, 0], 4.5 - Math.SQRT1_2],
     ['a ball', new SphereShape(0.5), [5, 0, 0], [0, 0, 0], 4],
     ['no ball beyond its corner', new SphereShape(0.5), [5, 0.9, 0.9], [0, 0, 0], null],
-    ['a rod with its corner', rod, [5, 0.5, -0.5], [-35, 45, 0], 4.5 - 0.1 * Math.SQRT1_2],
-    ['no rod that only an edge keeps away', rod, [5, 0.6, -0.6], [-35, 45, 0], null],
-  ])('let a box meet %s', (_what, shape, place, turn, distance) => {
+    ['a rod at the corner of the moving box', rod, [5, 0.5, -0.5], [-35, 45, 0], 4.5 - 0.1 * Math.SQRT1_2],
+    ['no rod that passes close by an edge of the moving box', rod, [5, 0.6, -0.6], [-35, 45, 0], null],
+  ])('of a moving box hit %s', (_what, shape, place, turn, distance) => {
     const { transform } = put('solid', StaticCollider, 0, shape).owner;
     transform.localPosition = Vec3.from(place);
     transform.localRotationEuler = Vec3.from(turn);

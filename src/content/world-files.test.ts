@@ -57,7 +57,7 @@ function materialAt(path: string): Material {
   return createMaterial(file, []);
 }
 
-/** Every file that the tree names must be there. */
+/** Builds the node tree of a file. Fails if a mesh or material that it uses is missing. */
 function treeAt(path: string): Node3D {
   return buildHierarchy((files.get(path) as HierarchyFile).root, (name) => {
     if (!name) return null;
@@ -73,7 +73,7 @@ test('every material loads with its pictures; no two files differ by case only',
   for (const id of MATERIALS) expect(paths, `${id}`).toContain(resourcePath(id));
 });
 
-test('materials draw in their turn', () => {
+test('materials have the render queue and blending of their kind', () => {
   for (const id of DIGITS) {
     const { state, values } = materialAt(resourcePath(id));
     expect(state).toMatchObject({ renderQueue: 2450, alphaTest: true, blend: 0, depthWrite: true, cull: 2 });
@@ -90,7 +90,7 @@ test('materials draw in their turn', () => {
   expect(blended.every(({ state }) => state.blend === 1 && !state.depthWrite)).toBe(true);
 });
 
-test.each(EFFECTS)('effect %i is a small tree of emitters that ends when it should', (id) => {
+test.each(EFFECTS)('effect %i is a small tree of emitters, and loops only if it should', (id) => {
   const path = resourcePath(id);
   const root = treeAt(path);
   expect(path.endsWith(`/${root.name}.lh`)).toBe(true);

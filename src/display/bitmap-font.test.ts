@@ -11,7 +11,7 @@ char id=50 x=8 y=0 width=14 height=18 xoffset=0 yoffset=4 xadvance=15 page=0`;
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Loads that the test answers itself, by path. */
+/** Replaces the loader: no file arrives until the test calls the function stored under the file's path. */
 function holdLoads(): Map<string, (content: unknown) => void> {
   const loads = new Map<string, (content: unknown) => void>();
   vi.spyOn(loader, 'load').mockImplementation((path, done) => loads.set(path as string, done));
@@ -21,7 +21,7 @@ function holdLoads(): Map<string, (content: unknown) => void> {
 const label = (font: string) =>
   new Prefab2D({ type: 'Label', props: { text: '1221', font, fontSize: 40 } }, 'hud/').create() as TextNode;
 
-test('labels of a prefab take the font beside it as soon as it has come, loaded once for all', () => {
+test('labels of a prefab use the font in its folder once it has loaded, and load it only once', () => {
   const loads = holdLoads();
   const early = [label('score'), label('score')];
   const before = early[0].width;
@@ -36,7 +36,7 @@ test('labels of a prefab take the font beside it as soon as it has come, loaded 
   expect(loads.size).toBe(2);
 });
 
-test('a font that is not there leaves its labels in the system font, and is asked for again by later ones', () => {
+test('labels keep the system font if theirs cannot be loaded, and later labels try to load it again', () => {
   const loads = holdLoads();
   const lost = label('lost');
   const { width } = lost;

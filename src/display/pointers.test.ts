@@ -15,7 +15,7 @@ beforeEach(() => {
   log = [];
 });
 
-/** Page coordinates; the stage is twice as large. */
+/** Pointer at page coordinates. Stage coordinates are twice as large. */
 const at = (clientX: number, clientY: number, pointerId = 1, pointerType = 'touch'): RawPointer => ({
   pointerId,
   pointerType,
@@ -35,7 +35,7 @@ function box(name: string, x: number, y: number, size: number, parent: DisplayNo
   return node;
 }
 
-test('the topmost node takes the pointer and its parents hear of it, whatever the scale and the anchor', () => {
+test('pointer events reach the topmost node and then its parents, with any scale and anchor', () => {
   const panel = box('panel', 100, 100, 200);
   panel.scaleX = panel.scaleY = 2;
   const button = box('button', 50, 50, 20, panel);
@@ -58,7 +58,7 @@ test('the topmost node takes the pointer and its parents hear of it, whatever th
   expect(log).toEqual(['panel down']);
 });
 
-test('order decides who is above, later ones win among equals, and the 3D picture lies between the layers', () => {
+test('the topmost node has the highest order, or was added last among equal ones; nodes behind the 3D scene come last', () => {
   box('behind', 0, 0, 100, stage.behind);
   stage.on('move', null, () => {});
   pointers.down(at(10, 10));
@@ -70,7 +70,7 @@ test('order decides who is above, later ones win among equals, and the 3D pictur
   expect(log.filter((entry) => entry.endsWith('down'))).toEqual(['behind down', 'second down', 'first down']);
 });
 
-test('a node that waits for one press only takes it', () => {
+test('a listener for a single press is called only once', () => {
   const node = stage.addChild(new DisplayNode());
   node.setSize(100, 100);
   let presses = 0;
@@ -79,7 +79,7 @@ test('a node that waits for one press only takes it', () => {
   expect(presses).toBe(1);
 });
 
-test('a press that leaves, turns into a drag or is taken by the system clicks nothing', () => {
+test('a press that leaves the node, becomes a drag or is cancelled causes no click', () => {
   box('left', 0, 0, 100);
   box('right', 100, 0, 100);
   pointers.down(at(10, 10));
@@ -97,7 +97,7 @@ test('a press that leaves, turns into a drag or is taken by the system clicks no
   expect(log.filter((entry) => entry.endsWith('click'))).toEqual([]);
 });
 
-test('a screen may be destroyed inside its own click', () => {
+test('a screen may be destroyed by a click listener inside it', () => {
   const screen = box('screen', 0, 0, 400);
   const button = box('button', 0, 0, 100, screen);
   button.on('click', null, () => screen.destroy());
@@ -110,7 +110,7 @@ test('a screen may be destroyed inside its own click', () => {
   expect([heard, stage.children.length]).toEqual([1, 0]);
 });
 
-test('with two fingers each event names its own and lists those still down', () => {
+test('with two fingers, each event tells which finger changed and which are still down', () => {
   const seen: [number, number[]][] = [];
   stage.on('up', null, (event?: StagePointerEvent) => {
     seen.push([event!.changedTouches[0].identifier, event!.touches.map((touch) => touch.identifier)]);

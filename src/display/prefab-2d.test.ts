@@ -24,7 +24,7 @@ beforeAll(() => {
   loader.put('img/joystick/lost.png', picture(7, 7));
 });
 
-test('a listed picture comes from its atlas with its cut-off borders, else from its own file', () => {
+test('a listed picture is loaded from its atlas with its trimmed borders, any other from its own file', () => {
   loadPicture('img/joystick/rocker_bg.png', (found) => {
     expect([found?.width, found?.height]).toEqual([425, 425]);
     expect(found?.trim).toMatchObject({ x: 0, y: 2, width: 423, height: 422 });
@@ -34,7 +34,7 @@ test('a listed picture comes from its atlas with its cut-off borders, else from 
   expect.assertions(4);
 });
 
-test('a prefab makes trees of its own each time, with the behaviours that its file names', () => {
+test('a prefab creates new nodes each time, with the behaviours listed in its file', () => {
   const log: unknown[] = [];
   class Banner extends NodeScript {
     override _parse(record: object) {

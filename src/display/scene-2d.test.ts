@@ -15,7 +15,7 @@ class Home extends Scene2D {
   }
 }
 
-test('a scene runs the class that its file names, covers the stage, and leaves nothing when it closes', () => {
+test('a scene has the class named in its file, covers the stage, and leaves no timers when it closes', () => {
   classes.register('HomeUI', Home);
   const panel = { type: 'Panel', props: { var: 'jsUI', left: 0, top: 100, right: 0, bottom: 0 } };
   loader.put('Home.scene', { type: 'Scene', props: { runtime: 'HomeUI' }, child: [panel] });

@@ -15,7 +15,7 @@ test('the stage is 640 wide on every window; a wide one shows a centred column',
   });
 });
 
-test('sharpness goes down after two seconds of slow frames, not for loading and not for a single one', () => {
+test('the resolution is lowered after two seconds of slow frames, but not by loading or a single slow frame', () => {
   const ratio = new PixelRatio(3);
   const run = (length: number, count: number) => {
     for (let i = 0; i < count; i++) ratio.frame(length);
@@ -31,7 +31,7 @@ test('sharpness goes down after two seconds of slow frames, not for loading and 
   expect(plain.value).toBe(1);
 });
 
-test('points go to the stage and back through turned and scaled parents', () => {
+test('points are converted to the stage and back through rotated and scaled parents', () => {
   const parent = new DisplayNode();
   Object.assign(parent, { x: 100, y: 50, scaleX: 2, scaleY: 2, rotation: 450 });
   const child = parent.addChild(new DisplayNode());

@@ -23,7 +23,7 @@ describe('Clock', () => {
     clock.begin();
   });
 
-  it('runs what is due by time, and equal times in order of registration', () => {
+  it('runs due timers by time, and equal times in order of registration', () => {
     const owner = {};
     clock.once(50, owner, note('late'));
     clock.once(20, owner, note('first'));
@@ -34,7 +34,7 @@ describe('Clock', () => {
     expect(log).toEqual(['first', 'second', 'late']);
   });
 
-  it('calls a repeating timer once a frame at most and keeps its pace', () => {
+  it('calls a repeating timer at most once per frame, without drifting', () => {
     const owner = {};
     clock.every(1, owner, note('tick'));
     clock.every(100, owner, note('slow'));
@@ -43,7 +43,7 @@ describe('Clock', () => {
     expect(log.filter((entry) => entry === 'slow')).toHaveLength(3);
   });
 
-  it('replaces a registration of the same owner and function, and clears by owner', () => {
+  it('replaces a timer of the same owner and function, and clears all timers of an owner', () => {
     const owner = {};
     const fn = note('one');
     clock.once(10, owner, fn);
@@ -61,7 +61,7 @@ describe('Clock', () => {
     expect(clock.pending).toBe(0);
   });
 
-  it('lets callbacks add and clear timers: a cleared one is skipped, a new one waits a frame', () => {
+  it('lets callbacks add and clear timers: a cleared timer is skipped, a new one runs in the next frame', () => {
     const owner = {};
     const victim = note('victim');
     clock.nextFrame(owner, () => {
@@ -75,7 +75,7 @@ describe('Clock', () => {
     expect(log).toEqual(['added']);
   });
 
-  it('runs put-off calls that are added during the pass in the same pass, each function once', () => {
+  it('runs each `later` call once, including those added by other `later` calls', () => {
     const owner = {};
     const twice = note('once only');
     clock.later(owner, twice);
@@ -85,7 +85,7 @@ describe('Clock', () => {
     expect(log).toEqual(['once only', 'inner']);
   });
 
-  it('counts a device clock that is set back as no time, and goes on from there', () => {
+  it('continues from the last time when the device clock is set back', () => {
     let device = 5_000_000;
     clock = new Clock();
     clock.date = () => device;
@@ -102,12 +102,12 @@ describe('Clock', () => {
     expect(log).toEqual(['due']);
   });
 
-  it('tells a stall, or a clock set forward, as a long frame and no more', () => {
+  it('limits `delta` after a stall, or when the device clock is set forward', () => {
     pass(3000);
     expect([clock.delta, clock.now]).toEqual([100, time]);
   });
 
-  it('leaves hidden time out of the frame delta, while the clock runs on', () => {
+  it('leaves the time for which the page was hidden out of `delta`, but not out of `now`', () => {
     const owner = {};
     clock.once(500, owner, note('due meanwhile'));
     pass(16);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { DisplayPace } from './display-pace';
 
-/** Frames from one that is taken to the next, over some seconds; each comes up to 1 ms early or late. */
+/** Simulates five seconds with frames up to 1 ms early or late. Returns the display frames in each game frame. */
 function steps(rate: number, unit = 1): number[] {
   const pace = new DisplayPace();
   const taken: number[] = [];
@@ -20,11 +20,11 @@ it.each([
   [144, 2],
   [165, 2],
   [240, 2],
-])('a display of %i Hz shows the game evenly, in one of %i frames', (rate, every) => {
-  // Its pace has to be known first.
+])('on a display with %i Hz the game runs evenly, in one of every %i frames', (rate, every) => {
+  // Skips the first frames, in which the display's rate is still being measured.
   expect(new Set(steps(rate).slice(20))).toEqual(new Set([every]));
 });
 
-it('a host that tells no time, or another than milliseconds, gets every frame', () => {
+it('the game runs in every frame if the host reports no time, or not in milliseconds', () => {
   for (const unit of [0, 0.001, 1000]) expect(new Set(steps(120, unit))).toEqual(new Set([1]));
 });

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Clock } from './clock';
 import { Frame } from './frame';
 
-it('runs timers, scenes, put-off calls and drawing in this order, and draws only when asked', () => {
+it('runs timers, scenes, `later` calls and drawing in this order; drawing can be turned off', () => {
   const log: string[] = [];
   const clock = new Clock();
   const frame = new Frame(clock);
@@ -30,7 +30,7 @@ it('runs timers, scenes, put-off calls and drawing in this order, and draws only
   expect(log).toEqual(['timer', 'scene', 'later']);
 });
 
-it('asks for the next animation frame before it runs, so that an error costs one frame only', () => {
+it('requests the next animation frame first, so that an error costs only one frame', () => {
   const asked: (() => void)[] = [];
   const frame = new Frame(new Clock());
   frame.step = () => {

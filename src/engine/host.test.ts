@@ -4,7 +4,7 @@ import { findHost } from './host';
 const app = (platform = 'android') => ({ getSystemInfoSync: () => ({ platform }) });
 const none = { name: '', ios: false, quickGame: false, honor: false, jd: false };
 
-test('each app is known by its user agent and its globals', () => {
+test('each app is detected by its user agent and its globals', () => {
   const rows: [string, Record<string, unknown>, Partial<ReturnType<typeof findHost>>][] = [
     ['Mozilla/5.0 Safari', {}, none],
     ['Mozilla/5.0 Safari', { wx: app('iOS') }, none],

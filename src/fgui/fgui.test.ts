@@ -16,7 +16,7 @@ beforeEach(() => {
   };
 });
 
-test('a screen opens once, also when it is asked for again while its package is loading', () => {
+test('a screen opens only once, even if it is requested again while its package is loading', () => {
   const opened = vi.fn();
   FGUI.open(PATH, null, opened);
   FGUI.open(PATH, null, opened);
@@ -33,7 +33,7 @@ test('a screen opens once, also when it is asked for again while its package is 
   expect(root.children[0].x).toBe((root.width - 100) / 2 + 10);
 });
 
-test('a screen that cannot be made does not keep the others of its package from opening', () => {
+test('a screen that cannot be created does not stop other screens of its package from opening', () => {
   const errors = vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(() => {});
   const opened = vi.fn();
   FGUI.open('other/Test/Gone', null, opened);
@@ -45,7 +45,7 @@ test('a screen that cannot be made does not keep the others of its package from 
   errors.mockRestore();
 });
 
-test('paths name package, component and folder; wrong ones are refused', () => {
+test('paths are split into package, component and folder; invalid ones throw an error', () => {
   expect(FGUI.split('loading/Loading/Main')).toEqual(['Loading', 'Main', 'loading/Loading']);
   expect(() => FGUI.split('Main')).toThrow('Main');
   expect(() => FGUI.create('ui/Test/Other')).toThrow('和是否在编辑器中设置为导出');
@@ -56,7 +56,7 @@ test('paths name package, component and folder; wrong ones are refused', () => {
   expect(loaded.mock.calls).toEqual([[['Test', 'Main']], [[['Test', 'Main']]]]);
 });
 
-test('a click sounds, then acts with its one argument', () => {
+test('a click plays its sound, then calls the listener with its argument', () => {
   const log: unknown[] = [];
   vi.spyOn(sounds, 'play').mockImplementation((url) => void log.push(url));
   FGUI.services.soundAddress = (id) => `sound ${id}`;

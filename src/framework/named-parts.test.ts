@@ -28,13 +28,13 @@ const poolOfTwo = () => {
   return pool;
 };
 
-/** Starts what it is given, but no empty file. */
+/** Stand-in for the WebAssembly runtime: instantiates every file that isn't empty. */
 const runtime = {
   instantiate: async (source: string) =>
     source ? { instance: source as unknown as WebAssembly.Instance } : Promise.reject(new Error('empty')),
 };
 
-/** Everything that is reached by its name only: what it answers to a call. */
+/** Exported functions that no other test covers, each with a call and its expected result. */
 const calls: [name: string, call: () => unknown, answer: unknown][] = [
   [
     'ResEntry from a row',

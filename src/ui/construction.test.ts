@@ -36,7 +36,7 @@ function open(type?: new () => UIComponent): UIComponent {
   return root.add(screen);
 }
 
-test('parts find the fields of their names: own controllers, nested parts, the nested component, transitions', () => {
+test('parts are assigned to fields of the same name, with controllers, nested parts and transitions', () => {
   class Inner extends UIComponent {
     label: UIObject | null = null;
   }
@@ -92,7 +92,7 @@ test('parts find the fields of their names: own controllers, nested parts, the n
   expect([screen.absent, screen.taken, screen.scroll, screen.children.length]).toEqual([null, 5, null, 6]);
 });
 
-test('a part that hides itself as it is made stays hidden', () => {
+test('a part that hides itself during construction stays hidden', () => {
   class Offer extends UIComponent {
     override onConstruct(): void {
       this.visible = false;
@@ -110,12 +110,12 @@ test.each([
   ['an empty field', { label: null }, 'label', { label: part }],
   ['a list', { label: [first] }, 'label', { label: [first, part] }],
   ['a filled field', { label: first }, 'label', { label: first }],
-])('%s meets a part', (_, held, name, after) => {
+])('assigning a part to %s', (_, held, name, after) => {
   declare(held, ['label'], part, name);
   expect(held).toEqual(after);
 });
 
-test('pages decide what is there and where; what code and the window have moved stays moved', () => {
+test('pages set visibility and position of parts, and keep moves made by code or a resize', () => {
   addPackage({
     Main: component(
       [
@@ -177,7 +177,7 @@ test('a screen can close itself inside its own click and leaves no timer behind'
   expect(clock.pending).toBe(waiting);
 });
 
-test('what comes in by itself is never seen as it is at the end, also when it opens after the tweens of a frame', () => {
+test('a part that fades in by itself starts invisible, even if its screen opens late in a frame', () => {
   const transitions = [
     {
       name: 'fade',
@@ -193,7 +193,7 @@ test('what comes in by itself is never seen as it is at the end, also when it op
   expect([before, main.alpha]).toEqual([0, 1]);
 });
 
-test('what stands at the top gives way to the camera of long phones', () => {
+test('parts at the top move down on long phones, clear of the camera', () => {
   addPackage({ Main: component([box('level', { y: 60, pinY: 'camera' })]) });
   const screen = packages.create('Test', 'Main', UIComponent)!;
   const places = [1250, 1387, 1400, 960].map((height) => {
@@ -203,7 +203,7 @@ test('what stands at the top gives way to the camera of long phones', () => {
   expect(places).toEqual([60, 100, 100, 60]);
 });
 
-test('a bar is as long as its value, within its ends, also when it was stretched', () => {
+test('the length of a bar shows its value, clamped, also after the bar was stretched', () => {
   addPackage({
     Bar: component([box('bar', { width: 90, pinX: 'both' })], { as: 'bar', width: 100, height: 20 }),
     Main: component([nested('progress', 'Bar', { width: 200, value: 50 })]),
@@ -219,7 +219,7 @@ test('a bar is as long as its value, within its ends, also when it was stretched
   expect([length(102), length(-1), length(50)]).toEqual([190, 0, 95]);
 });
 
-test('a part whose item is missing is named, instead of a hole in the screen', () => {
+test('a part whose item is missing is an error that names the item', () => {
   addPackage({ Main: component([nested('button', 'Gone')]) });
   expect(() => packages.create('Test', 'Main')).toThrow('Gone');
   expect(packages.create('Test', 'Other')).toBeNull();

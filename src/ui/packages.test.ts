@@ -28,7 +28,7 @@ test('a package file gives back its layout and pictures; a damaged one is refuse
   expect(() => unpackPackage(packed.subarray(0, packed.length - 1))).toThrow('cut off');
 });
 
-test('packages load once, answer inside the call when they are there, and answer when they are not to be had', () => {
+test('packages load only once; the callback comes at once if they are loaded, and also if loading fails', () => {
   const asked: string[] = [];
   loader.request = (url, _form, done) => {
     asked.push(url);
@@ -48,7 +48,7 @@ test('packages load once, answer inside the call when they are there, and answer
   expect(packages.create('Home', 'Main')?.width).toBe(10);
 });
 
-test('a package comes after what it needs, which may bring more items to another one', () => {
+test('a package loads after those it needs, and these can add items to an existing package', () => {
   const files: Record<string, PackageFile> = {
     'start/Pictures.bin': layout('Pictures'),
     'later/Pictures.bin': { name: 'Pictures', items: { Late: layout('').items.Main } },
@@ -73,7 +73,7 @@ test('a package comes after what it needs, which may bring more items to another
   expect(made()).toEqual([true, true, true]);
 });
 
-test('what is made ahead begins when it is created, once', () => {
+test('a component built in advance starts only when it is created, and is used once', () => {
   const begun = vi.fn();
   class Offer extends UIComponent {
     override onConstruct(): void {
@@ -91,7 +91,7 @@ test('what is made ahead begins when it is created, once', () => {
   expect(begun).toHaveBeenCalledTimes(2);
 });
 
-test('a picture of others fits its place, and is not kept when it has gone', () => {
+test('a picture from the web is fitted into its box, and is not cached', () => {
   const address = 'https://ads.invalid/a.png';
   loader.put(address, { width: 200, height: 100 });
   const place = new UILoader({});

@@ -8,7 +8,7 @@ afterEach(() => {
   for (const screen of [...root.children]) screen.dispose();
 });
 
-/** A list with header and footer; what it tells is noted. */
+/** Opens a list with a header and a footer, and records its pull events. */
 function open(count: number, more: Partial<ScrollFile> = {}) {
   const scroll: ScrollFile = {
     axis: 'y',
@@ -20,13 +20,13 @@ function open(count: number, more: Partial<ScrollFile> = {}) {
   const pane = list.scroll!;
   const told: string[] = [];
   for (const type of ['pullDownRelease', 'pullUpRelease']) list.on(type, null, () => told.push(type));
-  // Behind the content stand the header and the footer.
+  // The nodes of the header and footer come before that of the content.
   const [header, footer] = list.node.children;
   const gaps = () => [header, footer].map(({ visible, y, height }) => (visible ? [y, height] : null));
   return { list, pane, told, gaps, place: () => pane.content.y };
 }
 
-test('a pull shows the header, tells once and goes back', () => {
+test('a pull shows the header, fires one event and returns', () => {
   const { place, told, gaps } = open(5);
   finger.down(50, 20);
   finger.move(50, 80);
@@ -40,7 +40,7 @@ test('a pull shows the header, tells once and goes back', () => {
   expect(told.length).toBe(1);
 });
 
-test('a list without header and footer tells of a pull, too, and can wait open', () => {
+test('a list without header and footer fires pull events, too, and can keep room open', () => {
   const { told, place, pane } = open(5, { header: undefined, footer: undefined });
   finger.drag([50, 20], [50, 190], 5);
   pane.lockHeader(60);
@@ -48,11 +48,11 @@ test('a list without header and footer tells of a pull, too, and can wait open',
   expect([place(), told]).toEqual([60, ['pullDownRelease']]);
 });
 
-test('a header that is locked when a pull is told stays until it is let go, and a touch tells no new pull', () => {
+test('a header locked in the pull event stays until it is unlocked; a touch meanwhile is no new pull', () => {
   const { list, pane, place, told, gaps } = open(5);
   list.on('pullDownRelease', null, () => pane.lockHeader(60));
   finger.drag([50, 20], [50, 190], 5);
-  // Nothing jumps when the listener has more to show at once.
+  // A new entry doesn't make the content jump.
   list.count = 6;
   expect(place()).toBe(80);
   runFrames(400);
@@ -73,7 +73,7 @@ test('a header that is locked when a pull is told stays until it is let go, and 
   expect(place()).toBe(0);
 });
 
-test('a list that gets shorter under a resting finger comes to its end when that goes', () => {
+test('a list that gets shorter during a touch moves to its end when the finger lifts', () => {
   const { list, place } = open(5);
   finger.drag([50, 190], [50, 40], 60);
   runFrames(400);
@@ -84,7 +84,7 @@ test('a list that gets shorter under a resting finger comes to its end when that
   expect(place()).toBe(0);
 });
 
-test('a locked footer has its room after the last entry, below short content too', () => {
+test('a locked footer has room after the last entry, also below short content', () => {
   const long = open(5);
   finger.drag([50, 190], [50, 10], 40);
   finger.drag([50, 190], [50, 10], 40);
@@ -101,7 +101,7 @@ test('a locked footer has its room after the last entry, below short content too
   expect([short.place(), short.gaps()]).toEqual([-50, [null, [50, 150]]]);
 });
 
-test('content that is taken from the finger goes back to its end', () => {
+test('content returns to its end when the drag is cancelled', () => {
   const { pane, place, told } = open(5);
   finger.down(50, 20);
   finger.move(50, 100);
@@ -112,7 +112,7 @@ test('content that is taken from the finger goes back to its end', () => {
   expect([place(), told]).toEqual([0, []]);
 });
 
-test('bars tell the share and the place of what is in view, and go when all is', () => {
+test('scroll bars show size and position of the visible part, and are hidden if all is visible', () => {
   const { list } = openList({ scroll: { axis: 'y', barY: 'Bar' } }, 8);
   const bar = list.node.children[1];
   const grip = () => [bar.visible, bar.x, bar.children[0].y, bar.children[0].height];

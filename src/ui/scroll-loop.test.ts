@@ -8,7 +8,7 @@ afterEach(() => {
   for (const screen of [...root.children]) screen.dispose();
 });
 
-/** Entries that can be seen, from left to right. */
+/** Indexes of the visible entries, from left to right. */
 const seen = (list: UIList) =>
   list.children
     .map(({ x }, at) => ({ at, x: x + list.scroll!.content.x }))
@@ -19,7 +19,7 @@ const seen = (list: UIList) =>
 test.each([
   ['left', 250, 50],
   ['right', 50, 250],
-])('a list without end goes on to the %s', (_, from, to) => {
+])('an endless list can be scrolled further and further to the %s', (_, from, to) => {
   const { list } = openList({ layout: 'row', gapX: 20, scroll: { axis: 'x', loop: true, snapped: true } }, 5);
   const { content } = list.scroll!;
   for (let flick = 0; flick < 6; flick++) {
@@ -31,7 +31,7 @@ test.each([
   expect(Math.abs(content.x)).toBeGreaterThan(600);
 });
 
-test('a loop keeps no room for a header, and stays whole when entries come under the finger', () => {
+test('an endless list has no room for a header, and shows no gap when entries are added during a touch', () => {
   const { list } = openList({ layout: 'row', scroll: { axis: 'x', loop: true } }, 5);
   list.scroll!.lockHeader(60);
   runFrames(400);
@@ -43,7 +43,7 @@ test('a loop keeps no room for a header, and stays whole when entries come under
   finger.up(50, 50);
 });
 
-test('pages without end turn their controller round and round', () => {
+test('endless pages turn their controller from the last page back to the first', () => {
   const { list, screen } = openList(
     { layout: 'pages', columns: 3, rows: 2, scroll: { axis: 'x', paged: true, pageBy: 'page', loop: true } },
     18,
@@ -56,13 +56,13 @@ test('pages without end turn their controller round and round', () => {
     turned.push(page.index);
   }
   expect(turned).toEqual([0, 1, 2, 0]);
-  // The shorter way round.
+  // The list scrolls back by one page, not forward by two.
   page.index = 2;
   runFrames(1000);
   expect(list.scroll!.content.x).toBe(-600);
 });
 
-test('a list that is no entry longer than its view has ends', () => {
+test('a list that is not longer than its view by an entry is not endless', () => {
   const { list } = openList({ layout: 'row', scroll: { axis: 'x', loop: true } }, 3);
   finger.drag([250, 50], [50, 50], 4);
   runFrames(1000);

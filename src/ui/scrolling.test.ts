@@ -9,7 +9,7 @@ afterEach(() => {
   for (const screen of [...root.children]) screen.dispose();
 });
 
-test('a list renders every entry inside each write of its count', () => {
+test('a list renders all entries each time its count is set', () => {
   const { list } = openList({ layout: 'grid', columns: 3, gapY: 10 });
   const rendered: number[] = [];
   list.renderer = (index) => rendered.push(index);
@@ -21,7 +21,7 @@ test('a list renders every entry inside each write of its count', () => {
   expect([list.children[3].x, list.children[3].y]).toEqual([0, 110]);
 });
 
-test('a drag scrolls and clicks nothing, comes back from past the end and leaves taps alone', () => {
+test('a drag scrolls without a click and returns from past the end; taps still click', () => {
   const { list } = openList({ scroll: { axis: 'y' } });
   list.count = 10;
   const clicks: number[] = [];
@@ -44,14 +44,14 @@ test('a drag scrolls and clicks nothing, comes back from past the end and leaves
   expect(clicks).toEqual([1, 1]);
 });
 
-test('the last entry can be scrolled clear of what covers the end of a list', () => {
+test('the last entry can be scrolled out from under what covers the end of a list', () => {
   const { list } = openList({ foot: 20, scroll: { axis: 'y' } }, 3);
   finger.drag([50, 190], [50, 10], 30);
   runFrames(600);
   expect(list.scroll!.content.y).toBe(-120);
 });
 
-test('a paged list and its controller turn each other, one page a flick', () => {
+test('a paged list and its controller stay on the same page; a flick turns one page', () => {
   const { list, screen } = openList({
     layout: 'pages',
     columns: 3,
@@ -75,7 +75,7 @@ test('a paged list and its controller turn each other, one page a flick', () => 
   expect(list.scroll!.content.x).toBe(0);
 });
 
-test('fast content runs on and slows down; only its own speed decides how far', () => {
+test('fast content coasts after a drag, the further the faster it was', () => {
   const fling = (speed: number) => {
     const axis = new ScrollAxis();
     Object.assign(axis, { view: 200, content: 5000, position: -1000, velocity: -speed });
@@ -88,7 +88,7 @@ test('fast content runs on and slows down; only its own speed decides how far', 
   expect(fling(1500)).toBeGreaterThan(2 * fling(900));
 });
 
-test('content that stops at edges needs less of the way in the direction of the drag', () => {
+test('content that stops at edges reaches the next one more easily in the direction of the drag', () => {
   const edges = [0, 100, 200];
   const cases: [target: number, direction: number, edge: number][] = [
     [35, 1, 100],
@@ -101,7 +101,7 @@ test('content that stops at edges needs less of the way in the direction of the 
   for (const [target, direction, edge] of cases) expect(restingEdge(edges, target, direction)).toBe(edge);
 });
 
-test('what stands still keeps its page, or a whole entry, when its size changes', () => {
+test('a resting list stays aligned to its page or entry when its size changes', () => {
   const pages = openList({ layout: 'pages', columns: 3, rows: 2, scroll: { axis: 'x', paged: true } }, 30);
   finger.drag([280, 50], [20, 50], 3);
   runFrames(1000);
@@ -117,7 +117,7 @@ test('what stands still keeps its page, or a whole entry, when its size changes'
   expect(list.scroll!.content.y).toBe(-120);
 });
 
-test('a layout decides whether content follows a finger, runs on, and how far', () => {
+test('the layout sets whether content can be dragged, whether it coasts, and how far', () => {
   const way = (more: object) => {
     const { list } = openList({ scroll: { axis: 'y', ...more } }, 40);
     let moves = 0;

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 
-/** One entry of each tab. */
+/** A query for each tab that shows only a part of it. */
 const ENTRIES = [
   'tab=soldiers&id=1001',
   'tab=effects&id=6001',
@@ -24,7 +24,7 @@ test('every tab of the contact sheet shows something', async () => {
   const pictures = ENTRIES.map((_, i) => join(folder, `${i}.png`));
   const pairs = ENTRIES.flatMap((entry, i) => [entry, pictures[i]]);
   try {
-    // An error in the page ends the command with a failure.
+    // Fails if an error occurs in the page.
     execFileSync('npx', ['tsx', 'tools/contact-sheet.ts', '--as-is', ...pairs], { stdio: 'pipe' });
     for (const picture of pictures) {
       const { channels } = await sharp(picture).stats();

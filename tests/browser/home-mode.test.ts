@@ -20,14 +20,17 @@ afterEach(() => closeGame(game));
 
 const FIRST_BOARD = { 14: 2001 };
 
-/** Leads a crowd through the better gate of each pair of the first track, past the pickup; its size before each turn. */
+/**
+ * Turns that lead a crowd through the better gate of each pair on the first track, and past the pickup. `sizes` are the
+ * crowd's expected sizes before each turn.
+ */
 function bestRun(): { turns: [way: number, side: number][]; sizes: number[] } {
   const sizes = [1];
   const turns = readTrack(TRACKS[0]).map(({ z, what, x = 0, operations }): [number, number] => {
     const size = sizes.at(-1)!;
     if (what === 'pickup') {
       sizes.push(size);
-      // All whom the gate before it brings have come by then.
+      // Turns late, just before the pickup: by then all soldiers from the last gate have appeared.
       return [z - 7, x < 0 ? 2.5 : -2.5];
     }
     const [right, left] = operations.map((text) => size + crowdChange(readOperation(text), size));
@@ -35,12 +38,12 @@ function bestRun(): { turns: [way: number, side: number][]; sizes: number[] } {
     return [z - 15, left > right ? 2.5 : -2.5];
   });
   turns.push([turns.at(-1)![0] + 30, 0]);
-  // A crowd waits for the first turn.
+  // The first turn is made at the start, since the crowd only begins to run when the finger moves.
   turns[0][0] = 0;
   return { turns, sizes };
 }
 
-test('a new player wins the first level, is paid, and finds the second one ready', async () => {
+test('a new player wins the first level, gets the reward, and can start the second one', async () => {
   expect(await player.look()).toMatchObject({
     level: 1,
     gold: START_VALUES.gold,
@@ -48,7 +51,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
     board: FIRST_BOARD,
   });
   await player.press('btn_start');
-  // The pickup is left alone.
+  // The run passes the pickup without touching it.
   const { turns, sizes } = bestRun();
   expect(await player.run(turns)).toEqual(sizes);
   await player.wait(1500);
@@ -58,14 +61,14 @@ test('a new player wins the first level, is paid, and finds the second one ready
 
   await player.drag(0, 1);
   await player.until(({ screens }) => screens.includes('ui://Unlock/Main'));
-  // The one who had found no dock comes to the free one.
+  // A soldier who had found no dock takes the one that is free now.
   const merged = await player.until(({ board }) => board[0] !== undefined);
   expect(merged.board).toMatchObject({ 0: 1001, 1: 1002, 14: 2001 });
-  // It takes a moment to come in.
+  // The screen can only be pressed once it has opened fully.
   await player.wait(1000);
   await player.press('btn_agree');
 
-  // Not everybody stands yet.
+  // Attacks while some soldiers are still on their way to their docks.
   await player.press('btn_start2');
   const attack = await player.until(({ phase }) => phase === Phase.Attack);
   const saved = Object.entries(merged.board).map(([index, rid]) => ({ index: Number(index), rid }));
@@ -86,7 +89,7 @@ test('a new player wins the first level, is paid, and finds the second one ready
   expect(await player.until(isReady)).toMatchObject(next);
 });
 
-test('a lost level is there again as it was, with a consolation', async () => {
+test('a lost level pays a consolation and can be played again from its start', async () => {
   const level = 4;
   player = (await openSavedGame(game, { grade: level })).as(HomePlayer);
   const { gold, board } = await player.look();
@@ -105,8 +108,8 @@ test('a lost level is there again as it was, with a consolation', async () => {
   expect(await player.run(intoSaw)).toEqual([1, 1]);
 });
 
-test('whenever a level is left, the next one begins clean', async () => {
-  // What belongs to the start of the game is over then.
+test('a level that is left at any moment leaves nothing behind for the next one', async () => {
+  // Waits until everything has ended that only runs at the start of the game.
   await player.wait(1500);
   const fresh = await player.weigh();
   const again = async () => {
@@ -115,7 +118,7 @@ test('whenever a level is left, the next one begins clean', async () => {
     await player.wait(500);
     expect(await player.weigh()).toEqual(fresh);
   };
-  // While it is being built, in the run as the crowd grows, and with two soldiers becoming one.
+  // Leaves the level while it is being built, during the run while the crowd grows, and during a merge.
   await player.press('btn_start');
   await player.press('btn_return');
   await player.until(({ phase }) => phase === Phase.Ready);

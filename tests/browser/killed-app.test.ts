@@ -11,20 +11,20 @@ import { openProfile } from '../../tools/play/browser';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
 
-/** Milliseconds of play after which a browser has written its key-value store to disk. The next time is a minute later. */
+/** Milliseconds after which a browser first writes its key-value store to disk. It does so again a minute later. */
 const FIRST_WRITE = 6000;
 
-/** Ends each process by its id, as a phone does: the browser gets to store nothing more. */
+/** Kills all processes of the browser, as a phone does, so that it can't store anything more. */
 async function kill(browser: BrowserContext): Promise<void> {
   const session = await browser.browser()!.newBrowserCDPSession();
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
   const ended = browser.waitForEvent('close');
-  // The first is the main one, with which the others end.
+  // Reversed, as the first one is the main process, whose end would also end the others.
   for (const { id } of processInfo.reverse()) process.kill(id, 'SIGKILL');
   await ended;
 }
 
-test('what was won is there after the phone has ended the app, for a new player, too', async () => {
+test('progress is kept when the phone kills the app, even for a new player', async () => {
   const profile = mkdtempSync(join(tmpdir(), 'killed-app-'));
   onTestFinished(() => rmSync(profile, { recursive: true }));
   const { server, address } = await servePage(pageFolder);

@@ -16,7 +16,7 @@ import { openReadyGame } from './ready-game';
 let game: GamePage;
 afterEach(() => game.close());
 
-/** Address under which the page fetches a content file. */
+/** Name under which the page requests a content file. */
 function packaged(file: string): string {
   const bytes = decompress(new Uint8Array(readFileSync(join(pageFolder, 'names.map'))));
   const names = Object.entries(JSON.parse(new TextDecoder().decode(bytes)) as Record<string, string>);
@@ -34,11 +34,11 @@ async function openGame(lost: (file: string, before: number) => boolean, files: 
   await game.page.goto(game.address);
 }
 
-/** In the page: the first level stands. */
+/** Runs in the page: is the first level built? */
 const hasStarted = () => 'Game' in window && !window.startDone;
 
-test('files that fail at their first request keep nobody from the first level', async () => {
-  // The pack holds most of the others, too.
+test('the first level starts although the first request of some files fails', async () => {
+  // The start pack fails each time: it contains most of the other files, which would otherwise not be requested.
   const files = [START_PACK, 'names.map', 'fgui_main/Font.bin', 'fgui_main/Icon.bin', 'fgui_main/Home.bin'];
   await openGame((file, before) => file === START_PACK || before === 0, files);
   const player = await HomePlayer.start(game.page);
@@ -47,7 +47,7 @@ test('files that fail at their first request keep nobody from the first level', 
 });
 
 test.each(['game.otf', 'sh.bin', 'Loading.bin'])(
-  'the line away for 5 s from "%s" on costs neither the looks of the first level nor the other modes',
+  '5 s offline from the request of "%s" on spoil neither the first level nor the other modes',
   async (first) => {
     game = await GamePage.open();
     let left = 0;
@@ -70,11 +70,11 @@ test.each(['game.otf', 'sh.bin', 'Loading.bin'])(
   },
 );
 
-test('a pack that falls silent at its first request is asked for again', async () => {
+test('the start pack is requested again if the first request gets no answer', async () => {
   game = await GamePage.open();
   await game.page.clock.install();
   let requests = 0;
-  // Never answered.
+  // The first request is never answered.
   await game.page.route(`**/${START_PACK}`, (route) => {
     if (requests++ > 0) return route.continue();
   });
@@ -85,18 +85,18 @@ test('a pack that falls silent at its first request is asked for again', async (
   expect([requests, game.errors, await game.page.locator('#start-error').count()]).toEqual([2, [], 0]);
 });
 
-test('a first level that cannot be had is told to the player', async () => {
+test("the player sees an error if the first level can't be loaded", async () => {
   await openGame(() => true, [START_PACK, 'level_1.lh']);
   await game.page.locator('#start-error').waitFor({ timeout: 90_000 });
 });
 
-test('without a line the run passes the offer, and a won level waits for its result', async () => {
+test("offline, the run goes on without the pickup's offer, and a won level waits for its result screen", async () => {
   let line = false;
   await openGame(() => !line, ['fgui/UpGrade.bin', 'fgui/ResultWin.bin']);
   const player = await HomePlayer.start(game.page);
   await player.until(isReady);
   await player.press('btn_start');
-  // The better gates, and the pickup in the middle.
+  // Leads through the better gates, and to the pickup in the middle.
   await player.run([
     [0, -2.5],
     [50, -0.8],
@@ -108,14 +108,14 @@ test('without a line the run passes the offer, and a won level waits for its res
   await player.press('btn_start2');
   expect((await player.look()).phase).toBe(Phase.Attack);
   await player.wait(30_000);
-  // The screen of the won level stays meanwhile.
+  // Until the result can be loaded, the screen of the won level stays open.
   expect(await player.look()).toMatchObject({ phase: Phase.Attack, level: 2 });
   line = true;
   await player.until(({ screens }) => screens.includes('ui://ResultWin/Main'));
   expect([(await player.look()).level, game.errors]).toEqual([2, []]);
 });
 
-test('the Tower starts with one press when the skin on offer cannot be shown', async () => {
+test("the Tower mode starts with one press if the offer of a skin can't be loaded", async () => {
   await openGame(() => true, ['fgui/Try.bin']);
   await game.page.goto(`${game.address}?shell=1&switches={"MainSwitch":2}`);
   const player = await Player.start(game.page);
@@ -128,7 +128,7 @@ test('the Tower starts with one press when the skin on offer cannot be shown', a
   expect(game.errors).toEqual([]);
 });
 
-/** Milliseconds of the game's time after which requests get time to fail, and how much they need. */
+/** After each `STEP` milliseconds of game time, requests get `ANSWER` milliseconds of real time to fail. */
 const STEP = 100;
 const ANSWER = 30;
 
@@ -143,7 +143,7 @@ test.each([
   ['btn_tower', 2000],
   ['btn_tower', 6000],
 ] as const)(
-  '%s without a line for %d ms opens the mode once it is back, with its digits',
+  '%s pressed while offline for %d ms opens the mode afterwards, with all materials',
   async (button, ms) => {
     const ready = await openReadyGame();
     game = ready.game;

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GamePage } from '../../tools/play/game-page';
 
-/** What the tests use in the page: a ball in the middle of a small canvas of its own. */
+/** Helpers in the page: they draw balls in the middle of a small canvas. */
 interface Stage {
   scene: import('../../src/scene3d').Scene3D;
   camera: import('../../src/scene3d').Camera;
@@ -11,14 +11,14 @@ interface Stage {
     at: [number, number, number],
     mesh?: import('../../src/scene3d').Mesh,
   ): import('../../src/scene3d').Node3D;
-  /** A ball's mesh with these places on pictures. */
+  /** Mesh of a ball with these sets of texture coordinates. */
   mesh(...places: ('uvs' | 'uvs1')[]): import('../../src/scene3d').Mesh;
-  /** Of one colour. */
+  /** Texture of a single colour. */
   texture(color: string): import('../../src/scene3d').Texture;
   paint(red: number, green: number, blue: number): import('../../src/scene3d').Material;
-  /** Number of pixels that have this colour, or another one than the background without it. */
+  /** Counts the pixels of this colour. Without `color`, all pixels that differ from the background. */
   count(color?: [number, number, number]): number;
-  /** The picture's pixels, to compare. */
+  /** Pixels of the canvas as a text, for comparisons. */
   picture(): string;
 }
 declare const stage: Stage;
@@ -136,7 +136,7 @@ test('every material class draws', async () => {
   expect(counts.filter(([, isThere]) => !isThere)).toEqual([]);
 });
 
-test('of many alike all are drawn, also when there were few at first', async () => {
+test('all of many equal objects are drawn, even if there were few at first', async () => {
   const [few, many] = await game.page.evaluate(() => {
     const red = stage.paint(1, 0, 0);
     const row = (y: number) =>
@@ -161,7 +161,7 @@ test('without a sky the canvas shows the clear colour, whatever its alpha', asyn
   expect(found).toBe(10_000);
 });
 
-test('an outline is there whatever comes behind it, before the figure or after it', async () => {
+test('an outline stays visible in front of objects that were added before or after the figure', async () => {
   const counts = await game.page.evaluate(() => {
     const edge: [number, number, number] = [0, 0, 1];
     const outlined = new W.ToonLite1O();
@@ -182,7 +182,7 @@ test('an outline is there whatever comes behind it, before the figure or after i
   expect(counts).toEqual([counts[0], counts[0], counts[0]]);
 });
 
-test('what a wall hides of a figure is filled, the rest is not', async () => {
+test('only those parts of a figure that a wall hides are filled with a colour', async () => {
   const [whole, hidden, open] = await game.page.evaluate(() => {
     const fill: [number, number, number] = [1, 0, 1];
     const figure = new W.ToonLite1X();
@@ -206,7 +206,7 @@ test('what a wall hides of a figure is filled, the rest is not', async () => {
   expect(hidden).toBeLessThan(open * 0.8);
 });
 
-test('water shows what lies behind it, not itself', async () => {
+test('refracting water shows what is behind it, not itself', async () => {
   const [before, through, again] = await game.page.evaluate(() => {
     const stone: [number, number, number] = [1, 0, 0];
     const water = new W.ToonWater2();
@@ -252,7 +252,7 @@ test('light and fog of lit materials can be switched off', async () => {
   expect([lit.light, lit.plain]).toEqual([lit.fog, lit.fog]);
 });
 
-test('lit materials show a highlight, a glow and a relief where they have one', async () => {
+test('lit materials can have a highlight, a glow and a normal map', async () => {
   const changes = await game.page.evaluate(() => {
     const sun = stage.scene.addChild(new Space3D.DirectionalLight());
     const changesOf = (material: import('../../src/scene3d').Material) => {
@@ -286,7 +286,7 @@ test('lit materials show a highlight, a glow and a relief where they have one', 
   ]);
 });
 
-test('smooth surfaces mirror the sun, metal in its own colour', async () => {
+test("smooth surfaces have a highlight, which on metal has the metal's colour", async () => {
   const pictures = await game.page.evaluate(() => {
     const sun = stage.scene.addChild(new Space3D.DirectionalLight());
     const material = Space3D.PlainMaterial.of('Standard');
@@ -310,9 +310,9 @@ test('smooth surfaces mirror the sun, metal in its own colour', async () => {
   expect(pictures[3]).toBe(pictures[0]);
 });
 
-test('a sky turns about the upright axis', async () => {
+test('a sky can be rotated about the vertical axis', async () => {
   const shown = await game.page.evaluate(() => {
-    // Towards +x, -x, up, down, +z and -z.
+    // Colours of the faces at +x, -x, +y, -y, +z and -z.
     const colors: [number, number, number][] = [
       [1, 0, 0],
       [0, 1, 0],
@@ -342,7 +342,7 @@ test('a sky turns about the upright axis', async () => {
   expect(shown).toEqual([5, 0, 4, 1]);
 });
 
-test('baked light falls on the cut of a yarn figure whose mesh has places for it', async () => {
+test('baked light shows on a cut yarn figure if its mesh has texture coordinates for it', async () => {
   const changes = await game.page.evaluate(() =>
     [stage.mesh('uvs'), stage.mesh('uvs', 'uvs1')].map((mesh) => {
       const yarn = new W.ToonLite1Yarn();
@@ -363,7 +363,7 @@ test('baked light falls on the cut of a yarn figure whose mesh has places for it
   ]);
 });
 
-test('a program can name every shared text', async () => {
+test('shaders can include every shared shader file', async () => {
   const red = await game.page.evaluate(() => {
     class Sample extends Space3D.Material {
       static n = 'Sample';
@@ -407,13 +407,13 @@ test('a program can name every shared text', async () => {
   expect(red).toBeGreaterThan(500);
 });
 
-test('a depth-only mesh hides what lies behind it and shows nothing', async () => {
+test('a depth-only mesh is invisible but hides what is behind it', async () => {
   const [before, after, shown] = await game.page.evaluate(() => {
     const behind = stage.ball(stage.paint(0, 1, 0), 1, [0, 0, -3]);
     const paint = stage.paint(1, 0, 0);
     paint.setState({ renderQueue: 1900 });
     const block = stage.ball(paint, 0.5, [0, 0, 0]);
-    // Its own mesh: the other balls share theirs.
+    // Gives the block a mesh of its own: `addDepthOnly` changes a mesh wherever it is used, and all balls share one.
     const renderer = block.getComponent(Space3D.MeshRenderer)!;
     renderer.mesh = new Space3D.Mesh(renderer.mesh!.data);
     const found = [stage.count([0, 1, 0])];
@@ -427,7 +427,7 @@ test('a depth-only mesh hides what lies behind it and shows nothing', async () =
   expect([after, shown]).toEqual([before, 0]);
 });
 
-test('sprites stand at their places and face the camera from wherever it looks', async () => {
+test('sprites are drawn at their places and face the camera from any direction', async () => {
   const [front, side] = await game.page.evaluate(() => {
     W.UnlitAnim.init();
     const sprites = new W.UnlitAnim();
@@ -447,16 +447,16 @@ test('sprites stand at their places and face the camera from wherever it looks',
     sprites.reset();
     return found;
   });
-  // A square of one unit, ten units away and one more or less.
+  // Numbers of pixels covered by two sprites of 1 by 1 unit, about ten units from the camera. The second one is nearer.
   for (const [far, near] of [front, side]) {
     expect(far).toBeGreaterThan(200);
     expect(near).toBeGreaterThan(far * 1.2);
   }
 });
 
-test('compressed pictures show, on meshes and in the sky', async () => {
+test('compressed textures work on meshes and in the sky', async () => {
   const [mesh, sky] = await game.page.evaluate(() => {
-    // One colour for all pixels of the block.
+    // A compressed block in which all pixels are red.
     const red = new Uint8Array([
       0xfc, 0xfd, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0xff, 0, 0, 0, 0, 0xff, 0xff,
     ]);
@@ -478,11 +478,11 @@ test('compressed pictures show, on meshes and in the sky', async () => {
 });
 
 test.each(['bitmaps', 'elements'])(
-  'pictures in memory that come as %s show as they were painted, in 3D and in 2D',
+  'pictures in memory that are decoded to %s keep their colours and orientation, in 3D and 2D',
   async (kind) => {
     const found = await game.page.evaluate(async (kind) => {
       const { createImageBitmap } = window;
-      // Older browsers have none.
+      // Simulates older browsers, which don't have this function.
       if (kind === 'elements') Object.assign(window, { createImageBitmap: undefined });
       const painted = document.createElement('canvas');
       painted.width = painted.height = 2;

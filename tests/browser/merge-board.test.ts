@@ -9,7 +9,10 @@ let game: GamePage;
 let player: HomePlayer;
 afterEach(() => closeGame(game));
 
-/** A player who knows all soldiers has brought one more to this board. */
+/**
+ * Opens the merge board with these soldiers after a short run, which adds one more. The player has had every kind of
+ * soldier before, so no screen opens to present a new one.
+ */
 async function openBoard(board: Record<number, number>): Promise<void> {
   const soldiers = Object.entries(board).map(([index, rid]) => ({ index: Number(index), rid }));
   const record = { cell_date: JSON.stringify(soldiers), near_level: 14, far_level: 14, gold: 20_000 };
@@ -24,7 +27,7 @@ async function openBoard(board: Record<number, number>): Promise<void> {
   await player.wait(1500);
 }
 
-test('a hat on a hat makes one of two, and a second finger has no say in it', async () => {
+test("dropping a soldier's hat on another's merges them, whatever a second finger does", async () => {
   await openBoard({ 5: 1003, 6: 1003, 10: 1002, 11: 1002, 14: 2001 });
   const [from, to] = await player.seen([10, 11], HAT);
   const [elsewhere] = await player.seen([14]);
@@ -47,18 +50,19 @@ test('a hat on a hat makes one of two, and a second finger has no say in it', as
   expect(board).toMatchObject({ 5: 1003, 6: 1003, 11: 1003, 14: 2001 });
 });
 
-test('a soldier who is bought while others merge comes at once, and merges with them', async () => {
+test('a soldier bought during automatic merges appears at once and merges with the others', async () => {
   await openBoard(
     Object.fromEntries(Array.from({ length: 8 }, (_, dock) => [dock, 1001 + 1000 * (dock % 2)])),
   );
-  // A soldier of each level is worth two of the one below.
+  // A soldier is worth two of the merge level below.
   const worth = (board: Record<number, number>) =>
     Object.values(board).reduce((sum, rid) => sum + 2 ** ((rid % 1000) - 1), 0);
   const before = await player.look();
   const countOwed = () => game.page.evaluate(() => Number(Game.CacheData.get('unused_role')));
   const owed = await countOwed();
   await player.press('videoMergeBanner');
-  // Those who have found no dock come as soon as there is one, sooner than a thumb could buy.
+  // Waits until no soldier is left waiting for a dock: he would take each free dock sooner than the player could buy
+  // another soldier.
   while (await countOwed()) await player.wait(50);
   const presses = 12;
   for (let i = 0; i < presses; i++) {
@@ -67,13 +71,13 @@ test('a soldier who is bought while others merge comes at once, and merges with 
     expect((await player.look()).gold, `after press ${i + 1}`).toBeLessThan(gold);
   }
   await player.wait(5000);
-  // The files of some are still on their way.
+  // The models of some soldiers may still be loading.
   const all = worth(before.board) + owed + presses;
   const { board } = await player.until((sight) => worth(sight.board) === all);
   expect(Object.keys(board).length).toBeLessThan(10);
 });
 
-test('an attack pressed while soldiers merge by themselves begins when they stand', async () => {
+test('an attack ordered during automatic merges begins when they have ended', async () => {
   await openBoard(Object.fromEntries(Array.from({ length: 12 }, (_, dock) => [dock, 1001])));
   await player.press('videoMergeBanner');
   await player.wait(900);
@@ -86,7 +90,7 @@ test('an attack pressed while soldiers merge by themselves begins when they stan
   expect(Object.keys(board).length).toBeGreaterThanOrEqual(before - 1);
 });
 
-test('an attack pressed before everybody stands begins when they do', async () => {
+test('an attack ordered while soldiers are still moving begins when all have arrived', async () => {
   await openBoard({ 5: 1003, 6: 1003, 14: 2001 });
   await player.drag(5, 6);
   await player.press('btn_start2');

@@ -9,10 +9,10 @@ import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
 import { closeGame, openReadyGame } from './ready-game';
 
-/** In the page: what the tests leave there for their next step. */
+/** Values that the tests keep in the page for their next steps. */
 declare global {
   interface Window {
-    /** Draws the moment again and answers its picture, small: red, green, blue, alpha by pixel. */
+    /** Draws the current frame again and returns a small copy: red, green, blue and alpha of each pixel. */
     takePicture(): Uint8ClampedArray;
     pictures: Uint8ClampedArray[];
     parts: { visible: boolean }[];
@@ -27,7 +27,7 @@ beforeEach(async () => {
 });
 afterEach(() => closeGame(game));
 
-/** The browser says that the page is hidden or in view. */
+/** Makes the browser report the page as hidden or visible. */
 function turn(page: GamePage['page'], visibility: DocumentVisibilityState): Promise<void> {
   return page.evaluate((state) => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
@@ -40,7 +40,7 @@ test('after a lost graphics context everything is drawn as before', async () => 
   await page.evaluate(() => {
     FGUI.open('res/atlas/fgui/Unlock/Main', null, (screen: UnlockUI) => {
       screen.initData({ rid: 1002, hp: 1, atk: 1 } as unknown as Parameters<UnlockUI['initData']>[0]);
-      // The soldier on the track stays in sight below it.
+      // Scaled down, so that the soldier on the track stays visible below it.
       screen.node.scaleX = screen.node.scaleY = 0.5;
     });
   });
@@ -105,7 +105,7 @@ test('after a lost graphics context everything is drawn as before', async () => 
   for (const pixels of after.without) expect(pixels).toBeGreaterThan(50);
 });
 
-test('a page that was hidden in a run goes on where it was, with the next finger', async () => {
+test('a run continues where it was after the page was hidden, with the next touch', async () => {
   const { page } = game;
   const lead = async () => {
     await player.touch('touchStart', 180, 480);
@@ -115,7 +115,7 @@ test('a page that was hidden in a run goes on where it was, with the next finger
   };
   await player.press('btn_start');
   const way = await lead();
-  // Nothing tells that the finger has gone.
+  // The finger is lifted while the page is hidden, so no event reports it.
   await page.evaluate(leavePage, 3_600_000);
   await player.wait(500);
   const { way: later, phase } = await player.look();
@@ -125,7 +125,7 @@ test('a page that was hidden in a run goes on where it was, with the next finger
   expect(await lead()).toBeGreaterThan(later + 5);
 });
 
-test('of two pages the one in view goes on with what was won in the other', async () => {
+test('of two open pages, the visible one continues with the progress made in the other', async () => {
   const { page } = game;
   await turn(page, 'hidden');
   const other = await page.context().newPage();
@@ -137,7 +137,7 @@ test('of two pages the one in view goes on with what was won in the other', asyn
   await winner.press('btn_get');
   const won = { level: 2, gold: START_VALUES.gold + levelReward('home', 1, true) };
   expect(await winner.until(isReady)).toMatchObject(won);
-  // The older page still has something to write.
+  // The older page still tries to save its own values.
   await page.evaluate(() => {
     W.ICache.saveData();
     playFrames(2);
@@ -153,7 +153,7 @@ test('of two pages the one in view goes on with what was won in the other', asyn
   }
 });
 
-test('a page that is in view when it hears of another one gives way at the next touch', async () => {
+test('a visible page reloads at the next touch after another page has saved', async () => {
   const { page } = game;
   await page.evaluate(() => dispatchEvent(new StorageEvent('storage', { key: W.Cache.storageKey() })));
   const loaded = page.waitForEvent('load');
@@ -161,7 +161,7 @@ test('a page that is in view when it hears of another one gives way at the next 
   await loaded;
 });
 
-test('a device that refuses to store is told to the player once, when he sees it', async () => {
+test("the player is told once, while the page is visible, that the device can't save", async () => {
   const told = await game.page.evaluate(() => {
     const messages: string[] = [];
     Ad.mainCH().showToast = (text) => void messages.push(text);
@@ -181,7 +181,7 @@ test('a device that refuses to store is told to the player once, when he sees it
   expect(told).toEqual(['back', '进度无法保存，请检查存储空间']);
 });
 
-test('a mouse is let go when its main button is, whatever else is pressed', async () => {
+test('a mouse drag ends when the main button is released, even if another one is pressed', async () => {
   const { page } = game;
   await page.evaluate(() => {
     const panel = Display.stage.addChild(new Display.DisplayNode());
@@ -201,7 +201,7 @@ test('a mouse is let go when its main button is, whatever else is pressed', asyn
   expect(await page.evaluate(() => window.steered[0])).toBe('down');
 });
 
-test('a turned phone keeps the game whole, and turned back it can be played', async () => {
+test('the whole game stays visible on a rotated phone, and can be played when it is rotated back', async () => {
   const { page } = game;
   const layout = () =>
     page.evaluate(() => {

@@ -14,7 +14,7 @@ let game: GamePage;
 let server: Server;
 let address: string;
 
-/** The built page, but packaged as `npm run build -- my` does. */
+/** Packages the built page as `npm run build -- my` does. */
 beforeAll(async () => {
   cpSync(pageFolder, folder, { recursive: true, filter: (path) => path !== join(pageFolder, 'res') });
   copyContent(folder);
@@ -28,7 +28,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true });
 });
 
-test('a page with its content in folders plays on after the first level, in the app that it is for', async () => {
+test('a page packaged for the app "my" works there beyond the first level', async () => {
   const { page } = game;
   const missing: string[] = [];
   page.on('response', (response) => {
@@ -52,12 +52,12 @@ test('a page with its content in folders plays on after the first level, in the 
   }
   await player.press('btn_game1');
   await player.until(isRunning);
-  // Back on the track, which has won a level by now.
+  // Back to the Home mode, as if a level had been won there.
   await page.evaluate(() => W.ICache.setGrade(2));
   await player.press('btn_return');
   await player.until(isReady);
   await player.press('btn_start');
   expect((await player.until(isRunning)).screens).toEqual(['ui://Home/Main']);
-  // The loading picture asks for this one, which few pages have.
+  // The only missing file is optional: few phone apps provide it.
   expect([missing, game.errors]).toEqual([['json/loader_core.json'], []]);
 });

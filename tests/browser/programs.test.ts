@@ -9,7 +9,7 @@ import { closeGame } from './ready-game';
 
 declare global {
   interface Window {
-    /** Programs that the page has linked so far. */
+    /** Number of WebGL programs that the page has linked so far. */
     programs: number;
   }
 }
@@ -31,7 +31,7 @@ beforeAll(async () => {
 }, 90_000);
 afterAll(() => closeGame(game));
 
-/** Everything has been drawn once, and nothing waits to be compiled. */
+/** Number of linked programs, once everything has been drawn and no program is waiting to be compiled. */
 async function count(): Promise<number> {
   do await player.wait(300);
   while (await game.page.evaluate(() => W.Fl._fq.length > 0));
@@ -53,7 +53,7 @@ async function play(effects: readonly number[]): Promise<void> {
 test.each([
   ['btn_game1', WAR_EFFECTS],
   ['btn_tower', TOWER_EFFECTS],
-])('after the start nothing that shows waits for a program: %s', async (button, effects) => {
+])('no shaders are compiled after the start, also in the mode of %s', async (button, effects) => {
   await game.page.goto(game.address);
   player = await Player.start(game.page);
   await player.until(isReady);
@@ -70,7 +70,7 @@ test.each([
   expect(await count()).toBe(linked);
 });
 
-test('after a lost graphics context nothing waits for a program either, and none that is gone is asked for', async () => {
+test('after a lost graphics context all shaders are ready again, and no deleted one is queried', async () => {
   await game.page.goto(game.address);
   player = await Player.start(game.page);
   await player.until(isReady);
@@ -82,7 +82,7 @@ test('after a lost graphics context nothing waits for a program either, and none
   const linked = await count();
   await play(HOME_EFFECTS);
   expect(await count()).toBe(linked);
-  // The programs are read by and by.
+  // Time for the game to query all programs, which it does one by one.
   await player.wait(2000);
   expect(await game.page.evaluate(() => Display.graphicsContext()!.getError())).toBe(0);
 });

@@ -3,7 +3,7 @@ import { GamePage } from '../../tools/play/game-page';
 import { HomePlayer } from '../../tools/play/home-player';
 import { isReady } from '../../tools/play/player';
 
-/** A new player's game on its ready page. */
+/** Opens the game for a new player and waits until the first level can be started. */
 export async function openReadyGame(
   size?: Parameters<typeof GamePage.open>[0],
 ): Promise<{ game: GamePage; player: HomePlayer }> {

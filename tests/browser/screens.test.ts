@@ -7,16 +7,16 @@ let game: GamePage;
 let player: HomePlayer;
 beforeEach(async () => {
   ({ game, player } = await openReadyGame());
-  // The level drops in.
+  // Time for the level to drop into view.
   await player.wait(1500);
 });
 afterEach(() => closeGame(game));
 
 const top = (path: string) => player.until(({ screens }) => screens.at(-1) === `ui://${path}/Main`);
-/** As large as it gets, and so it can be pressed. */
+/** Waits until a screen has opened fully and can be pressed. */
 const settled = () => player.wait(700);
 
-test('the free spin of the day pays what the wheel shows; the odds lie above it', async () => {
+test('the free daily spin pays a prize of the wheel, and the odds can be shown', async () => {
   const fresh = await player.weigh();
   await player.press('btn_turn');
   await top('Turntable');
@@ -36,7 +36,7 @@ test('the free spin of the day pays what the wheel shows; the odds lie above it'
   expect(await player.weigh()).toEqual(fresh);
 });
 
-test('the handbook knows near and far soldiers', async () => {
+test('the handbook lists melee and ranged soldiers', async () => {
   await player.press('btn_handbook');
   await top('Card');
   await settled();
@@ -58,7 +58,7 @@ test('the handbook knows near and far soldiers', async () => {
   await top('Home');
 });
 
-test('the shop shows the chosen skin, and goes without leaving anything', async () => {
+test('a skin can be bought in the shop, which leaves nothing behind when it closes', async () => {
   const fresh = await player.weigh();
   await game.page.evaluate(() => FGUI.open(Game.ShopUI.Path));
   await top('Shop');

@@ -3,7 +3,7 @@ import { isRunning } from '../../tools/play/player';
 import { TowerPlayer } from '../../tools/play/tower-player';
 import { closeGame, openReadyGame } from './ready-game';
 
-test('a mode that makes way before it stands leaves nothing to the next one', async () => {
+test("a mode that is replaced while it is still being built doesn't disturb the next one", async () => {
   const { game, player } = await openReadyGame();
   await game.page.evaluate(() => {
     UI.root.children[0].dispose();
@@ -13,13 +13,13 @@ test('a mode that makes way before it stands leaves nothing to the next one', as
   await closeGame(game);
 });
 
-test('between two levels the last picture stays until the next one stands', async () => {
+test('the last frame of a level stays visible until the next level is built', async () => {
   const { game } = await openReadyGame();
   const standing = await game.page.evaluate(async () => {
     const home = Game.MyS3D.g!;
     const context = Display.graphicsContext()!;
     const { clear } = context;
-    /** Whether the crowd was there, at each drawing. */
+    /** For each drawn frame: was the crowd there? */
     const standing: boolean[] = [];
     context.clear = (mask) => {
       standing.push(home.role !== null);
@@ -37,10 +37,10 @@ test('between two levels the last picture stays until the next one stands', asyn
   await closeGame(game);
 });
 
-test('a stage shows in an image beside the main one and goes with its slot; thick fog hides what is far', async () => {
+test('a second 3D scene can be shown in an image and removed; dense fog hides distant objects', async () => {
   const { game } = await openReadyGame();
   const seen = await game.page.evaluate(() => {
-    /** Red, green and blue in the middle of a part of the drawn screen, given in stage units. */
+    /** Draws the screen. Returns red, green and blue at a point given in stage units. */
     const look = (x: number, y: number) => {
       Engine.frame.drawing = true;
       playFrames(2);
@@ -85,7 +85,7 @@ test('a stage shows in an image beside the main one and goes with its slot; thic
   await closeGame(game);
 });
 
-test('a brush leaves its colour on a copy of a picture', async () => {
+test('a brush paints on a copy of a picture', async () => {
   const { game } = await openReadyGame();
   const pixels = await game.page.evaluate(() => {
     const paint = (size: number, color: string) => {
@@ -103,7 +103,7 @@ test('a brush leaves its colour on a copy of a picture', async () => {
       const { data } = (texture.image as HTMLCanvasElement).getContext('2d')!.getImageData(0, 0, 4, 4);
       return [data[0], data[2], data[12], data[14]];
     };
-    // A brush that was made here can be changed between two uses.
+    // A brush that is edited after its first use must leave the new colour.
     const brush = W.DrawTexture2D.draw(paint(4, '#ffffff'), null, () => {});
     const redAfterStamp = () => read(W.DrawTexture2D.stamp(paint(4, '#0000ff'), brush, 2, 2))[0];
     const reds = [redAfterStamp()];

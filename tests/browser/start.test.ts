@@ -10,7 +10,7 @@ afterEach(() => game.close());
 declare global {
   interface Window {
     MediaMetaMap: object;
-    /** The first screen lay over the first picture of the level. */
+    /** True if the loading screen covered the level when the level was first drawn; undefined before that. */
     wasCovered: boolean | undefined;
   }
 }
@@ -21,7 +21,7 @@ interface ToolPage {
 const homeIsOpen = () =>
   'Display' in window && Display.Scene2D.living.some((scene) => scene.url === 'HomeScene.scene');
 
-/** As the README gives it. */
+/** The content security policy that PHONE-APP.md gives for the page. */
 const POLICY = "default-src 'self'; style-src 'self' 'unsafe-inline'; img-src 'self' blob: data:";
 
 test.each(['', 'loading/Loading_atlas_qp1ajk.png', 'loading/Loading.bin', 'sh.bin'])(
@@ -36,7 +36,7 @@ test.each(['', 'loading/Loading_atlas_qp1ajk.png', 'loading/Loading.bin', 'sh.bi
   },
 );
 
-test('the page starts under a policy that allows nothing from elsewhere and no code from texts', async () => {
+test('the page starts under a policy that forbids other origins and `eval`', async () => {
   game = await GamePage.open();
   await game.page.route(game.address, async (route) => {
     const response = await route.fetch();
@@ -44,7 +44,7 @@ test('the page starts under a policy that allows nothing from elsewhere and no c
   });
   await game.page.goto(game.address);
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });
-  // In a timer: what a test runs in the page itself is free of its policy.
+  // Runs in a timer: code that a test runs in the page directly isn't subject to the page's policy.
   const refused = await game.page.evaluate(
     () =>
       new Promise((tell) =>
@@ -61,7 +61,7 @@ test('the page starts under a policy that allows nothing from elsewhere and no c
   expect(game.errors).toEqual([]);
 });
 
-test('a script that is missing, or a device without WebGL2, is told to the player', async () => {
+test('the player sees an error if a script is missing or the device has no WebGL2', async () => {
   game = await GamePage.open();
   await game.page.route('**/js/*-framework.js', (route) => route.abort());
   await game.page.goto(game.address);
@@ -74,11 +74,11 @@ test('a script that is missing, or a device without WebGL2, is told to the playe
   await game.page.locator('#start-error', { hasText: 'WebGL2' }).waitFor();
 });
 
-test('a web view that knows nothing newer than 2018 starts the game, and an older one is told so', async () => {
+test('the game starts in a web view of 2018, and an older one shows that it is too old', async () => {
   game = await GamePage.open();
   const { page } = game;
   await page.addInitScript(() => {
-    // For what the scripts ask for of these, `older-web-views.ts` stands in.
+    // Removes functions that web views of 2018 lack. `older-web-views.ts` provides those that the scripts need.
     const later: [object, string][] = [
       [window, 'AggregateError FinalizationRegistry WeakRef queueMicrotask structuredClone'],
       [Object, 'fromEntries groupBy hasOwn'],
@@ -100,7 +100,7 @@ test('a web view that knows nothing newer than 2018 starts the game, and an olde
   await page.locator('#start-error', { hasText: 'too old' }).waitFor();
 });
 
-test('a script that falls silent is told to the player, and the start goes on when it comes', async () => {
+test('the player sees an error if a script takes too long, and the start continues when it arrives', async () => {
   game = await GamePage.open();
   const { page } = game;
   await page.clock.install();
@@ -121,7 +121,7 @@ test('a script that falls silent is told to the player, and the start goes on wh
   expect([await panel.count(), game.errors]).toEqual([0, []]);
 });
 
-test('a loading picture that comes after the scripts disturbs nothing', async () => {
+test('a loading picture that arrives after the scripts does no harm', async () => {
   game = await GamePage.open();
   const { page } = game;
   await page.route('**/loading/*.png', async (route) => {
@@ -140,7 +140,7 @@ test('a loading picture that comes after the scripts disturbs nothing', async ()
 test.each([
   ['without its first script', 'start-page', true],
   ['without any script', '*', false],
-])('a page %s tells the player by itself', async (_, lost, atOnce) => {
+])('a page %s shows an error and can be reloaded', async (_, lost, atOnce) => {
   game = await GamePage.open();
   await game.page.route(`**/${lost}.js`, (route) => route.abort());
   await game.page.goto(game.address);
@@ -156,12 +156,12 @@ test.each([
   expect(await link.count()).toBe(0);
 });
 
-test('the first level is drawn before it is uncovered: its first picture takes long', async () => {
+test('the first level is already drawn once behind the loading screen, as its first frame is slow', async () => {
   game = await GamePage.open();
   await game.page.addInitScript(() => {
     const { prototype } = WebGL2RenderingContext;
     const { drawElementsInstanced } = prototype;
-    // Meshes only are drawn so.
+    // Only meshes are drawn with this function.
     prototype.drawElementsInstanced = function (...values) {
       window.wasCovered ??= Game.LoadingUI.instance !== null;
       drawElementsInstanced.apply(this, values);
@@ -172,7 +172,7 @@ test('the first level is drawn before it is uncovered: its first picture takes l
   expect(await game.page.evaluate(() => window.wasCovered)).toBe(true);
 });
 
-test('a tool that was there before the game watches its frames', async () => {
+test('a tool loaded before the game is called in every frame', async () => {
   game = await GamePage.open();
   await game.page.addInitScript(() => {
     const tool = { frames: 0, _UP: () => tool.frames++ };
@@ -184,7 +184,7 @@ test('a tool that was there before the game watches its frames', async () => {
 });
 
 test.each([true, false])(
-  'a start without a first screen opens the start scene (boot section: %s)',
+  'without a first screen in the settings, the start scene opens (full boot section: %s)',
   async (whole) => {
     game = await GamePage.open();
     const take = whole ? 'MediaMetaMap = {}; ___();' : 'delete MediaMetaMap.boot;';
@@ -200,7 +200,7 @@ test.each([true, false])(
   },
 );
 
-test('every resource has its file, and loads', async () => {
+test('every resource has a file that can be loaded', async () => {
   game = await GamePage.open();
   await game.page.goto(game.address);
   await game.page.waitForFunction(homeIsOpen, undefined, { timeout: 30_000 });

@@ -11,7 +11,7 @@ let game: GamePage;
 let player: TowerPlayer;
 afterEach(() => closeGame(game));
 
-/** From Home by its button: the run begins by itself. */
+/** Opens the Tower mode with its button on the Home screen. The level starts by itself. */
 async function open(size?: { width: number; height: number }): Promise<void> {
   const ready = await openReadyGame(size);
   game = ready.game;
@@ -37,23 +37,23 @@ const win = async () => {
 test.each([
   [360, 640],
   [360, 800],
-])('on %i × %i a lost level is there again, a won one pays and opens the next', async (width, height) => {
+])('on %i × %i a lost level can be repeated, a won one pays and unlocks the next', async (width, height) => {
   await open({ width, height });
   expect(await player.look()).toMatchObject({ level: 1, diamonds: 0, hero: 10, left: 2 });
-  // Twelve are too many.
+  // This opponent's 12 beats the hero's 10.
   await player.drop([1, 0]);
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
   expect(await player.until(isReady)).toMatchObject({ level: 1, diamonds: 15, hero: 10, left: 2 });
   await player.press('btn_tower');
   expect(await win()).toMatchObject({ level: 2, diamonds: 165, hero: 6, left: 5 });
-  // Three towers: the view looks at the last ones first, and moves on when the second is taken.
+  // The next level has three towers. The hero can't be dragged at first, while the camera shows the last ones.
   await player.press('btn_tower');
   expect((await player.look()).free).toBe(false);
   expect(await win()).toMatchObject({ level: 3, diamonds: 425 });
 });
 
-test('a finger that does what the first lesson shows takes the hero to the enemy whom he can beat', async () => {
+test('a finger that follows the hand of the first lesson drags the hero to an enemy he can beat', async () => {
   await open();
   const way = await game.page.evaluate(() => {
     const hint = Game.MyS3D.tower!.screen!.hint1 as UIComponent;
@@ -62,7 +62,7 @@ test('a finger that does what the first lesson shows takes the hero to the enemy
     const places: { x: number; y: number }[] = [];
     for (let i = 0; i < 120; i++) {
       playFrames(1);
-      // The tip of its finger.
+      // Fingertip of the hand that the lesson shows.
       const { x, y } = hand.toStage(20, 8, { x: 0, y: 0 });
       places.push({ x: left + x * clientScale, y: y * clientScale });
     }
@@ -77,7 +77,7 @@ test('a finger that does what the first lesson shows takes the hero to the enemy
   expect(await player.until(isFree)).toMatchObject({ hero: 13, left: 1 });
 });
 
-test('a skin that a video pays for is worn until the level is built anew', async () => {
+test('a skin earned by a video is worn until the level is built anew', async () => {
   await open();
   await game.page.evaluate(() => {
     Game.SwitchM0.start_try_grade = 0;
@@ -89,7 +89,7 @@ test('a skin that a video pays for is worn until the level is built anew', async
   };
   const worn = () => game.page.evaluate(() => (Game.MyS3D.tower!.role_sc!.model as Pooled).mem_rid);
   const offered = ({ screens }: TowerSight) => screens.includes('ui://Try/Main');
-  /** The buttons answer when the soldier stands there. */
+  /** Presses a button until the offer closes, as it only reacts once the soldier's model is shown. */
   const choose = async (button: string) => {
     await player.press('btn_tower');
     await player.until(offered);
@@ -111,14 +111,14 @@ test('a skin that a video pays for is worn until the level is built anew', async
   expect(await worn()).toBe(own);
 });
 
-test('whenever a level is left, the next one begins clean', async () => {
+test('a level that is left at any moment leaves nothing behind for the next one', async () => {
   await open();
   const again = async () => {
-    // The same level, also after a win.
+    // Stays on the same level, even after a win.
     await game.page.evaluate(() => Game.CacheData.setTowerGrade(1));
     await player.press('btn_return');
     await player.until(isReady);
-    // Until the reward of a win is counted.
+    // Time for the reward of a win to be counted.
     await player.wait(1500);
     return player.weigh();
   };

@@ -18,15 +18,15 @@ beforeEach(async () => {
 });
 afterEach(() => closeGame(game));
 
-test('who comes from Home plays at once; a lost level is whole again, a won one opens the next', async () => {
+test('the level starts at once when opened from Home; a lost one is reset, a won one unlocks the next', async () => {
   let { gold } = START_VALUES;
   expect(await player.look()).toMatchObject({ level: 1, gold, number: 4, opponents: 16 });
-  // Right over his head: higher up it would lie on the first opponent.
+  // The number is right above the hero's head. Any higher, it would cover the first opponent.
   const height = () => Game.MyS3D.game!.role_sc!.tex_num.transform.localPositionY;
   expect(await game.page.evaluate(height)).toBeCloseTo(2.5, 1);
   await player.move();
   expect(await player.until(({ free }) => free)).toMatchObject({ number: 7, opponents: 15 });
-  // Twelve are too many.
+  // This opponent's 12 beats the hero's 7.
   await player.swipe('up');
   await player.until(({ screens }) => screens.includes('ui://ResultFail/Main'));
   await player.press('btn_get');
@@ -49,7 +49,7 @@ test('who comes from Home plays at once; a lost level is whole again, a won one 
   expect(await player.until(isRunning)).toMatchObject(next);
 });
 
-test('the next level is seen from the ready page’s place from its first frame on, without old numbers', async () => {
+test('the next level is shown from the ready page’s camera position at once, without old numbers', async () => {
   await player.move();
   await game.page.evaluate(() => {
     const play = playFrames;
@@ -58,7 +58,7 @@ test('the next level is seen from the ready page’s place from its first frame 
       const { scene3D, camera } = W.S3D.main!;
       const isSeen = (node: Node3D | null): boolean => !node || (node.active && isSeen(node.parent));
       const numbers = W.TR3.FindMul(scene3D, ['tex_num']).filter(isSeen).length;
-      // Until the new screen is there the old level is.
+      // Skips the frames before the new screen has opened: they still show the old level.
       if (Game.MyS3D.game?.screen && Game.WarHomeUI.instance!.tag.index < 2)
         views.push(`${numbers} numbers from ${camera.transform.position.y.toFixed(1)}`);
     };
@@ -78,27 +78,27 @@ test('the next level is seen from the ready page’s place from its first frame 
   expect(new Set(views)).toEqual(new Set(['0 numbers from 2.1']));
 });
 
-test('the remote switch begins with this mode, which then waits for the player', async () => {
+test('a remote switch makes the game start in this mode, which then waits for the player', async () => {
   await game.page.goto(`${game.address}?shell=1&switches={"MainSwitch":1}`);
   player = await WarPlayer.start(game.page);
   expect(await player.until(isReady)).toMatchObject({ level: 1, screens: ['ui://WarHome/Main'] });
-  // Home then plays at once, as any mode does to which the player goes.
+  // When the player changes to another mode, that mode's level starts by itself.
   await player.press('btn_start');
   expect(await player.until(isRunning)).toMatchObject({ screens: ['ui://Home/Main'] });
 });
 
-test('whenever a level is left, the next one begins clean', async () => {
-  // The same soldiers every time: some consist of more parts than others.
+test('a level that is left at any moment leaves nothing behind for the next one', async () => {
+  // Makes the game choose the same soldiers every time, as some kinds have more nodes than others.
   await game.page.evaluate(() => {
     Math.random = () => 0.5;
   });
   let level = 1;
   const again = async () => {
-    // The same one, also after a win.
+    // Stays on the same level, even after a win.
     await game.page.evaluate((grade) => Game.CacheData.setWarGrade(grade), level);
     await player.press('btn_return');
     await player.until(isReady);
-    // Until the gold of a chest is counted.
+    // Time for the gold of a chest to be counted.
     await player.wait(1500);
     return player.weigh();
   };
@@ -111,7 +111,8 @@ test('whenever a level is left, the next one begins clean', async () => {
       expect(await again(), `${ms} ms after the first swipe`).toEqual(fresh);
     }
   };
-  // In a walk, before and after the blow; then in the bonus rooms at the chest and in the win.
+  // Leaves level 1 while the hero walks, then before and after the hit. Then leaves level 11, a bonus level, while he
+  // is at a chest and during the win.
   await leave(300, 1100, 1800);
   level = 11;
   await player.press('btn_game1');

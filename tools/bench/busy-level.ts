@@ -8,10 +8,12 @@ import { WatchedFrames } from './watched-frames';
 
 const LEVEL = 20;
 const CROWD = 60;
-/** Distances from the start at which the run is watched. */
+/** Distances from the start at which frames are measured. */
 const PLACES = [15, 50, 85, 120, 155, 185];
 
-/** The fullest level with everybody alive: crowd, board, enemies, effects and screens. */
+/**
+ * Measures the frames of the fullest level, with a crowd that never shrinks: the run, the merge board and the battle.
+ */
 export async function measureBusyLevel(): Promise<void> {
   const game = await openForMeasuring();
   try {
@@ -45,7 +47,7 @@ export async function measureBusyLevel(): Promise<void> {
   }
 }
 
-/** Somebody who has come so far, with a full board. */
+/** Saved values of a player at this level, with a full merge board. */
 const RECORD = {
   grade: LEVEL,
   cell_date: JSON.stringify(
@@ -53,7 +55,7 @@ const RECORD = {
   ),
 };
 
-/** Whoever falls on the way is replaced. */
+/** Replaces soldiers that die during the run. */
 async function keepCrowdFull(page: Page): Promise<void> {
   await page.evaluate((crowd) => {
     const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
@@ -64,7 +66,10 @@ async function keepCrowdFull(page: Page): Promise<void> {
   }, CROWD);
 }
 
-/** Along the middle of the track, with the finger left on the screen; the pickup's offer is refused. */
+/**
+ * Leads the crowd along the middle of the track until it is `place` away from the start. The finger stays down. If a
+ * pickup opens the upgrade offer on the way, the offer is closed.
+ */
 async function walkTo(player: HomePlayer, place: number): Promise<void> {
   await player.touch('touchStart', FINGER.x, FINGER.y);
   await player.touch('touchMove', FINGER.x + 1, FINGER.y);
@@ -72,7 +77,7 @@ async function walkTo(player: HomePlayer, place: number): Promise<void> {
     ({ way, screens, phase }) => way >= place || screens.length > 1 || phase !== Phase.Running,
   );
   if (sight.phase !== Phase.Running)
-    throw new Error(`The run ends before ${place}: ${JSON.stringify(sight)}`);
+    throw new Error(`The run ended before the distance ${place}: ${JSON.stringify(sight)}`);
   if (sight.screens.length === 1) return;
   await player.touch('touchEnd');
   await player.refuseOffer();

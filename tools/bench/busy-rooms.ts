@@ -5,14 +5,14 @@ import { WarPlayer } from '../play/war-player';
 import { openForMeasuring, warmUp } from './measured-page';
 import { WatchedFrames } from './watched-frames';
 
-/** The levels with the most rooms. */
+/** Levels with the most rooms in the War and Tower modes. */
 const WAR_LEVEL = 31;
 const TOWER_LEVEL = 30;
 const MOVES = 8;
-/** Frames from a move until its fight is over. */
+/** Frames from the start of a move to the end of its fight. */
 const MOVE_FRAMES = 90;
 
-/** Walks and fights from room to room, in the mode of the swipes and in that of the towers. */
+/** Measures moves and fights from room to room, in the War mode and in the Tower mode. */
 export async function measureBusyRooms(): Promise<void> {
   const game = await openForMeasuring();
   try {

@@ -10,13 +10,13 @@ import { frameTimes, timeAt } from './frame-times';
 import { prepareForMeasuring } from './measured-page';
 
 const folder = 'build/bench';
-/** Sizes of a crowd, and our share that is wanted there. */
+/** Sizes of the crowd, each with the frame time that our renderer may take, as a fraction of plain three.js. */
 const CROWDS = { 60: 0.25, 130: 0.125 };
-/** The first frames, in which both sides make ready what they draw with. */
+/** Frames before measuring, in which both renderers warm up. */
 const WARMING = 20;
 const FRAMES = 40;
 
-/** The same running soldiers in our layer and as plain three.js skinned meshes, one after the other in one page. */
+/** Compares the frame times of a running crowd in our renderer and in plain three.js, in the same page. */
 export async function compareCrowds(): Promise<void> {
   await buildContent();
   await buildCrowdPage();

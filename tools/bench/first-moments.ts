@@ -5,8 +5,10 @@ import { WatchedFrames } from './watched-frames';
 
 const FRAMES = 60;
 /**
- * Where something comes for the first time in a new player's run: the distance shortly before it, and the page pixels
- * by which the finger leads the crowd aside, to the pickup and past the gates that take too many.
+ * Moments of a new player's first run at which something appears for the first time:
+ * - `from`: distance from the start at which measuring begins, shortly before the moment
+ * - `aside`: pixels by which the finger moves the crowd sideways, to the pickup or past gates that cost soldiers
+ * - `wanted`: milliseconds that the slowest frame may take
  */
 const MOMENTS = [
   { name: 'first gate', from: 11, aside: 90, wanted: 17 },
@@ -14,7 +16,7 @@ const MOMENTS = [
   { name: 'finish line', from: 147, aside: -180, wanted: 25 },
 ];
 
-/** The slowest frame of each: a player feels it, though it is one among thousands. */
+/** Measures the slowest frame of each moment, since players notice even a single slow one. */
 export async function measureFirstMoments(): Promise<void> {
   const game = await openForMeasuring();
   try {

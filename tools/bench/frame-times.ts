@@ -2,13 +2,13 @@ import type { CDPSession, Page } from 'playwright-core';
 
 interface TraceEvent {
   name: string;
-  /** Microseconds of the page's own thread. */
+  /** Microseconds of processor time in the page's main thread. */
   tdur?: number;
 }
 
 /**
- * Milliseconds of script in each animation frame while `run` is under way. It is the processor time of the page's
- * thread: waiting for the picture, or for other programs of this machine, does not count.
+ * Milliseconds of script in each animation frame while `run` is running. Only processor time of the page's main thread
+ * counts, not waiting for the GPU or other programs.
  */
 export async function frameTimes(page: Page, run: () => Promise<unknown>): Promise<number[]> {
   const session = await page.context().browser()!.newBrowserCDPSession();
@@ -30,7 +30,7 @@ async function endTracing(session: CDPSession): Promise<void> {
   await complete;
 }
 
-/** Of sorted times: the one that this share of them does not exceed. */
+/** Percentile of sorted times: `share` of them are no longer than the result. */
 export function timeAt(share: number, times: number[]): number {
   return times[Math.min(times.length - 1, Math.floor(times.length * share))];
 }

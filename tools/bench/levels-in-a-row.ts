@@ -9,14 +9,17 @@ import { openForMeasuring, showFrames } from './measured-page';
 const LEVELS = 20;
 
 /**
- * No faster code in place of the first: the browser makes that when it likes, and what it takes would hide what the
- * game keeps.
+ * Turns off the browser's optimising compilers. They run at random times, and their memory would hide what the game
+ * itself keeps.
  */
 const PLAIN_CODE = '--js-flags=--no-sparkplug --no-maglev --no-opt';
 
 const SCREENS: Record<ModeName, string> = { home: 'Home', war: 'WarHome', tower: 'TowerHome' };
 
-/** What is left in memory after many levels. After two rounds all content has been seen. */
+/**
+ * Measures memory after each of three rounds of levels. After the second round all content has been loaded, so memory
+ * shouldn't grow any more.
+ */
 export async function measureMemory(): Promise<void> {
   for (const mode of Object.keys(SCREENS) as ModeName[]) {
     const game = await openForMeasuring(PLAIN_CODE);
@@ -37,16 +40,17 @@ export async function measureMemory(): Promise<void> {
   }
 }
 
-/** Builds the level as after a win, and plays the first seconds of it. */
+/** Builds a level as after a win and plays its first seconds. */
 async function playLevel(page: Page, player: Player, mode: ModeName, level: number): Promise<void> {
   const { key, start } = MODE_LEVELS[mode];
-  // The same opponents in each round: pools hold as many of a kind as were ever there at once.
+  // Makes the random numbers, and so the opponents, the same in every round. Other opponents would make the object
+  // pools grow.
   await page.evaluate(`Math.random = (${randomFrom})(${level})`);
   await page.evaluate(
     ([key, screen, level]) => {
       const { mode } = Game.MyS3D;
       W.Cache.set(key, level);
-      // A crowd that was lost has put a result in the place of the mode's screen.
+      // Closes every open screen: after a lost level that is the result screen, not the mode's own.
       for (const open of [...UI.root.children]) open.dispose();
       FGUI.open(`res/atlas/fgui_main/${screen}/Main`, mode, mode!.gameReset);
     },
@@ -59,7 +63,8 @@ async function playLevel(page: Page, player: Player, mode: ModeName, level: numb
   await player.touch('touchMove', 181, 480);
   await player.wait(3000);
   await player.touch('touchEnd');
-  // What lies on the stage is tidied up as it is drawn, and what is drawn ahead goes one by one.
+  // Draws some frames before memory is measured: some clean-up happens only then, and objects that were drawn before
+  // their first use are removed one per frame.
   await page.evaluate(showFrames, 10);
 }
 

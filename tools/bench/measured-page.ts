@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 import { GamePage } from '../play/game-page';
 
-/** How much slower a phone is than this machine. */
+/** Factor by which a phone is slower than this machine. */
 export const SLOWER = 4;
 
-/** The game's page, made ready to be measured on a machine without a graphics chip. */
+/** Opens the game's page for measurements on a machine without a GPU. */
 export async function openForMeasuring(...settings: string[]): Promise<GamePage> {
   const game = await GamePage.open(undefined, ...settings);
   await prepareForMeasuring(game.page);
@@ -15,10 +15,10 @@ export async function prepareForMeasuring(page: Page): Promise<void> {
   await page.addInitScript(countDrawCalls, CORNERS);
 }
 
-/** By the time that counts, the browser has made the script fast, and pictures and programs are on the graphics chip. */
+/** Draws frames until the browser has optimised the scripts, and textures and shaders are on the GPU. */
 export const warmUp = (page: Page): Promise<unknown> => page.evaluate(showFrames, 300);
 
-/** In the page: draws the next frames in its own rhythm and answers the draw calls of each. */
+/** Runs in the page: draws the next frames at its normal frame rate and returns the draw calls of each. */
 export function showFrames(count: number): Promise<number[]> {
   const { frame } = Engine;
   const rest = frame.step;
@@ -43,12 +43,12 @@ declare global {
   }
 }
 
-/** Arguments that say how many corners are drawn. */
+/** Index of the argument with the number of vertices to draw, by WebGL function. */
 const CORNERS = { drawArrays: 2, drawElements: 1, drawArraysInstanced: 2, drawElementsInstanced: 1 };
 
 /**
- * In the page, before its scripts run: counts the draw calls of both drawing libraries. Each draws a single triangle,
- * since a machine without a graphics chip would need long for all; for the script that is the same.
+ * Runs in the page before its scripts: counts the draw calls of both rendering libraries. Each call draws only its
+ * first triangle. More would be slow without a GPU, and the scripts' time stays the same.
  */
 function countDrawCalls(corners: typeof CORNERS): void {
   const context = WebGL2RenderingContext.prototype;

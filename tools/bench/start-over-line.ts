@@ -1,11 +1,11 @@
 import { openForMeasuring } from './measured-page';
 import { isReady } from './start-time';
 
-/** A common phone line: megabits a second both ways, and milliseconds until an answer begins. */
+/** A common mobile connection: Mbit/s down and up, and latency in milliseconds. */
 const LINE = { down: 9, up: 3, latency: 85 };
 const MEGABIT = 1e6 / 8;
 
-/** Time and requests until a new player can start the first level. */
+/** Measures time and requests until a new player can start the first level. */
 export async function measureStartOverLine(): Promise<void> {
   const game = await openForMeasuring();
   try {
@@ -19,7 +19,7 @@ export async function measureStartOverLine(): Promise<void> {
       uploadThroughput: LINE.up * MEGABIT,
     });
     let requests = 0;
-    // Pictures in memory have addresses, too.
+    // Pictures that are already in memory cause requests, too, but these don't use the network.
     page.on('request', (request) => {
       if (request.url().startsWith('http')) requests++;
     });

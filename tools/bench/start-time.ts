@@ -1,7 +1,7 @@
 import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui';
 import { openForMeasuring, SLOWER } from './measured-page';
 
-/** Seconds until a player can start, on this machine and on a slow phone. */
+/** Measures the seconds until a player can start: at this machine's speed, and at that of a slow phone. */
 export async function measureStart(): Promise<void> {
   await measureOpening('ready page', 1, 3);
   await measureOpening('the same, slowed', SLOWER, 5);
@@ -22,7 +22,7 @@ async function measureOpening(name: string, rate: number, wanted: number): Promi
   }
 }
 
-/** In the page: the first level stands and nothing covers it. */
+/** Runs in the page: is the first level built and not covered by another screen? */
 export function isReady(): boolean {
   if (!('UI' in window) || UI.root.children.length !== 1) return false;
   const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI | undefined;

@@ -4,14 +4,16 @@ import { SLOWER, showFrames } from './measured-page';
 
 const FRAMES = 40;
 
-/** Script time and draw calls of one kind of scene, gathered over several moments of it. */
+/**
+ * Collects the script times and draw calls of frames that are measured at several moments, and prints them in one line.
+ */
 export class WatchedFrames {
   private readonly times: number[] = [];
   private readonly draws: number[] = [];
 
   constructor(private readonly name: string) {}
 
-  /** Shows some frames on the slowed processor. */
+  /** Draws and measures some frames with the processor slowed down to a phone's speed. */
   async watch(page: Page, frames = FRAMES): Promise<void> {
     const session = await page.context().newCDPSession(page);
     await page.evaluate(showFrames, 5);

@@ -8,19 +8,22 @@ import { showTrails } from './trail-strips';
 
 const ids = RESOURCE_FILES.filter(([, , file]) => file.startsWith('effects/')).map(([id]) => id);
 
-/** Those that fly with a bullet. */
+/** Effects that fly along with a bullet. */
 const FLYING = [6005, 6007, 6009, 6011];
-/** Those in front of the camera. */
+/** Effects that the game shows in front of the camera instead of on the ground. */
 const FAR = [6001, 6101];
-/** Those that take longer than a blink. */
+/** Longer effects: their frames are 100 ms apart by default, not 33. */
 const SLOW = [...FAR, 6014];
 const TOWER = 6201;
 const FRAME = 1 / 60;
 
 /**
- * Each effect as a strip of frames. `id` picks some, `step` is the time between two frames in milliseconds, `count` the
- * number of frames, `size` their width; `copies` shows more than one of each and tells how many draws
- * they take; `trails` shows the trails, too.
+ * Shows each effect as a strip of frames. Query parameters:
+ * - `id`: the effects to show, separated by commas
+ * - `step`: milliseconds between two frames
+ * - `count`, `size`: number of frames, and the width of each
+ * - `copies`: number of copies of each effect; the captions then show the draw calls
+ * - `trails`: also shows the trails, which are otherwise left out when `id` is given
  */
 export const effectsTab: Tab = {
   name: 'effects',
@@ -56,13 +59,13 @@ export const effectsTab: Tab = {
   },
 };
 
-/** All particles that may come: in play a burst can be smaller, even empty. */
+/** Gives every burst its maximum number of particles; in the game it can be smaller. */
 function fillBursts(node: Node3D): void {
   for (const burst of node.getComponent(ParticleEmitter)?.settings.bursts ?? []) burst.min = burst.max;
   node.children.forEach(fillBursts);
 }
 
-/** Copies in rows, as the pools make them when effects are merged. */
+/** Rows of copies of an effect, made by `ParticleMerge` as in the game's pools. */
 function crowd(effect: Node3D, count: number): Node3D {
   const holder = new Node3D();
   const root = ParticleMerge.makeRoot(effect, count);
@@ -79,7 +82,7 @@ function aim(studio: Studio, id: number): void {
   else studio.look(new Vec3(0, 11, -8), new Vec3(0, 1, 0), 32);
 }
 
-/** The pictures, and the most draws that one of them took. */
+/** Strip of frames, and the highest number of draw calls in one of them. */
 function strip(
   studio: Studio,
   effect: Node3D,

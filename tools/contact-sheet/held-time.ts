@@ -4,7 +4,7 @@ const FRAME = 16;
 
 let now = Date.now();
 
-/** From now on the time moves by `play` only, and a frame is drawn when its picture is wanted. */
+/** Stops the game's clock: time then only advances in `play`, and frames are only drawn in `nextPicture`. */
 export function holdTime(): void {
   clock.wallClock = () => now;
   frame.drawing = false;
@@ -22,7 +22,7 @@ export function fitWindow(width: number, height: number): void {
   window.dispatchEvent(new Event('resize'));
 }
 
-/** The canvas loses its picture after the frame, so it is copied at once. */
+/** Plays one frame, draws it and copies the canvas, which loses its content after the frame. */
 export function nextPicture(canvas: HTMLCanvasElement): HTMLCanvasElement {
   frame.drawing = true;
   play();

@@ -4,10 +4,10 @@ import type { Material, Node3D, Scene3D } from '../../src/scene3d';
 import { loadFile, loadTree } from './studio';
 
 const BACKDROP = 4001;
-/** Themes after the first have a sky of their own: this number and theirs. */
+/** Base resource id of the skies: the id of a theme's sky is this plus the theme's number. Theme 0 has no sky. */
 const SKIES = 3501;
 
-/** Ground, sky and fog of the Home mode, as a level of the theme (0 to 2) has them. */
+/** Adds ground, sky and fog of the Home mode in one of its themes (0 to 2). */
 export async function dressStage(scene: Scene3D, theme: number): Promise<void> {
   scene.fog = true;
   scene.fogColor = new Vec3(223 / 255, 248 / 255, 1);

@@ -9,7 +9,10 @@ import { entry, type Tab } from './tab';
 
 const LIT = ['Lit', 'Standard'];
 
-/** Lit materials on a block, the others on a flat square. `name` picks those whose path has the word. */
+/**
+ * Shows lit materials on a block and all others on a flat square. Query: `name` selects materials by a part of their
+ * path.
+ */
 export const materialsTab: Tab = {
   name: 'materials',
   async show(area, query) {
@@ -35,7 +38,7 @@ export const materialsTab: Tab = {
   },
 };
 
-/** One that stays where it is. */
+/** Shows the material on a single particle that doesn't move. */
 function showParticle(node: Node3D, material: Material): void {
   const emitter = node.addComponent(ParticleEmitter);
   emitter.material = material;

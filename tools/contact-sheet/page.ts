@@ -11,7 +11,7 @@ import type { Tab } from './tab';
 import { trackTab } from './track-tab';
 import { variantsTab } from './variants-tab';
 
-/** Every family of content adds its tab here. */
+/** All tabs of the contact sheet, one for each kind of content. */
 const tabs: Tab[] = [
   soldiersTab,
   effectsTab,

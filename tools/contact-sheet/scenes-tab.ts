@@ -10,9 +10,11 @@ import { takeShot } from './take-shot';
 const THEMES = 3;
 
 /**
- * The three stages as their own cameras show them at phone size, with what surrounds the play. `id` picks a stage,
- * `shot` its cameras, `piece` names files to stand in it, each with its place if it likes (file@x@y@z); `z` moves the
- * camera ahead.
+ * Shows the scenes of the three modes through their own cameras, at phone size. Query parameters:
+ * - `id`: resource id of the only scene to show
+ * - `shot`: indices of the cameras to show, separated by commas
+ * - `piece`: content files to add to the scene, separated by commas: `file`, or `file@x@y@z` with a position
+ * - `z`: distance by which the cameras are moved ahead
  */
 export const scenesTab: Tab = {
   name: 'scenes',

@@ -11,15 +11,15 @@ import type { AddGoldUI } from '../../src/game/screens/small/add-gold-ui';
 import type { TurntableUI } from '../../src/game/screens/wheel/turntable-ui';
 import type { UIComponent } from '../../src/ui';
 
-/** A screen as the player meets it. */
+/** A state in which a screen is shown. */
 export interface View {
-  /** What tells it from the other views of the screen. */
+  /** Name of this state; needed if the screen has several. */
   page?: string;
-  /** What the opener does with it. */
+  /** Brings the opened screen into this state. */
   dress?(screen: never): void;
 }
 
-/** One page after the other of a screen's own controller. */
+/** One view for each given page of a screen's controller. */
 const pagesOf = (controller: string, pages: Record<string, number>): View[] =>
   Object.entries(pages).map(([page, index]) => ({
     page,
@@ -41,13 +41,13 @@ const afterTurns = (turns: number) => (screen: TurntableUI) => {
   W.Cache.set('free_turn', 1);
 };
 
-/** As many keys as it takes. */
+/** Opens the first boxes on the chest screen, with enough keys for them. */
 const openBoxes = (count: number) => (screen: OpenChestUI) => {
   screen.key = count;
   for (let at = 0; at < count; at++) screen.onSelect(at);
 };
 
-/** By package and component; a screen that is not here shows as it opens. */
+/** Views by "package/component". Screens that aren't listed are shown as they open. */
 export const VIEWS: Record<string, View[]> = {
   'Home/Main': pagesOf('tag', { ready: 1, running: 2, merge: 3, attack: 4 }),
   'WarHome/Main': modePages,

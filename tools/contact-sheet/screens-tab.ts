@@ -17,22 +17,26 @@ import { fitWindow, holdTime, nextPicture, play } from './held-time';
 import { VIEWS, type View } from './screen-views';
 import { entry, type Tab } from './tab';
 
-/** Stage units: a broad phone, the one that layouts are drawn for, a long one. */
+/** Heights in stage units: of a wide phone, of the phone that layouts are designed for, and of a tall one. */
 const HEIGHTS = [960, 1138, 1387];
-/** Where screens draw their numbers from; no class knows it. */
+/** Font that screens use for numbers. No screen class refers to it, so it is loaded separately. */
 const FONTS = 'res/atlas/fgui_main/Font/white';
 const components = Object.values(ScreenBinders).flatMap((binders) =>
   (Object.values(binders) as { Path?: string }[]).flatMap(({ Path }) => Path ?? []),
 );
 const screens = components.filter((path) => /\/(Main|Trans)$/.test(path));
-/** Milliseconds after which a screen has come in. */
+/** Milliseconds after which a screen's opening animation has ended. */
 const SETTLED = 1200;
-/** Looks without a file on its way after which none is wanted any more. */
+/** Number of checks in a row without a pending file, after which loading counts as complete. */
 const QUIET = 8;
 
 /**
- * Every screen on the pages that the game uses, at three heights. `name` picks packages, `page` one of their pages,
- * `height` heights, `width` is that of a picture, `time` how many milliseconds a screen has been open.
+ * Shows every screen in all its views, at three heights. Query parameters:
+ * - `name`: packages to show, separated by commas
+ * - `page`: name of the only view to show
+ * - `height`: heights in stage units instead of the usual ones, separated by commas
+ * - `width`: width of the pictures in pixels
+ * - `time`: milliseconds between the opening of a screen and its picture
  */
 export const screensTab: Tab = {
   name: 'screens',
@@ -59,7 +63,7 @@ export const screensTab: Tab = {
   },
 };
 
-/** What a screen needs of the running game: display, 3D, pools, tables, a player. */
+/** Starts the parts of the game that screens need: display, 3D, pools, tables and a new player. */
 async function startGameParts(canvas: HTMLCanvasElement): Promise<void> {
   holdTime();
   await start(canvas);
@@ -84,7 +88,7 @@ async function open(path: string, { dress }: View, time: number): Promise<void> 
   play();
   await allFiles();
   play(time);
-  // What it asked for only then.
+  // Waits for files that the screen requested only during `play`.
   await allFiles();
 }
 
@@ -101,7 +105,7 @@ function countFiles(): void {
   };
 }
 
-/** Models ask for their pictures only when they are there. */
+/** Waits until all files are loaded, including those that are only requested by other files. */
 async function allFiles(): Promise<void> {
   for (let quiet = 0; quiet < QUIET; quiet = awaited > 0 ? 0 : quiet + 1) {
     await new Promise((done) => setTimeout(done, 5));

@@ -3,7 +3,7 @@ import { type ComponentFile, type ListPart, type PartFile, packages, root, type 
 import { fitWindow, holdTime, nextPicture, play } from './held-time';
 import { entry, type Tab } from './tab';
 
-/** Stage units of a list, and of its place on the stage. */
+/** Position and size of the lists in stage units. */
 const VIEW = { x: 40, y: 40, width: 560, height: 880 };
 const COLORS = ['#ff6b6b', '#ffb03a', '#ffe14d', '#5ecb6b', '#4aa8ff', '#9b7bff'];
 
@@ -75,7 +75,7 @@ const drag = (x: number, y: number) => {
   return () => pointers.up(at(1));
 };
 
-/** By name: the layout, and what happens to its list before the picture is taken. */
+/** States to show: name, layout, number of entries, and what is done to the list before the picture is taken. */
 const STATES: [name: string, item: string, count: number, act?: (list: UIList) => void][] = [
   ['at rest', 'Long', 8],
   ['pulled', 'Long', 8, () => void drag(0, 200)],
@@ -94,7 +94,7 @@ const STATES: [name: string, item: string, count: number, act?: (list: UIList) =
   ['looped', 'Endless', 6, () => drag(200, 0)()],
 ];
 
-/** What scroll panes can do. The game's own use little of it, so its package is made here. */
+/** Shows all features of scroll panes. The game uses few of them, so the test layouts are defined here. */
 export const scrollingTab: Tab = {
   name: 'scrolling',
   async show(area, query) {

@@ -16,9 +16,12 @@ const BACKDROP = 4001;
 const idsIn = (query: URLSearchParams) => query.get('id')?.split(',').map(Number);
 
 /**
- * `id` picks soldiers, `size` is that of their pictures. `view` is "figures" (front, back, as an enemy), "clips" (each
- * clip, or those that `clip` names, as a strip of frames, seen from `turn` degrees) or "game" (as the running player
- * sees them).
+ * Shows soldiers. Query parameters:
+ * - `id`: the soldiers to show, separated by commas
+ * - `size`: width of the pictures in pixels
+ * - `view=figures` (default): each soldier from the front, from the back, and as an enemy
+ * - `view=clips`: a strip of frames for each animation clip, or only for those in `clip`, seen from `turn` degrees
+ * - `view=game`: the soldiers in the first level, as seen during the run
  */
 export const soldiersTab: Tab = {
   name: 'soldiers',
@@ -61,7 +64,7 @@ function showSides(
     if (isEnemy) changeEnemyMat(figure);
     const angle = (turn * Math.PI) / 180;
     studio.look(new Vec3(Math.sin(angle) * 7, 2.6, Math.cos(angle) * 7), new Vec3(0, 1.22, 0), 24);
-    // From the viewer's side, as every mode has it.
+    // The light shines from near the camera, as in all modes.
     studio.shine(-Math.sin(angle + 0.5) * 0.65, -0.75, -Math.cos(angle + 0.5) * 0.65);
     entry(area, caption, studio.picture(size, Math.round(size * 1.1)));
   }
@@ -101,7 +104,7 @@ function showClips(
   }
 }
 
-/** On the first level of the run: the crowd of the first chosen soldier, all others before it as enemies. */
+/** Shows the first level: a crowd of the first selected soldier, and all selected ones as enemies in front of it. */
 async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Promise<void> {
   const [home] = STAGES;
   const scene = (await loadTree(resourcePath(home.id))) as Scene3D;
@@ -123,7 +126,7 @@ async function showGame(area: HTMLElement, studio: Studio, models: Model[]): Pro
     play(figure, isEnemy || model.id > 2000 ? 'idle' : 'run', number++ * 0.11);
     if (isEnemy) changeEnemyMat(figure);
   };
-  // As the crowd stands: rows that fill each other's gaps.
+  // Staggered rows, as in the game's crowd.
   for (let row = 0; row < 5; row++)
     for (let i = 0; i < 3 + (row % 2); i++)
       await add(models[0], (i - 1 - (row % 2) / 2) * 1.8, 3 - row * 1.56, false);

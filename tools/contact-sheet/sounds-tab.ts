@@ -3,7 +3,7 @@ import { entry, type Tab } from './tab';
 
 const ids = RESOURCE_FILES.filter(([, , file]) => file.endsWith('.mp3')).map(([id]) => id);
 
-/** Each sound as the course of its loudness; a click plays it. */
+/** Shows each sound's waveform; a click plays the sound. */
 export const soundsTab: Tab = {
   name: 'sounds',
   async show(area) {

@@ -7,7 +7,7 @@ import { entry, stripOf, type Tab } from './tab';
 const FRAMES = 8;
 const STEP = 0.12;
 
-/** Both kinds of sprites as strips of frames: coins that spin and fly to a purse, numbers that rise. */
+/** Shows both kinds of sprites as strips of frames: spinning coins that fly to a target, and rising numbers. */
 export const spritesTab: Tab = {
   name: 'sprites',
   async show(area, query) {
@@ -35,7 +35,7 @@ function flyCoins(studio: Studio): (frame: number) => void {
   coins.init(studio.camera);
   coins._MainTex = spinningCoin();
   Object.assign(coins, { _MoveTarget: new Vec4(2.5, 3, 0, 0), _IsMove: true, _ArcH: 1, _Tween: 2 });
-  // Eight pictures in a row, that repeat.
+  // Template for an animation that loops through eight pictures, which lie side by side in the texture.
   coins.templates = [[0, 0.8, 1 / 8, 1, 0, 0, 1, 1, 1, 1, 8081, 0.8, 0.6]];
   const ids: number[] = [];
   const places = Array.from(

@@ -2,14 +2,14 @@ import { frame, loader, Vec3, Vec4 } from '../../src/engine';
 import { Sh } from '../../src/framework';
 import { Camera, ClearFlag, DirectionalLight, type Node3D, Scene3D, SpaceRenderer } from '../../src/scene3d';
 
-/** Pixels drawn for each pixel shown, along an edge. */
+/** Pictures are drawn this many times larger in each direction and then scaled down. */
 const SHARP = 2;
 
-/** A small 3D scene in the game's light, drawn by the game's own renderer. Its pictures are copied into the page. */
+/** Small 3D scene with the game's light, drawn by the game's renderer. Its pictures are copied into the page. */
 export class Studio {
   readonly scene = new Scene3D();
   readonly camera = new Camera();
-  /** That the last picture took. */
+  /** Draw calls of the last picture. */
   draws = 0;
   private readonly light = new DirectionalLight();
   private readonly renderer = new SpaceRenderer();
@@ -17,7 +17,7 @@ export class Studio {
 
   constructor() {
     Sh.IS();
-    // Loads need frames; nothing else here does.
+    // Runs the engine's frames, only because the loader needs them.
     frame.start();
     const options = { alpha: false, antialias: true, stencil: true, preserveDrawingBuffer: true };
     this.renderer.start(this.canvas, this.canvas.getContext('webgl2', options) as WebGL2RenderingContext);
@@ -33,7 +33,7 @@ export class Studio {
     camera.far = 300;
   }
 
-  /** Direction in which the light shines; the Home run's when nobody calls. */
+  /** Sets the direction in which the light shines. The default is that of the Home mode's run. */
   shine(x: number, y: number, z: number): void {
     this.light.transform.lookAt(new Vec3(x, y, z), new Vec3(0, 1, 0));
   }
@@ -44,7 +44,7 @@ export class Studio {
     this.camera.transform.lookAt(at, new Vec3(0, 1, 0));
   }
 
-  /** Size in pixels of the page. */
+  /** Draws a picture; width and height are in page pixels. */
   picture(width: number, height: number, scene = this.scene, camera = this.camera): HTMLCanvasElement {
     const { canvas } = this;
     canvas.width = width * SHARP;
@@ -62,7 +62,7 @@ export class Studio {
   }
 }
 
-/** A tree of nodes from a file of the content; null when it is missing. */
+/** Loads a node tree from a content file; null if the file is missing. */
 export const loadTree = (path: string): Promise<Node3D | null> => loadFile(path);
 
 export function loadFile<Made>(path: string): Promise<Made | null> {

@@ -1,11 +1,11 @@
-/** One family of content. `query` holds the settings of the page's address. */
+/** Tab for one kind of content. `query` is the query string of the page's address. */
 export interface Tab {
   name: string;
-  /** Fills the area; done when everything in it can be seen. */
+  /** Fills the area. Returns once everything in it is visible. */
   show(area: HTMLElement, query: URLSearchParams): void | Promise<void>;
 }
 
-/** A picture with its name below. */
+/** Adds a picture with a caption to the area. */
 export function entry(area: HTMLElement, name: string, picture: HTMLElement): void {
   const figure = document.createElement('figure');
   const caption = document.createElement('figcaption');
@@ -14,7 +14,7 @@ export function entry(area: HTMLElement, name: string, picture: HTMLElement): vo
   area.append(figure);
 }
 
-/** Pictures of one size side by side, taken from left to right. */
+/** Puts `count` pictures of the same size next to each other. `take` makes them one by one, from left to right. */
 export function stripOf(
   count: number,
   width: number,

@@ -26,9 +26,14 @@ async function piece(id: number): Promise<Node3D | null> {
 }
 
 /**
- * A level as the running player sees it, with all pieces and a crowd. `level`, `z` (places of the crowd, several with
- * commas), `crowd` (how many), `theme` (0 to 2), `shot` (1 for the view of the finish). `view=pieces` shows what stands
- * on tracks, piece by piece.
+ * Shows a level during the run, with all objects on the track and a crowd. Query parameters:
+ * - `level`: number of the level
+ * - `z`: distances of the crowd from the start, separated by commas
+ * - `x`: offset of the crowd from the middle of the track
+ * - `crowd`: number of soldiers in the crowd
+ * - `theme`: 0 to 2
+ * - `shot`: index of the camera: 0 for the run, 1 for the finish
+ * - `view=pieces`: shows each kind of track object instead of a level
  */
 export const trackTab: Tab = {
   name: 'track',
@@ -53,7 +58,7 @@ export const trackTab: Tab = {
   },
 };
 
-/** What gates say. */
+/** Example operations for the gates, to be appended to the names of these track objects. */
 const SIGNS: Record<string, string[]> = { multiplyparent0: ['_-5_x3'], multiplyparent1: ['_+10', '_/2'] };
 
 async function showPieces(area: HTMLElement, studio: Studio): Promise<void> {
@@ -70,7 +75,7 @@ async function showPieces(area: HTMLElement, studio: Studio): Promise<void> {
   }
 }
 
-/** Gives each gate its part of the marker's name. */
+/** Labels each gate with its operation from the marker's name. */
 function setGates(made: Node3D, marker: string): void {
   if (!marker.startsWith('multiply')) return;
   const [, ...operations] = marker.split('_');

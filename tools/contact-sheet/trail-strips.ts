@@ -11,7 +11,7 @@ const COLORS: [number, number, number, number][] = [
   [0.6, 0.1, 0.4, 0],
 ];
 
-/** Materials for trails by the name that the sheet shows. */
+/** Trail materials, with the names shown on the page. */
 async function materials(): Promise<[string, Material][]> {
   await new Promise<void>((done) => Sh.loadSources(null, done));
   for (const type of [TrailSmokeShader, ShTA0]) type.init();
@@ -23,7 +23,7 @@ async function materials(): Promise<[string, Material][]> {
   ];
 }
 
-/** A node flies a loop and leaves each kind of trail behind; then the same way as a plain line. */
+/** Shows each kind of trail behind a node that flies a loop, then the loop as a plain line. */
 export async function showTrails(area: HTMLElement, studio: Studio, size: number): Promise<void> {
   studio.look(new Vec3(0, 6, -9), new Vec3(0, 1, 0), 40);
   for (const [name, material] of await materials()) {

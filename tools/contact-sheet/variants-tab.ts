@@ -21,7 +21,7 @@ type Values = Record<string, number | number[] | boolean>;
 const EDGE: Values = { _OutlineColor: [0.1, 0.2, 0.9, 1], _OutlineWidth: 0.03 };
 const HIDDEN: Values = { _OccFillColor: [0.2, 0.5, 1, 1], _OccOutlineColor: [1, 1, 1, 1] };
 
-/** Main values of the classes, for a second picture beside the one with their defaults. */
+/** Values for a second picture of each class, next to the one with its defaults. */
 const CHANGED: Record<string, Values> = {
   ToonLite1: { _IsUseNormalMap: true, _RimColor: [1, 0, 0, 0], _RimPower: 0.8, _RimOffset: 0.2 },
   ToonLite2: { _IsDissolve: true, _DissolveAmount: 0.45, _EmissionColor: [1, 0.6, 0.1, 0] },
@@ -50,7 +50,10 @@ const CHANGED: Record<string, Values> = {
 
 const GROUNDS = ['ToonWater1', 'ToonWater2'];
 
-/** Each class of the toon materials, with its defaults and with its main values changed. `name` picks some by a word. */
+/**
+ * Shows each toon material class with its defaults and with changed values. Query: `name` selects classes by a part of
+ * their name.
+ */
 export const variantsTab: Tab = {
   name: 'variants',
   async show(area, query) {
@@ -93,7 +96,7 @@ export const variantsTab: Tab = {
 
 const valuesOf = (name: string): Values => CHANGED[name] ?? (name.endsWith('X') ? HIDDEN : EDGE);
 
-/** The water shows a ball that lies under it. */
+/** Adds a ball below the water, which must be visible through it. */
 function letThrough(water: Node3D, studio: Studio): void {
   const stone = PlainMaterial.of('Lit');
   stone.setVector('albedoColor', [1, 0.5, 0.2, 1]);
@@ -103,7 +106,7 @@ function letThrough(water: Node3D, studio: Studio): void {
   ToonWater2.actGrabPass(water);
 }
 
-/** The soldier's own colours go along where the class knows them. */
+/** Shows a material on the soldier, keeping the soldier's own colours if the class supports them. */
 function dress(figure: Node3D, material: Material, name: string): void {
   const renderer = TR3.Find(figure, 'player')!.getComponent(MeshRenderer)!;
   const isLite = name.startsWith('ToonLite');
@@ -130,7 +133,7 @@ function pond(): Mesh {
   return meshOf(source);
 }
 
-/** Hides the lower half of a figure. */
+/** Wall that hides the lower half of a figure. */
 function block(): Node3D {
   const wall = new Node3D();
   const stone = PlainMaterial.of('Lit');

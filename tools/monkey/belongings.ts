@@ -1,21 +1,21 @@
 import type { Page } from 'playwright-core';
 
-/** All that a player has won or paid for, as the next start would find it. */
+/** Everything that a player has won or paid for, as it is saved. */
 export interface Belongings {
-  /** Numbers of the levels. */
+  /** Current level of each mode. */
   home: number;
   war: number;
   tower: number;
-  /** With what is owed to him. */
+  /** Includes gold that the game still owes the player. */
   gold: number;
   diamonds: number;
-  /** Skins, and the parts of them that videos have paid. */
+  /** Skins, plus the videos already watched for further ones. */
   items: number;
-  /** The merge board and who waits for it, in soldiers of the first merge level. */
+  /** Soldiers on the merge board and waiting for a place there, converted to soldiers of the first merge level. */
   army: number;
 }
 
-/** Two soldiers make one of the next merge level. */
+/** Converts soldiers to the first merge level: two of them merge into one of the next level. */
 export const armyOf = (models: readonly number[]): number =>
   models.reduce((sum, model) => sum + 2 ** ((model % 1000) - 1), 0);
 
@@ -24,14 +24,14 @@ interface StoredRecord {
   user_item_box: { num: number }[];
 }
 
-/** Throws when the save can't be read. */
+/** Reads the saved game. Throws if it is damaged. */
 export async function readSave(page: Page): Promise<Belongings> {
   const { values, board, items } = await page.evaluate(() => {
     const { total_type, user_item_box } = W.Cache.readStored() as unknown as StoredRecord;
     const soldiers = JSON.parse(String(total_type.cell_date)) as { index: number; rid: number }[];
     for (const { index, rid } of soldiers) {
       if (!Number.isInteger(index) || index > 14 || !W.LM.Res(rid))
-        throw new Error(`on the board: ${index} ${rid}`);
+        throw new Error(`The save has an invalid soldier: dock ${index}, id ${rid}`);
     }
     return {
       values: total_type,
@@ -51,10 +51,14 @@ export async function readSave(page: Page): Promise<Belongings> {
   };
 }
 
-/** What a new start has taken from the player, or paid him once more. Loot of a level that was in play may be saved. */
+/**
+ * Describes what a restart has taken from the player or given him twice; null if nothing. `hadLoot` is true if a level
+ * had paid money that wasn't saved yet when `before` was read. It may have been saved since, so more money is no fault
+ * then.
+ */
 export function findChange(before: Belongings, after: Belongings, hadLoot: boolean): string | null {
   const isPaid = (key: string) => !hadLoot && (key === 'gold' || key === 'diamonds');
   const keys = Object.keys(before) as (keyof Belongings)[];
   const changed = keys.find((key) => after[key] < before[key] || (isPaid(key) && after[key] > before[key]));
-  return changed ? `${changed}: ${before[changed]} before the start, ${after[changed]} after it` : null;
+  return changed ? `${changed}: ${before[changed]} before the reload, ${after[changed]} after it` : null;
 }

@@ -1,6 +1,6 @@
 import { randomFrom } from '../../src/content/pictures/painting/random';
 
-/** Chances that come in the same order for a seed. */
+/** Random numbers in an order that depends only on the seed. */
 export class Chance {
   private readonly next: () => number;
 
@@ -8,12 +8,12 @@ export class Chance {
     this.next = randomFrom(seed);
   }
 
-  /** A whole number below the limit. */
+  /** Random integer from 0 to `limit` - 1. */
   upTo(limit: number): number {
     return Math.floor(this.next() * limit);
   }
 
-  /** One entry, each as often as its weight says. */
+  /** Random entry; entries with a higher weight are more likely. */
   pick<T extends readonly [weight: number, ...unknown[]]>(entries: readonly T[]): T {
     let left = this.next() * entries.reduce((sum, [weight]) => sum + weight, 0);
     for (const entry of entries) {

@@ -4,13 +4,13 @@ import type { Chance } from './chance';
 
 type Touch = 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel';
 
-/** One drag in so many is taken away by the system, or gets company of another finger at one of its places. */
+/** One in 10 drags is cancelled by the system. At one in 20 points of a drag a second finger joins for a moment. */
 const CANCELLED = 10;
 const JOINED = 20;
-/** One tap in so many is a double one. */
+/** One in this many taps is a double tap. */
 const DOUBLE = 5;
 
-/** Real touches at places and in a rhythm that chance finds. `wait` lets the game play on. */
+/** Sends real touches with random places and pauses. During a pause, the function `wait` plays the game. */
 export class Fingers {
   private readonly thumb = new Thumb();
 
@@ -30,7 +30,7 @@ export class Fingers {
     return { x: this.chance.upTo(width), y: this.chance.upTo(height) };
   }
 
-  /** Now and then a double one. */
+  /** Taps once, or sometimes twice. */
   async tap(spot: Spot): Promise<void> {
     await this.restOn(spot);
     if (this.chance.upTo(DOUBLE) > 0) return;
@@ -45,7 +45,7 @@ export class Fingers {
     await this.touch('touchEnd');
   }
 
-  /** From place to place without letting go. */
+  /** Drags a finger through all points without lifting it. */
   async drag(way: readonly Spot[], longestStop: number): Promise<void> {
     await this.touch('touchStart', way[0]);
     for (const spot of way.slice(1)) {

@@ -1,26 +1,29 @@
 import type { UIComponent, UIObject } from '../../src/ui';
 
-// All of this runs in the page.
+// All functions in this file run in the page.
 
 declare global {
   interface Window {
-    /** Ends the adverts that the game waits for. */
+    /** Callbacks that end the open adverts, oldest first. */
     adverts: ((watched: boolean) => void)[];
-    /** A level has paid something that is not saved yet. */
+    /** True if a level has paid something that isn't saved yet. */
     hasLoot: boolean;
   }
 }
 
-/** Switches that a phone app sends; null stands for a browser without one, where every video pays at once. */
+/**
+ * Remote switches that a simulated phone app sends. The seed of the random player selects one of these sets. With null
+ * there is no app, and every video pays at once.
+ */
 export const shells = [
   {},
   { is_up_video: 1, show_video_tip: 1, show_video_tip_rate: 0 },
   null,
-  // Chests after each level, and a skin on offer before it.
+  // Offers a skin before each level, and chests after it.
   { open_box_grade: 1, open_box_grade_level: 1, start_try_grade: 0, start_try_grade_level: 1 },
 ];
 
-/** A phone app whose adverts stay open until somebody ends them. Before the game's scripts. */
+/** Simulates a phone app whose adverts stay open until `endAdvert`. Must run before the game's scripts. */
 export function standInForShell(switches: object | null): void {
   window.adverts = [];
   if (!switches) return;
@@ -40,14 +43,14 @@ export function standInForShell(switches: object | null): void {
   };
 }
 
-/** The one that has been open for longest; false when there is none. */
+/** Ends the advert that was opened first. False if none is open. */
 export function endAdvert(watched: boolean): boolean {
   const end = window.adverts.shift();
   end?.(watched);
   return end !== undefined;
 }
 
-/** Beside those that he has. */
+/** Gives the player this many skins that he doesn't have yet. */
 export function ownSkins(count: number): void {
   for (const skin of Game.CacheData.getLockArr().slice(0, count)) W.ItemBox.incItem(skin);
   W.ICache.saveData();
@@ -56,18 +59,18 @@ export function ownSkins(count: number): void {
 
 export interface Button {
   name: string;
-  /** Address of the screen that it belongs to. */
+  /** URL of the button's screen. */
   screen: string;
   x: number;
   y: number;
 }
 
-/** What can be pressed at the moment. */
+/** Finds all buttons that can be pressed now. */
 export function findButtons(): Button[] {
   const { left, clientScale } = Display.stage.fit;
   const found: Button[] = [];
   for (const screen of UI.root.children) {
-    // On its way out: a press goes through to what lies below.
+    // A closing screen lets touches through to what is below it.
     if (!screen.touchable) continue;
     const parts = [...((screen as UIComponent).children ?? [])];
     for (const part of parts) {
@@ -76,14 +79,14 @@ export function findButtons(): Button[] {
       if (!part.node.has('click')) continue;
       const middle = part.toStage(part.width / 2, part.height / 2, { x: 0, y: 0 });
       const [x, y] = [left + middle.x * clientScale, middle.y * clientScale];
-      // Entries of a list may lie beside the window.
+      // Entries of a list can be outside the window.
       if (x > 0 && x < innerWidth) found.push({ name: part.name, screen: screen.madeFrom?.url ?? '', x, y });
     }
   }
   return found;
 }
 
-/** The player looks at something else for so long. */
+/** Hides the page for a while, as if the player had switched to another app. */
 export function leavePage(ms: number): void {
   const { clock } = Engine;
   const { wallClock, date } = clock;
@@ -103,7 +106,7 @@ export function drawFrame(): void {
   Engine.frame.drawing = false;
 }
 
-/** The device takes the graphics context away and gives it back. */
+/** Simulates a device that takes the WebGL context away and then restores it. */
 export async function loseContext(): Promise<void> {
   const context = Display.graphicsContext()!;
   const canvas = context.canvas as HTMLCanvasElement;
@@ -115,14 +118,14 @@ export async function loseContext(): Promise<void> {
   await lost;
   playFrames(3);
   const restored = told('webglcontextrestored');
-  // The browser refuses while the loss is still being told.
+  // The browser refuses to restore the context while it still dispatches the event of its loss.
   setTimeout(() => loss.restoreContext());
   await restored;
   playFrames(3);
   Engine.frame.drawing = false;
 }
 
-/** The app may be ended at any moment: what the next start would not know of is lost. */
+/** Describes a value that would be lost if the app were killed now; null if there is none. */
 export function findUnsaved(): string | null {
   const stored = (W.Cache.total_type && W.Cache.readStored()?.total_type) as
     | Record<string, unknown>
@@ -130,7 +133,8 @@ export function findUnsaved(): string | null {
   if (!stored) return null;
   const isUnsaved = (key: string) => String(W.Cache.get(key)) !== String(stored[key]);
   const money = ['gold', 'diamond'].find(isUnsaved);
-  // What lies in the rooms of War and Tower is saved with the level, or with whatever is saved before its end.
+  // While a level of War or Tower is played, the money from its rooms may be unsaved: it is only saved at the end of
+  // the level, or together with something else.
   const mode = (Game.MyS3D.game ?? Game.MyS3D.tower) as { screen?: { tag: { index: number } } | null } | null;
   const isPlayed =
     mode &&
@@ -140,10 +144,10 @@ export function findUnsaved(): string | null {
   window.hasLoot = money !== undefined && (Boolean(isPlayed) || window.hasLoot);
   const others = ['owed_gold', 'owed_diamond', 'grade', 'war_grade', 'tower_grade', 'cell_date'];
   const lost = (!window.hasLoot && money) || others.find(isUnsaved);
-  return lost ? `${lost} is ${W.Cache.get(lost)}, and saved as ${stored[lost]}` : null;
+  return lost ? `${lost} is ${W.Cache.get(lost)}, but saved as ${stored[lost]}` : null;
 }
 
-/** Something that can never be right, whatever has been done before. */
+/** Describes something that is always wrong, such as "NaN" on a label; null if there is nothing. */
 export function findFault(): string | null {
   const lie = window.witness.findLie();
   if (lie) return lie;

@@ -11,13 +11,13 @@ import { findOffers } from './offers';
 import { openWatchedGame } from './watched-game';
 import { goOn, startOf } from './way-on';
 
-/** Acts of a round. */
+/** Actions in a round. */
 const ACTS = 40;
-/** Offers that he takes where a level is ready. */
+/** Number of offers to try while the next level is ready to start. */
 const PURCHASES = 8;
-/** Acts that a failure tells. */
+/** Number of latest actions that an error message lists. */
 const REMEMBERED = 60;
-/** The ready page needs fewer; more are left over from earlier levels. */
+/** Timers that are allowed on the ready page. More than that must be left over from earlier levels. */
 const MOST_TIMERS = 20;
 const WINDOWS = [
   { width: 360, height: 640 },
@@ -25,7 +25,7 @@ const WINDOWS = [
   { width: 768, height: 1024 },
 ];
 
-/** Presses and drags whatever there is. All that it does follows from its seed. */
+/** Simulated player that presses and drags at random. The same seed leads to the same actions. */
 export class Monkey {
   private readonly memory: string[] = [];
   private readonly chance: Chance;
@@ -63,12 +63,16 @@ export class Monkey {
     return monkey;
   }
 
-  /** Plays for so many rounds, with a way on and a good save at the end of each. Answers how far it has come. */
+  /**
+   * Plays some rounds. After each, it must be possible to finish a level, and the save must be valid. Returns the last
+   * save.
+   */
   async play(rounds: number): Promise<Belongings> {
     try {
       for (let round = 0; round < rounds; round++) {
         if (round === 1) await this.loseContext();
-        // The next level of the mode just played may have an offer first, which who comes from another one never sees.
+        // Half of the time, starts the next level of the same mode at once: it may begin with an offer, unlike the
+        // first level after a change of mode. Otherwise tries the offers of the ready page first.
         if (round > 0 && this.chance.upTo(2) > 0) await this.player.press(startOf(round - 1));
         else for (let i = 0; i < PURCHASES; i++) await this.act(() => this.takeOffer());
         const end = this.chance.upTo(ACTS);
@@ -76,7 +80,7 @@ export class Monkey {
           await this.act();
           if (i === end) await this.startAnew();
         }
-        this.note('goes on');
+        this.note('plays on to the next level');
         await goOn(this.player, round, () => this.takeOffer());
         await this.check();
       }
@@ -88,22 +92,22 @@ export class Monkey {
 
   private async act(act = this.chance.pick(this.habits)[1]): Promise<void> {
     await act();
-    // A frame at least: what an act has changed is saved at its end.
+    // Plays at least one frame, as changes are saved at the end of a frame.
     await this.player.wait(1 + this.chance.upTo(100));
     await this.expectNoFault();
   }
 
   private async check(): Promise<void> {
-    // Coins fly, and sounds end.
+    // Time for coin animations and sounds to end.
     await this.player.wait(3000);
     await this.expectNoFault();
     const { timers } = await this.player.weigh();
-    if (timers > MOST_TIMERS) throw new Error(`${timers} timers are left`);
+    if (timers > MOST_TIMERS) throw new Error(`${timers} timers are still running on the ready page`);
     const before = this.save;
     this.save = await readSave(this.game.page);
     const { home, war, tower, gold } = this.save;
     if (home >= before.home && war >= before.war && tower >= before.tower && gold >= 0) return;
-    throw new Error(`The save was ${JSON.stringify(before)} and is ${JSON.stringify(this.save)}`);
+    throw new Error(`The save changed from ${JSON.stringify(before)} to ${JSON.stringify(this.save)}`);
   }
 
   private async expectNoFault(): Promise<void> {
@@ -121,7 +125,7 @@ export class Monkey {
     if (button) await this.tap(button, `${button.screen} ${button.name}`);
   }
 
-  /** Half of the adverts that come stay open. */
+  /** Presses a random offer. If that opens an advert, it stays open half of the time. */
   private async takeOffer(): Promise<void> {
     const offers = findOffers(await this.game.page.evaluate(inPage.findButtons));
     await this.press(offers[this.chance.upTo(offers.length)] ?? []);
@@ -142,8 +146,9 @@ export class Monkey {
   private async moveSoldier(): Promise<void> {
     if ((await this.player.look()).phase !== Phase.Merge) return;
     const [from, to] = [this.chance.upTo(DOCKS), this.chance.upTo(DOCKS)];
-    this.note(`takes the soldier of dock ${from} to ${to}`);
-    // Nobody may stand there, or somebody who merges.
+    this.note(`drags the soldier of dock ${from} to dock ${to}`);
+    // Drags between two points 1 unit above the docks, whether or not soldiers can be grabbed there: either dock may be
+    // empty.
     await this.fingers.drag(await this.player.seen([from, to], 1), 100);
   }
 
@@ -154,7 +159,7 @@ export class Monkey {
 
   private async endAdvert(watched: boolean): Promise<void> {
     const ended = await this.game.page.evaluate(inPage.endAdvert, watched);
-    if (ended) this.note(watched ? 'has watched the advert' : 'has closed the advert');
+    if (ended) this.note(watched ? 'watches the advert' : 'closes the advert early');
   }
 
   private async leave(ms: number): Promise<void> {
@@ -162,27 +167,27 @@ export class Monkey {
     await this.game.page.evaluate(inPage.leavePage, ms);
   }
 
-  /** All else is played without drawing. */
+  /** Draws a frame. Otherwise the monkey plays without drawing. */
   private async look(): Promise<void> {
-    this.note('looks');
+    this.note('draws a frame');
     await this.game.page.evaluate(inPage.drawFrame);
   }
 
   private async turnWindow(): Promise<void> {
     const size = WINDOWS[this.chance.upTo(WINDOWS.length)];
-    this.note(`makes the window ${size.width} wide and ${size.height} high`);
+    this.note(`resizes the window to ${size.width} x ${size.height}`);
     await this.game.page.setViewportSize(size);
   }
 
-  /** The app ends in the middle of anything, and is opened again. */
+  /** Reloads the page at a random moment, as if the app had been killed, and compares the save. */
   private async startAnew(): Promise<void> {
     const { page } = this.game;
-    this.note('opens the page anew');
+    this.note('reloads the page');
     const before = await readSave(page);
     const hadLoot = await page.evaluate(() => window.hasLoot);
     await page.reload();
     this.player = await HomePlayer.start(page);
-    // Nobody waits for a loading screen.
+    // Taps while the game is loading, as impatient players do.
     await this.tap(this.fingers.anywhere());
     await this.player.until(isReady);
     const change = findChange(before, await readSave(page), hadLoot);

@@ -1,16 +1,19 @@
 import type { Button } from './in-page';
 
-/** What a button offers. Its labels stand in it or beside it. */
+/** What a button offers. The labels named here are inside the button or next to it. */
 export interface Offer {
-  /** Label of what the player gets. */
+  /** Name of the label with the money that the player gets. */
   gets?: string;
-  /** Label of what he pays. */
+  /** Name of the label with the price. */
   pays?: string;
-  /** What comes with it or for it. */
+  /** What the player gets apart from money. */
   brings?: 'items' | 'soldiers';
-  /** The label tells the amount only so many milliseconds after the press. */
+  /** Set if the label shows the amount only after the press: the delay in milliseconds. */
   after?: number;
-  /** All buttons of the screen pay one reward, of which the player's record may hold some already. */
+  /**
+   * True if the screen pays its reward only once, whichever of its buttons is pressed. Part of the reward may already
+   * have been saved for the player when the screen opened.
+   */
   once?: boolean;
 }
 
@@ -19,12 +22,15 @@ const RESULT: Record<string, Offer> = {
   btn_double: { gets: 'lb_video_gold', once: true },
 };
 const BOX: Offer = { gets: 'lab_value', after: 0 };
-/** It takes longer, and what the last spin has won has gone by then. */
+/**
+ * A spin of the wheel takes at least 4 seconds. The label with the previous prize disappears within 3 seconds of the
+ * press, so a label that is visible after that shows the new prize.
+ */
 const SPIN: Offer = { gets: 'amount', after: 3000 };
-/** The way to more offers. */
+/** Button that only opens a screen with further offers. */
 const DOOR: Offer = {};
 
-/** By screen and button. A press of any other one leaves money and items as they are. */
+/** Offers by screen and button name. No other button may change the player's money or items. */
 export const OFFERS: Record<string, Record<string, Offer>> = {
   'ui://Home/Main': {
     btn_add_jin: { pays: 'lab_near_price', brings: 'soldiers' },
@@ -39,7 +45,8 @@ export const OFFERS: Record<string, Record<string, Offer>> = {
   'ui://ResultFail/Main': RESULT,
   'ui://OpenChest/Main': {
     ...Object.fromEntries(Array.from({ length: 9 }, (_, box) => [`item${box}`, BOX])),
-    // Keys that come after the player has left open boxes unseen.
+    // Only pays if the player closes the screen before the video ends: the new keys then open boxes at once, and no
+    // label shows the prizes.
     btn_yes: { gets: 'unseen', after: 0 },
   },
   'ui://Turntable/Main': { btn_free_start: SPIN, btn_start: SPIN },
@@ -48,12 +55,12 @@ export const OFFERS: Record<string, Record<string, Offer>> = {
     btn_diamond: { pays: 'lb_diam', brings: 'items' },
     btn_video: { brings: 'items' },
     btn_add_diamond: { gets: 'amount' },
-    // Skins on the shelf have no names.
+    // The buttons of the skins have no names.
     '': DOOR,
   },
 };
 
-/** What the topmost screen offers: the buttons of each kind. */
+/** Buttons with offers on the topmost screen, grouped by name. */
 export function findOffers(buttons: readonly Button[]): Button[][] {
   const top = buttons.filter(({ screen }) => screen === buttons[buttons.length - 1].screen);
   return Object.keys(OFFERS[top[0]?.screen] ?? {})

@@ -6,7 +6,7 @@ import { findButtons } from './in-page';
 
 const standing = ({ board }: HomeSight) => armyOf(Object.values(board));
 
-/** Runs in the page. Most boards are full after the run: some soldiers go as if they had been thrown out. */
+/** Runs in the page. Removes some soldiers, since the merge board is usually full after the run. */
 function makeRoom(docks: number): void {
   const soldiers = Game.Synthetic.cells.filter(({ atHome }) => atHome);
   for (const soldier of soldiers.slice(0, Math.max(0, docks))) soldier.stateDead();
@@ -17,7 +17,10 @@ const KINDS = [
   { button: 'btn_add_yuan', price: 'buy_yuan_gold' },
 ];
 
-/** Runs in the page. What is left is nearly enough for two more soldiers: each costs 100 more than the last one. */
+/**
+ * Runs in the page. Leaves the player enough gold for one soldier but 1 too little for two: the second costs 100 more
+ * than the first.
+ */
 function spendGold(price: string): void {
   W.ICache.setGold(2 * Number(W.Cache.get(price)) + 99);
   W.ICache.saveData();
@@ -25,19 +28,22 @@ function spendGold(price: string): void {
   window.witness.forget();
 }
 
-/** Buys a soldier for the merge board with the last gold, by a double tap: a near or a far one in turn. He must come. */
+/**
+ * Double-taps a button that sells soldiers for the merge board, with gold for only one. Throws if that soldier doesn't
+ * appear. `turn` alternates between melee and ranged soldiers.
+ */
 export async function buySoldier(player: Player, turn: number): Promise<void> {
   const buyer = player.as(HomePlayer);
   const { page } = buyer;
-  // Merges end, and an attack that was ordered before them begins.
+  // Waits until running merges have ended, and until an attack that was already ordered has begun.
   await buyer.wait(2000);
   const { phase, board } = await buyer.look();
   if (phase !== Phase.Merge) return;
-  // For whoever else is on offer, too.
+  // Leaves room for soldiers from other offers, too.
   await page.evaluate(makeRoom, 3 - DOCKS + Object.keys(board).length);
   const { button: name, price } = KINDS[turn % KINDS.length];
   await page.evaluate(spendGold, price);
-  // A price that comes in the place of a video takes no touches yet.
+  // A button that has just changed from a video to a price ignores touches at first.
   await buyer.wait(1000);
   const before = await buyer.look();
   const button = (await page.evaluate(findButtons)).find((one) => one.name === name)!;
@@ -48,6 +54,6 @@ export async function buySoldier(player: Player, turn: number): Promise<void> {
   await buyer
     .until((sight) => standing(sight) > standing(before))
     .catch((cause) => {
-      throw new Error('A soldier was paid for and has not come', { cause });
+      throw new Error("A soldier was paid for, but didn't appear", { cause });
     });
 }

@@ -3,13 +3,13 @@ import type { OFFERS, Offer } from './offers';
 
 export type Money = 'gold' | 'diamonds';
 
-/** What a finger has come down on. */
+/** The button that a finger has touched, and what it showed at that moment. */
 export interface Sight {
   button: UIObject | null;
   screen: (UIComponent & { closing?: boolean }) | null;
   offer: Offer;
   money: Money;
-  /** By which the press shall change the money, as it is written there. */
+  /** Text of the amount by which the press should change the money; begins with "-" for a price. */
   amount: string;
   hasVideo: boolean;
 }
@@ -18,17 +18,20 @@ declare global {
   interface Window {
     sights: {
       nothing: Sight;
-      /** All that can be seen. */
+      /** All visible parts of the screens. */
       all(): Set<UIObject>;
-      /** `known`: to somebody who has seen no more than that yet. */
+      /**
+       * Reads the button at this place. Ignores parts that aren't in `known`, if given, as the player hasn't noticed
+       * them yet.
+       */
       at(place: { clientX: number; clientY: number }, known?: Set<UIObject> | null): Sight;
-      /** What one of these labels says, in the button or else beside it. */
+      /** Text of the first label with one of these names ("a|b"), inside the button or next to it. */
       readLabel(button: UIObject, names: string): string | undefined;
     };
   }
 }
 
-/** Runs in the page before the game's scripts: reads what buttons show. */
+/** Runs in the page before the game's scripts: adds `window.sights`, which reads what buttons show. */
 export function readButtons(offers: typeof OFFERS): void {
   const VIDEO_SIGN = 'ui://Icon/sl_7';
 
@@ -36,7 +39,7 @@ export function readButtons(offers: typeof OFFERS): void {
     part.node.visible ? [part, ...((part as UIComponent).children ?? []).flatMap(seenIn)] : [];
   const seenAt = (button: UIObject) => [...seenIn(button), ...(button.parent ? seenIn(button.parent) : [])];
 
-  /** From the innermost to the screen. */
+  /** Parts at a point, from the innermost one out to the screen. */
   const partsAt = (x: number, y: number): UIObject[] => {
     const path: unknown[] = [];
     for (let node = Display.pointers.find(x, y); node; node = node.parent) path.push(node);

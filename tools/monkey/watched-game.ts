@@ -8,11 +8,13 @@ import { OFFERS } from './offers';
 import { readButtons } from './sight';
 import { watchPurse } from './witness';
 
-/** Its player has come to one of the first levels so many in each mode, and has bought some skins. */
+/** The player starts at a random level in each mode, `LEVELS` at most, and owns `SKINS` skins. */
 const LEVELS = 25;
 const SKINS = 3;
 
-/** Opens the game with a witness in it. Its own chances and its switches follow from the seed, too. */
+/**
+ * Opens the game with checks of all payments. The game's random numbers and remote switches also depend on the seed.
+ */
 export async function openWatchedGame(game: GamePage, seed: number, chance: Chance): Promise<HomePlayer> {
   const { page } = game;
   await page.addInitScript({ content: `Math.random = (${randomFrom})(${seed});` });

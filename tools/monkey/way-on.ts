@@ -10,31 +10,32 @@ import { ALL_WAYS, WarPlayer } from '../play/war-player';
 import { endAdvert, findButtons } from './in-page';
 import { buySoldier } from './purchase';
 
-/** What takes a player on, the first that is there; offers are refused. */
+/** Buttons that lead to the next level, in order of preference. Pressing them declines offers. */
 const ONWARDS = ['btn_agree', 'btn_close', 'btn_no', 'btn_start2'];
-/** They stand beside something that is on offer: the merge board, and the chests. */
+/** Buttons of screens on which something is for sale: the merge board and the chests. */
 const SHOPS = ['btn_start2', 'btn_no'];
 const STARTS = Object.values(MODE_LEVELS).map(({ start }) => start);
-/** Begins a level of the mode whose turn it is, wherever the player is. */
+/** Start button of the mode whose turn it is. Every mode shows the start buttons of all modes. */
 export const startOf = (turn: number) => STARTS[turn % STARTS.length];
-/** More than the longest level takes, in looks. */
+/** Maximum number of steps in a level; the longest level takes fewer. */
 const PATIENCE = 1000;
 
-/** An offer has come up under the thumb, which makes one more swipe. */
+/** Swipes across a button of an offer that has just opened under the thumb. Throws if that presses the button. */
 async function swipeInto(leader: HomeChampion, offer: string): Promise<void> {
   const { page } = leader;
   await leader.swipeOn((await page.evaluate(findButtons)).find(({ screen }) => screen === offer));
-  if (await page.evaluate(endAdvert, false)) throw new Error(`A swipe that went on has opened an advert`);
+  if (await page.evaluate(endAdvert, false))
+    throw new Error('A swipe that continued on a new screen opened an advert');
 }
 
-/** Some units along the track, on the side that is best there, by short swipes. */
+/** Leads the crowd some units along the track by short swipes, to the best side for the next gate or obstacle. */
 async function leadCrowd(player: Player): Promise<void> {
   const leader = player.as(HomeChampion);
   const { way, side, crowd, screens } = await leader.look();
   const piece = (await leader.pieces()).find(({ end }) => way < end);
   const turn = piece ? bestSide(piece.marker, crowd) - side : 0;
   for (let swipe = 0; swipe < 2; swipe++) {
-    // A finger that doesn't move leads nobody.
+    // The crowd only follows a finger that moves.
     await leader.touch('touchStart', FINGER.x, FINGER.y + 1);
     await leader.touch('touchMove', FINGER.x - turn * UNIT, FINGER.y);
     await leader.wait(250);
@@ -44,7 +45,10 @@ async function leadCrowd(player: Player): Promise<void> {
   }
 }
 
-/** The best move; who has lost too much in traps for any gives up. */
+/**
+ * Makes the best move in the War mode. If traps have left the hero too weak for every opponent, swipes in any
+ * direction.
+ */
 async function fightOn(player: Player, turn: number): Promise<void> {
   const fighter = player.as(WarPlayer);
   const { free } = await fighter.look();
@@ -61,7 +65,7 @@ async function dropOn(player: Player): Promise<void> {
   await climber.wait(500);
 }
 
-/** What a player does in each mode while the level runs, by the mode's screen. */
+/** What the player does while a level is running, by the mode's screen. */
 const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
   'ui://Home/Main': leadCrowd,
   'ui://WarHome/Main': fightOn,
@@ -69,17 +73,17 @@ const RUNS: Record<string, (player: Player, turn: number) => Promise<void>> = {
 };
 
 /**
- * Plays a level to its end like somebody who knows the game, until the next one is ready; throws at a dead end. Where
- * none is in play the turn tells the mode.
+ * Plays a level to its end like an experienced player, until the next one is ready. If no level is running, `turn`
+ * selects the mode. Throws if the player gets stuck.
  */
 export async function goOn(visitor: Player, turn: number, takeOffer: () => Promise<void>): Promise<void> {
-  // Who knows one mode only sees no phase in the others.
+  // A plain `Player` sees the phase of every mode, the player class of a single mode only that of its own.
   const player: Player = visitor.as(Player);
   const { page } = player;
   const onwards = [...ONWARDS, 'btn_get', startOf(turn)];
   let hasShopped = false;
   for (let look = 0; look < PATIENCE; look++) {
-    // Adverts are closed at once, and files that are on their way get time.
+    // Closes all adverts, and gives files time to load.
     while (await page.evaluate(endAdvert, false));
     await page.waitForTimeout(1);
     const { screens, phase } = await player.look();
@@ -87,12 +91,12 @@ export async function goOn(visitor: Player, turn: number, takeOffer: () => Promi
     const name = onwards.find((wanted) => buttons.some((button) => button.name === wanted));
     const run = RUNS[screens[0]];
     if (name === 'btn_get') {
-      // The winner may still reach a chest.
+      // Waits a moment: after a win, the hero may still be on his way to a chest.
       await player.wait(1000);
       await takeOffer();
       if (isResult(await player.look())) await takeReward(player);
       else await player.until(isReady);
-      // He may have left the advert open.
+      // `takeOffer` may have left an advert open.
       await page.evaluate(endAdvert, true);
       return;
     }
@@ -102,10 +106,11 @@ export async function goOn(visitor: Player, turn: number, takeOffer: () => Promi
       hasShopped = true;
     } else if (name) {
       await player.press(name);
-      // Else the next press would wait so long for what may go meanwhile.
+      // Lets the screen of this button close. Otherwise the next press might wait for a button that is about to
+      // disappear.
       await player.wait(400);
     } else if (phase === Phase.Running && run) await run(player, look);
     else await player.wait(500);
   }
-  throw new Error(`There is no way on: ${JSON.stringify(await player.look())}`);
+  throw new Error(`Found no button that leads to the next level: ${JSON.stringify(await player.look())}`);
 }

@@ -1,10 +1,13 @@
 import type { UIComponent, UIObject } from '../../src/ui';
 import type { Money, Sight } from './sight';
 
-/** What a player has, with what is owed to him, and what else may pay him. */
+/**
+ * What a player has, including what the game still owes him. `levels` and `hasChests` show whether a won level or a
+ * chest may have brought him money without a press.
+ */
 interface Purse extends Record<Money | 'items' | 'soldiers' | 'levels', number> {
   owed: Record<Money, number>;
-  /** A level of War or Tower runs, where chests stand. */
+  /** True while a level of War or Tower is running, in which chests pay. */
   hasChests: boolean;
 }
 
@@ -13,29 +16,32 @@ type Advert = (watched: boolean) => void;
 declare global {
   interface Window {
     witness: {
-      /** What has come otherwise than shown. */
+      /** Describes the first payment that differed from what was shown; null if there was none. */
       findLie(): string | null;
-      /** The game asks for an advert. Answers how to end it. */
+      /** Must be called when the game opens an advert. Returns the function that ends it. */
       openAdvert(end: Advert): Advert;
-      /** Somebody else than the game changes the purse. */
+      /** Must be called after the test itself has changed the player's money. */
       forget(): void;
     };
   }
 }
 
-/** Runs in the page before the game's scripts: holds what a press changes against what the screen showed as it began. */
+/** Runs in the page before the game's scripts: compares what a press changes with what its button showed. */
 export function watchPurse(): void {
-  /** Who comes down so soon and near after his last touch has not seen what has changed: milliseconds, pixels. */
+  /**
+   * A touch within `time` milliseconds and `reach` pixels of the last one can't be a reaction to what has just changed
+   * on screen.
+   */
   const BLIND = { time: 250, reach: 20 };
   const { sights } = window;
   const fingers = new Map<number, Sight>();
-  /** Touch, and what could be seen as it began. */
+  /** Latest touch, and the parts that were visible when it began. */
   let latest = { clientX: 0, clientY: 0, lifted: 0, seen: new Set<UIObject>() };
-  /** The press that ends just now. */
+  /** Button whose press is being handled now. */
   let pressed: Sight | null = null;
-  /** By screens whose buttons pay once. */
+  /** Money already paid by screens whose reward is paid only once. */
   const paid = new WeakMap<UIComponent, number>();
-  /** A change that the screen tells only later. */
+  /** Payment whose amount the screen shows only later. */
   let untold: { sight: Sight; change: number; from: number } | null = null;
   let last: Purse | null = null;
   let lie: string | null = null;
@@ -59,7 +65,7 @@ export function watchPurse(): void {
 
   const tell = ({ button, screen, amount, hasVideo }: Sight, what: string) => {
     const shown = `${screen?.madeFrom?.url} ${button?.name} showed ${amount}${hasVideo ? ' and a video' : ''}`;
-    lie ??= `${shown}, and ${what}`;
+    lie ??= `${shown}, but ${what}`;
   };
   const isWritten = (text: string, change: number) =>
     [String(change), (change < 0 ? '-' : '') + W.Str.toGold(Math.abs(change))].includes(text);
@@ -70,10 +76,10 @@ export function watchPurse(): void {
     const text = sights.readLabel(sight.button!, sight.offer.gets!);
     if (!text) return;
     untold = null;
-    if (!isWritten(text, change)) tell(sight, `then ${text}, and has paid ${change}`);
+    if (!isWritten(text, change)) tell(sight, `then showed ${text}, but paid ${change}`);
   };
 
-  /** Between presses only a won level pays, and a chest in a room. */
+  /** Checks that nothing was paid between presses, except by a won level or a chest in a room. */
   const lookOn = (): Purse => {
     const now = readPurse();
     const before = last ?? now;
@@ -82,11 +88,14 @@ export function watchPurse(): void {
     const isSame = (['gold', 'diamonds', 'items'] as const).every((key) => now[key] === before[key]);
     const mayChange = now.levels !== before.levels || now.hasChests || before.hasChests;
     if ((!isSame && !mayChange) || now.owed.gold < 0 || now.owed.diamonds < 0)
-      lie ??= `Without a press ${JSON.stringify(before)} has become ${JSON.stringify(now)}`;
+      lie ??= `Without a press ${JSON.stringify(before)} changed to ${JSON.stringify(now)}`;
     return now;
   };
 
-  /** Nothing may come of a press, unless its advert was watched or its screen has gone; or just what was shown. */
+  /**
+   * Checks that a press has changed exactly what its button showed. It may also change nothing, unless an advert was
+   * watched or the screen has closed.
+   */
   const compare = (sight: Sight, before: Purse, isWatched = false) => {
     const now = readPurse();
     last = now;
@@ -108,7 +117,7 @@ export function watchPurse(): void {
       paid.set(screen, whole);
     }
     if (!isWritten(amount, whole) || other || (offer.brings ? brought <= 0 : brought))
-      tell(sight, `has made ${JSON.stringify(now)} of ${JSON.stringify(before)}`);
+      tell(sight, `changed ${JSON.stringify(before)} to ${JSON.stringify(now)}`);
   };
 
   const isThere = () => typeof Game !== 'undefined' && W.Cache.total_type !== undefined;
@@ -134,7 +143,7 @@ export function watchPurse(): void {
       pressed = null;
       compare(sight, before);
     };
-    // Added only now, it is called after the game has heard of it.
+    // Added only now, this listener runs after the game's own.
     window.addEventListener(type, end, { once: true });
   };
 
@@ -147,9 +156,9 @@ export function watchPurse(): void {
       return lie;
     },
     openAdvert(end) {
-      // The pickup on the track opens one, too.
+      // `pressed` is null for the pickup on the track, which opens an advert without a press.
       const sight = pressed ?? sights.nothing;
-      if (pressed && !sight.hasVideo) tell(sight, 'has opened an advert');
+      if (pressed && !sight.hasVideo) tell(sight, 'opened an advert');
       return (watched) => {
         latest.lifted = 0;
         const before = lookOn();

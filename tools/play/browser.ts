@@ -3,12 +3,12 @@ import { type Browser, type BrowserContext, chromium } from 'playwright-core';
 
 const drawByProcessor = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
 
-/** A headless browser that draws without a graphics chip. */
+/** Opens a headless browser that draws without a GPU. */
 export function openBrowser(...settings: string[]): Promise<Browser> {
   return chromium.launch({ executablePath: findChromium(), args: [...drawByProcessor, ...settings] });
 }
 
-/** The same with a profile of its own, in which the next one finds what a page has stored. */
+/** Opens a headless browser with a profile folder. What pages have stored there is kept for the next browser. */
 export function openProfile(
   folder: string,
   viewport: { width: number; height: number },
@@ -27,8 +27,8 @@ function findChromium(): string {
     try {
       return execFileSync('sh', ['-c', 'command -v "$1"', 'sh', name], { encoding: 'utf8' }).trim();
     } catch {
-      // Not on this machine under that name.
+      // This machine has no program of that name.
     }
   }
-  throw new Error('No Chromium found: install one, or name its program in the setting CHROMIUM.');
+  throw new Error('No Chromium found: install one, or set the environment variable CHROMIUM to its program.');
 }

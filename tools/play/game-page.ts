@@ -8,7 +8,7 @@ const phone = { width: 360, height: 640 };
 
 /** The built game in a headless browser of phone size. */
 export class GamePage {
-  /** Errors that reached the page uncaught. */
+  /** Uncaught errors of the page. */
   readonly errors: string[] = [];
 
   private constructor(
@@ -17,17 +17,18 @@ export class GamePage {
     private readonly server: Server,
     readonly address: string,
   ) {
-    // Where other work keeps the processor busy, a page that still draws may hold up the next one for half a minute.
+    // Longer than the default: on a busy machine, a page that is still drawing can delay the next one by half a minute.
     page.setDefaultNavigationTimeout(60_000);
     page.on('pageerror', (error) => this.errors.push(error.stack ?? String(error)));
   }
 
-  /** `settings` are the browser's own. */
+  /** Opens the game. `settings` are command line arguments of the browser. */
   static async open(size = phone, ...settings: string[]): Promise<GamePage> {
     const { server, address } = await servePage(pageFolder);
     const browser = await openBrowser(...settings);
     const context = await browser.newContext({ viewport: size, hasTouch: true, deviceScaleFactor: 1 });
-    // What runs the tools wraps functions in a helper that the page doesn't know.
+    // Adds a helper to the page that it doesn't have: the tools' compiler puts calls of `__name` into functions that
+    // are sent there.
     await context.addInitScript({ content: 'globalThis.__name = (named) => named;' });
     return new GamePage(await context.newPage(), browser, server, address);
   }

@@ -2,14 +2,14 @@ import { Phase } from '../../src/game/modes/phase';
 import { DOCKS, HomePlayer, type HomeSight, PLATE } from './home-player';
 import { bestSide, readPieces } from './track-plan';
 
-/** Video soldiers that he takes in a level. */
+/** Number of soldiers that the player gets for videos in each level. */
 const VIDEOS = 3;
-/** Nobody merges beyond it. */
+/** Highest merge level; its soldiers can't be merged any more. */
 const BEST = 14;
-/** Milliseconds of a merge by hand. */
+/** Milliseconds that a merge by hand takes. */
 const MERGING = 450;
 
-/** Plays the Home mode like somebody who knows the tracks and merges whatever he can. */
+/** Plays the Home mode like an expert, who knows the tracks and merges all soldiers he can. */
 export class HomeChampion extends HomePlayer {
   async playLevel(): Promise<void> {
     if (!(await this.runTrack())) return;
@@ -23,7 +23,7 @@ export class HomeChampion extends HomePlayer {
     await this.until(({ phase }) => phase === Phase.Attack);
   }
 
-  /** False when nobody has come to the board. */
+  /** Leads the crowd along the track. False if nobody reaches the merge board. */
   private async runTrack(): Promise<boolean> {
     for (const { marker, end } of await this.pieces()) {
       let sight = await this.look();
@@ -36,12 +36,12 @@ export class HomeChampion extends HomePlayer {
     return phase === Phase.Merge;
   }
 
-  /** What stands on the track. */
+  /** Reads the objects on the current track. */
   async pieces(): Promise<ReturnType<typeof readPieces>> {
     return readPieces(await this.page.evaluate(() => Game.MyS3D.g!.drame_Temp!.rid));
   }
 
-  /** Throws the weakest out while no dock is free, unless all are of the best. */
+  /** Removes the weakest soldiers until a dock is free, unless all have the highest merge level. */
   private async makeRoom(): Promise<void> {
     for (;;) {
       await this.mergeAll();
@@ -53,7 +53,7 @@ export class HomeChampion extends HomePlayer {
     }
   }
 
-  /** False when there was no room or no gold for him. */
+  /** Gets a soldier by pressing this button. False if there was no room or not enough gold. */
   private async addSoldier(button: string): Promise<boolean> {
     const before = await this.look();
     if (Object.keys(before.board).length >= DOCKS) return false;

@@ -2,34 +2,33 @@ import type { HomeSceneUI } from '../../src/game/modes/home/scene/home-scene-ui'
 import { Player, type Sight } from './player';
 import type { Spot } from './thumb';
 
-/** Page pixels that move the crowd by one unit, in a window of phone size. */
+/** Pixels that the finger must move to shift the crowd by one unit, in a phone-sized window. */
 export const UNIT = 36;
-/** Where a finger comes down to lead the crowd. */
+/** Where a finger touches down to lead the crowd, in pixels. */
 export const FINGER = { x: 180, y: 480 };
-/** How often the thumb is lifted before a turn, and comes down elsewhere. */
+/** Probability that the thumb is lifted before a turn and touches down somewhere else. */
 const LIFTS = 0.3;
 
-/** Of the merge board. */
+/** Number of docks on the merge board; each holds one soldier. */
 export const DOCKS = 15;
-/** Units from a dock to its soldier's hat. */
+/** Height of a soldier's hat above his dock, in scene units. */
 export const HAT = 2.5;
-/** Place of the plate that takes soldiers off the board. */
+/** Used instead of a dock's index for the plate that deletes soldiers. */
 export const PLATE = -1;
 
-/** What a player knows of the Home mode. */
+/** What a player sees in the Home mode. */
 export interface HomeSight extends Sight {
   level: number;
   gold: number;
   crowd: number;
-  /** Distance from the start, and from the middle of the track. */
+  /** Position of the crowd: `way` is the distance from the start, `side` the offset from the middle of the track. */
   way: number;
   side: number;
-  /** Models of the merge board's soldiers by dock, and what is saved of them. */
+  /** Resource ids of the soldiers on the merge board, by dock. `saved` is the saved board as JSON. */
   board: Record<number, number>;
   saved: string;
 }
 
-/** Plays the Home mode. */
 export class HomePlayer extends Player<HomeSight> {
   override look(): Promise<HomeSight> {
     return this.page.evaluate(() => {
@@ -51,8 +50,9 @@ export class HomePlayer extends Player<HomeSight> {
   }
 
   /**
-   * Leads the crowd: from each distance on it keeps to the side given there. Answers its size before each turn.
-   * Lets go after the given distance. What ends or stops the run before finds the thumb in a swipe.
+   * Leads the crowd to the distance `end`, then lifts the thumb. From the distance `way` of each turn on, the crowd
+   * keeps to the offset `side`. Returns the crowd's size before each turn. If something ends or pauses the run earlier,
+   * swipes once more, which must not press anything.
    */
   async run(turns: readonly (readonly [way: number, side: number])[], end = 1000): Promise<number[]> {
     const sizes: number[] = [];
@@ -72,11 +72,12 @@ export class HomePlayer extends Player<HomeSight> {
     return sizes;
   }
 
-  /** The thumb comes down. Answers where it leads the crowd down the middle of the track. */
+  /** Touches down. Returns where the thumb must be to lead the crowd along the middle of the track. */
   private async takeCrowd(): Promise<Spot> {
     const { side } = await this.look();
     const { x, y } = this.thumb.place();
-    // Not yet there: a finger that doesn't move leads nobody.
+    // Touches down 5 pixels below the returned place, so that the finger moves when it goes there: the crowd only
+    // follows a moving finger.
     await this.touch('touchStart', x - side * UNIT, y + 5);
     return { x, y };
   }
@@ -86,12 +87,15 @@ export class HomePlayer extends Player<HomeSight> {
     await this.wait(this.thumb.rest());
   }
 
-  /** False when something has ended or stopped the run before that distance, as the pickup's offer does. */
+  /**
+   * Plays until the crowd reaches a distance. False if something ends or pauses the run before, such as the pickup's
+   * offer.
+   */
   private async runTo(distance: number): Promise<boolean> {
     for (;;) {
       const isThere = await this.page.evaluate((way) => {
         const home = Display.Scene2D.living.find(({ url }) => url === 'HomeScene.scene') as HomeSceneUI;
-        // Files that are on their way arrive between the calls only.
+        // At most 20 checks per `evaluate`, as files can only arrive between these calls.
         for (let looks = 0; looks < 20; looks++) {
           if (home.screen?.tag.index !== 2 || UI.root.children.length > 1) return false;
           if ((home.role?.transform.position.z ?? 0) >= way) return true;
@@ -103,17 +107,17 @@ export class HomePlayer extends Player<HomeSight> {
     }
   }
 
-  /** Closes the offer that the pickup opens in the run, when it is there. */
+  /** Closes the offer that the pickup opens during the run, if it is there. */
   async refuseOffer(): Promise<HomeSight> {
     const sight = await this.look();
     if (!sight.screens.includes('ui://UpGrade/Main')) return sight;
-    // It takes a moment to come in.
+    // The screen can only be pressed once it has opened fully.
     await this.wait(800);
     await this.press('btn_close');
     return this.until(({ screens }) => screens.length === 1);
   }
 
-  /** Takes the soldier of one dock to another, or onto the plate. */
+  /** Drags a soldier from one dock to another, or onto the delete plate. */
   async drag(from: number, to: number): Promise<void> {
     const { board } = await this.look();
     const start = await this.figure(from);
@@ -121,7 +125,10 @@ export class HomePlayer extends Player<HomeSight> {
     await this.stroke(start, end);
   }
 
-  /** Where a finger takes a dock's soldier: those before him hide some of him. A tap leaves him where he is. */
+  /**
+   * Finds a point at which a dock's soldier can be grabbed, as others may hide parts of him. The taps for this don't
+   * move him.
+   */
   private async figure(dock: number): Promise<Spot> {
     for (let height = HAT; height >= 0; height -= 0.5) {
       const [at] = await this.seen([dock], height);
@@ -135,10 +142,10 @@ export class HomePlayer extends Player<HomeSight> {
       await this.wait(150);
       if (held === dock) return at;
     }
-    throw new Error(`Nothing is seen of the soldier on dock ${dock}`);
+    throw new Error(`The soldier on dock ${dock} can't be grabbed at any point`);
   }
 
-  /** Where docks are in the window, or what stands so many units above them. */
+  /** Places of docks in the window, or of points `height` units above them. */
   seen(docks: number[], height = 0): Promise<Spot[]> {
     return this.page.evaluate(
       ([indexes, up]) => {

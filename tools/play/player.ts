@@ -4,20 +4,20 @@ import type { UIComponent, UIObject } from '../../src/ui';
 import { type Spot, Thumb } from './thumb';
 
 const FRAME = 1000 / 60;
-/** What follows sooner and nearer than this counts as the second tap of a double one: milliseconds, pixels. */
+/** A tap within these limits after the last one counts as a double tap: milliseconds, pixels. */
 const DOUBLE_TAP = { time: 400, reach: 40 };
-/** Milliseconds until a part that is there has to take touches: what comes up unasked rests for half a second. */
+/** Milliseconds after which a visible button must accept touches. Screens that open by themselves need 500. */
 const PATIENCE = 1000;
 
-/** What a player of any mode sees. */
+/** What a simulated player sees in any mode. */
 export interface Sight {
-  /** Of the mode's screen; null while another screen is in its place. */
+  /** Phase of the mode's screen; null while another screen replaces it. */
   phase: Phase | null;
   /** Open screens, topmost last. */
   screens: string[];
 }
 
-/** Nothing covers the mode's screen in this phase. */
+/** Makes a test for a phase: true if the mode's screen is in this phase and no other screen is open. */
 const isAt =
   (wanted: Phase) =>
   ({ phase, screens }: Sight) =>
@@ -25,7 +25,10 @@ const isAt =
 export const isReady = isAt(Phase.Ready);
 export const isRunning = isAt(Phase.Running);
 
-/** Plays with real touches. The game's clock stands still between the calls, so a slow machine plays no worse. */
+/**
+ * Simulated player that sends real touches. The game's clock only advances when this class plays frames, so a slow
+ * machine changes nothing.
+ */
 export class Player<Seen extends Sight = Sight> {
   protected constructor(
     readonly page: Page,
@@ -56,7 +59,7 @@ export class Player<Seen extends Sight = Sight> {
     return new Player(page, await page.context().newCDPSession(page), new Thumb()).as(this);
   }
 
-  /** The same player in another mode. */
+  /** Returns this player as another class, for example that of another mode. */
   as<Made extends Player<Sight>>(kind: { prototype: Made }): Made {
     const Kind = kind as unknown as new (...parts: unknown[]) => Made;
     return new Kind(this.page, this.touches, this.thumb);
@@ -67,19 +70,19 @@ export class Player<Seen extends Sight = Sight> {
     await this.page.evaluate((count) => playFrames(count), Math.ceil(ms / FRAME));
   }
 
-  /** Plays on until it holds, in steps of so many milliseconds. Files that are on their way get time to arrive. */
+  /** Plays on until `holds` returns true, in steps of `step` milliseconds. Files get time to load in between. */
   async until(holds: (sight: Seen) => boolean, step = 100): Promise<Seen> {
     const end = Date.now() + 60_000;
     for (;;) {
       const sight = await this.look();
       if (holds(sight)) return sight;
-      if (Date.now() > end) throw new Error(`It does not come: ${JSON.stringify(sight)}`);
+      if (Date.now() > end) throw new Error(`Waited 60 s in vain. The player sees ${JSON.stringify(sight)}`);
       await this.wait(step);
       await this.page.waitForTimeout(1);
     }
   }
 
-  /** Players of one mode see more. */
+  /** Reads what the player sees. The player classes of single modes read more. */
   look(): Promise<Seen> {
     return this.page.evaluate(() => {
       const mode = Game.MyS3D.mode as { screen?: { tag: { index: number } } | null } | null;
@@ -90,15 +93,18 @@ export class Player<Seen extends Sight = Sight> {
     }) as Promise<Seen>;
   }
 
-  /** What the level holds in memory and its flags, to find what an earlier one has left behind. Some files come after it. */
+  /**
+   * Waits for all files, then counts nodes, timers and other things that a level creates, and reads the game's flags.
+   * If the numbers before and after a level differ, the level has left something behind.
+   */
   async weigh() {
     while (await this.page.evaluate(() => Engine.loader.pending || UI.packages.pending)) await this.wait(100);
-    // What is made of the last one.
+    // Time to process the last file.
     await this.wait(100);
     return this.page.evaluate(() => {
       const flags: Record<string, unknown> = {};
       for (const name in Game.GameData) flags[name] = Game.GameData[name as keyof typeof Game.GameData];
-      // Any name contains the empty one.
+      // An empty name finds all nodes.
       const nodes = W.TR3.FindMul(W.S3D.main!.scene3D, [''], true).length;
       return {
         nodes,
@@ -112,11 +118,11 @@ export class Player<Seen extends Sight = Sight> {
     });
   }
 
-  /** Presses a part of the open screens, by its name: once it takes touches, and never as the second tap of a double one. */
+  /** Presses a button by its name, as soon as it accepts touches and the press wouldn't count as a double tap. */
   async press(name: string): Promise<void> {
     let at = await this.find(name);
     for (let waited = 0; !at || this.isDoubleTap(at); waited += 50) {
-      if (waited > PATIENCE) throw new Error(`There is no ${name} that can be pressed`);
+      if (waited > PATIENCE) throw new Error(`No button "${name}" can be pressed`);
       await this.wait(50);
       at = await this.find(name);
     }
@@ -129,7 +135,7 @@ export class Player<Seen extends Sight = Sight> {
     return lifted < DOUBLE_TAP.time && Math.hypot(x - at.x, y - at.y) < DOUBLE_TAP.reach;
   }
 
-  /** Middle of a part that takes touches, in the window. */
+  /** Centre of the part with this name, in window pixels; null if no such part accepts touches. */
   private find(name: string): Promise<Spot | null> {
     return this.page.evaluate((wanted) => {
       const find = (parent: UIObject): UIObject | null => {
@@ -147,7 +153,7 @@ export class Player<Seen extends Sight = Sight> {
     }, name);
   }
 
-  /** The thumb comes down, rests, moves and is lifted. */
+  /** Touches down, rests, moves and lifts the thumb. */
   async stroke(from: Spot, to: Spot): Promise<void> {
     await this.touch('touchStart', from.x, from.y);
     await this.wait(this.thumb.rest());
@@ -155,7 +161,7 @@ export class Player<Seen extends Sight = Sight> {
     await this.touch('touchEnd');
   }
 
-  /** The thumb moves on from where it is. */
+  /** Moves the thumb on without lifting it. */
   async glide(to: Spot): Promise<void> {
     for (const { x, y } of this.thumb.way(to)) {
       await this.touch('touchMove', x, y);
@@ -163,13 +169,18 @@ export class Player<Seen extends Sight = Sight> {
     }
   }
 
-  /** One more swipe of somebody who has not seen yet what has come up. It must press nothing there. */
+  /**
+   * Swipes once more after a screen has opened, like a player who hasn't noticed it yet. Throws if that presses
+   * anything.
+   */
   async swipeOn(from = this.thumb.place()): Promise<void> {
     const before = await this.look();
     await this.stroke(from, this.thumb.near(from, 40));
     const after = await this.look();
     if (after.phase !== before.phase || before.screens.some((screen) => !after.screens.includes(screen)))
-      throw new Error(`A swipe that went on has pressed something: ${JSON.stringify([before, after])}`);
+      throw new Error(
+        `A swipe that continued on a new screen pressed something: ${JSON.stringify([before, after])}`,
+      );
   }
 
   async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', x = 0, y = 0): Promise<void> {
@@ -178,13 +189,13 @@ export class Player<Seen extends Sight = Sight> {
     await this.fingers(type, type === 'touchEnd' ? [] : [{ x, y, id: 1 }]);
   }
 
-  /** Fingers that come down, move or (`touchEnd`) are lifted; an empty list lifts all. The others stay where they are. */
+  /** Sends touches of several fingers. Those not listed stay as they are; `touchEnd` with an empty list lifts all. */
   async fingers(
     type: 'touchStart' | 'touchMove' | 'touchEnd',
     touchPoints: { x: number; y: number; id: number }[],
   ): Promise<void> {
     await this.touches.send('Input.dispatchTouchEvent', { type, touchPoints });
-    // The browser keeps moves back until it draws; on a busy machine the game would have played on by then.
+    // Browsers deliver moves only with the next frame. On a busy machine the game might play on before that.
     await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 }

@@ -5,11 +5,11 @@ import { isReady, type Player, type Sight } from './player';
 interface Purse {
   mode: ModeName;
   level: number;
-  /** What the mode pays with. */
+  /** Diamonds in the Tower mode, gold in the others. */
   money: number;
 }
 
-/** Runs in the page. */
+/** Runs in the page: reads the current mode, its level and the player's money. */
 function readPurse(): Purse {
   const { game, tower } = Game.MyS3D;
   if (tower) return { mode: 'tower', level: Game.CacheData.getTowerGrade(), money: W.ICache.getDiamond() };
@@ -21,8 +21,8 @@ function readPurse(): Purse {
 export const isResult = ({ screens }: Sight) => screens.some((name) => name.includes('Result'));
 
 /**
- * Ends a level whose result shows, and waits for the next one. Answers whether it was won and what the purse holds;
- * throws when it has not paid what it should.
+ * Takes the reward on the result screen and waits for the next level. Returns whether the level was won, and the
+ * player's money. Throws if the reward was wrong.
  */
 export async function takeReward(player: Player): Promise<{ isWon: boolean; money: number }> {
   const isWon = (await player.look()).screens.includes('ui://ResultWin/Main');
@@ -33,6 +33,6 @@ export async function takeReward(player: Player): Promise<{ isWon: boolean; mone
   const { money } = await player.page.evaluate(readPurse);
   const paid = money - before;
   const reward = levelReward(mode, level, isWon);
-  if (paid !== reward) throw new Error(`${mode} ${level} has paid ${paid} in place of ${reward}`);
+  if (paid !== reward) throw new Error(`${mode} ${level} paid ${paid} instead of ${reward}`);
   return { isWon, money };
 }

@@ -1,7 +1,7 @@
 import type { GamePage } from './game-page';
 import { isReady, Player } from './player';
 
-/** Opens the game for somebody whose record holds these values; the Home mode's ready page stands then. */
+/** Opens the game with these values in its save, and waits until the Home mode is ready. */
 export async function openSavedGame(
   { page, address }: GamePage,
   values: Record<string, unknown>,
@@ -20,7 +20,7 @@ export async function openSavedGame(
   return player;
 }
 
-/** Somebody who has won the levels before this one, and has the soldiers and the gold to go on winning. */
+/** Saved values of a player who has reached this level, with enough soldiers and gold to go on winning. */
 export const farRecord = (level: number) => ({
   grade: level,
   gold: 1000 * level,

@@ -5,20 +5,20 @@ export interface Spot {
   y: number;
 }
 
-/** Where it comes down to lead somebody, and so far beside: pixels in a window of phone size. */
+/** Where the thumb touches down, and how far it may miss that place: pixels in a phone-sized window. */
 const PLACE = { x: 180, y: 470, across: 35, down: 90 };
-/** Milliseconds for which it rests on the screen, or above it between two strokes. */
+/** Milliseconds that the thumb rests on the screen, or is lifted between two touches. */
 const REST = { least: 60, most: 250 };
-/** Pixels that it drifts meanwhile, at most. */
+/** Maximum distance that a resting thumb drifts, in pixels. */
 const DRIFT = 3;
-/** Pixels between two reports of a moving thumb. */
+/** Pixels between two touch events of a moving thumb. */
 const REPORT = 25;
-/** How far the middle of a stroke lies beside the straight line, at most: share of its length. */
+/** Maximum distance between a stroke's middle and the straight line, as a fraction of the stroke's length. */
 const BEND = 0.12;
 
-/** How a thumb rests and moves. It does the same in each run. */
+/** Simulates how a thumb rests and moves, in the same way in each run. */
 export class Thumb {
-  /** Where it is or was last, and the milliseconds that the game has played since it was lifted. */
+  /** Current or last place. `lifted` is the game time in milliseconds since the thumb was lifted. */
   at: Spot = { x: 0, y: 0 };
   lifted = 0;
   private readonly next = randomFrom(1);
@@ -27,17 +27,17 @@ export class Thumb {
     return REST.least + this.next() * (REST.most - REST.least);
   }
 
-  /** Where it comes down. */
+  /** Random place where the thumb touches down. */
   place(): Spot {
     return this.near(PLACE, PLACE.across, PLACE.down);
   }
 
-  /** A place beside this one: so many pixels away at most, across and down. */
+  /** Random place near this one, at most `across` pixels to the side and `down` pixels up or down. */
   near({ x, y }: Spot, across = DRIFT, down = across): Spot {
     return { x: x + this.sway(across), y: y + this.sway(down) };
   }
 
-  /** Where it is reported on its way to a place, that place included. */
+  /** Places of the touch events on a slightly bent way from the current place to `to`, which is the last one. */
   way(to: Spot): Spot[] {
     const from = this.at;
     const [right, down] = [to.x - from.x, to.y - from.y];
@@ -50,7 +50,7 @@ export class Thumb {
     });
   }
 
-  /** True as often as this share says. */
+  /** True with the given probability. */
   happens(share: number): boolean {
     return this.next() < share;
   }

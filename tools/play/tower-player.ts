@@ -3,19 +3,18 @@ import { type Drop, type LevelSlots, winningOrders } from '../../src/game/modes/
 import { Player, type Sight } from './player';
 import type { Spot } from './thumb';
 
-/** What a player knows of the Tower mode. */
+/** What a player sees in the Tower mode. */
 export interface TowerSight extends Sight {
   level: number;
   diamonds: number;
-  /** The hero's number; null while there is none. */
+  /** The hero's strength, shown above him; null if there is no hero. */
   hero: number | null;
-  /** He can be taken. */
+  /** True if the hero can be dragged. */
   free: boolean;
-  /** How many are still to be met. */
+  /** Number of opponents left. */
   left: number;
 }
 
-/** Plays the Tower mode. */
 export class TowerPlayer extends Player<TowerSight> {
   override look(): Promise<TowerSight> {
     return this.page.evaluate(() => {
@@ -32,7 +31,7 @@ export class TowerPlayer extends Player<TowerSight> {
     });
   }
 
-  /** Where the hero goes next: on a way to win, as long as there is one; null when nobody is left. */
+  /** Chooses the hero's next room: one that still allows a win if possible, else any. Null if nobody is left. */
   async findDrop(): Promise<Drop | null> {
     const slots: LevelSlots = await this.page.evaluate(() => {
       const { role_sc, tower_list } = Game.MyS3D.tower!;
@@ -53,7 +52,7 @@ export class TowerPlayer extends Player<TowerSight> {
     return tower < 0 ? null : [tower, slots[tower].findIndex((names) => names.length > 0)];
   }
 
-  /** From the first free drag until the last one is met, or the hero is beaten. */
+  /** Plays the running level until no opponent is left or the hero is beaten. */
   async playLevel(): Promise<void> {
     const isOver = ({ phase, left }: TowerSight) => phase !== Phase.Running || left === 0;
     const isFree = ({ free, phase, screens }: TowerSight) =>
@@ -66,14 +65,14 @@ export class TowerPlayer extends Player<TowerSight> {
     }
   }
 
-  /** Takes the hero into a room and lets go. */
+  /** Drags the hero into a room. */
   async drop(to: Drop): Promise<void> {
     const { hero, room } = await this.places(to);
     await this.stroke(hero, room);
     await this.wait(50);
   }
 
-  /** Where a finger takes the hero, and the middle of a room: page pixels. */
+  /** Where a finger can grab the hero, and the centre of a room, in window pixels. */
   places(to: Drop): Promise<{ hero: Spot; room: Spot }> {
     return this.page.evaluate(
       ([towerAt, roomAt]) => {

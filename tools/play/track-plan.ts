@@ -3,20 +3,23 @@ import { readTrack, type TrackMarker } from '../../src/content/runner/tracks/tra
 import { TRACKS } from '../../src/content/runner/tracks/tracks';
 import { crowdChange, readOperation } from '../../src/game/modes/operation';
 
-/** Of the middle of a gate, and as far as a crowd goes. */
+/** Distances from the middle of the track: of a gate's centre, and of the crowd at the edge. */
 const GATE = 2.5;
 const EDGE = 4;
-/** Units behind a piece until the crowd turns to the next one. */
+/** Distance behind an object at which the crowd turns towards the next one. */
 const PASSED = 3;
 
-/** What stands on the track of this resource id, and how far a crowd keeps to the side that is best for it. */
+/**
+ * Objects on the track with the resource id `id`. `end` is the distance from the start up to which the crowd keeps to
+ * the best side for that object.
+ */
 export const readPieces = (id: number) =>
   readTrack(TRACKS[id - FIRST_LEVEL.runner]).map((marker, i, { length }) => ({
     marker,
     end: i === length - 1 ? Number.POSITIVE_INFINITY : marker.z + PASSED,
   }));
 
-/** Through the better gate, away from everything else. */
+/** Sideways position that leads through the better gate, or past an obstacle. */
 export function bestSide({ what, operations, x = 0 }: TrackMarker, crowd: number): number {
   const [first, second] = operations.map((text) => crowdChange(readOperation(text), crowd));
   if (what === 'pair') return first >= second ? -GATE : GATE;

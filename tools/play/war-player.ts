@@ -2,7 +2,7 @@ import type { GameSceneUI } from '../../src/game';
 import { Phase } from '../../src/game/modes/phase';
 import { Player, type Sight } from './player';
 
-/** Where the thumb comes down, how far it goes, and how far beside it may end: pixels in a window of phone size. */
+/** Where a swipe begins, how long it is, and how far its end may miss the target: pixels in a phone-sized window. */
 const THUMB = { x: 180, y: 400 };
 const STROKE = 110;
 const BESIDE = 45;
@@ -12,27 +12,26 @@ type Way = keyof typeof WAYS;
 export const ALL_WAYS = Object.keys(WAYS) as Way[];
 
 interface Room {
-  /** From the hero, in rooms: to the right, and up. */
+  /** Position relative to the hero's room, counted in rooms. */
   right: number;
   up: number;
-  /** Of an opponent; 0 for a closed chest, null where nobody waits. */
+  /** Strength of the opponent in the room; 0 for a closed chest, null if neither is there. */
   number: number | null;
   trap: boolean;
 }
 
-/** What a player knows of the War mode. */
+/** What a player sees in the War mode. */
 export interface WarSight extends Sight {
   level: number;
   gold: number;
-  /** The hero's number. */
+  /** The hero's strength, shown above him. */
   number: number;
-  /** He takes a swipe. */
+  /** True if the hero can be moved by a swipe. */
   free: boolean;
   rooms: Room[];
   opponents: number;
 }
 
-/** Plays the War mode. */
 export class WarPlayer extends Player<WarSight> {
   override look(): Promise<WarSight> {
     return this.page.evaluate(() => {
@@ -72,12 +71,12 @@ export class WarPlayer extends Player<WarSight> {
     await this.stroke(THUMB, this.thumb.near(end, BESIDE));
   }
 
-  /** As far as he gets. */
+  /** Moves on until there is no good move left. */
   async playLevel(): Promise<void> {
     while (await this.move());
   }
 
-  /** One move, if there is any; answers whether he went. */
+  /** Makes the next good move. False if there is none. */
   async move(): Promise<boolean> {
     const way = await this.nextWay();
     if (!way) return false;
@@ -86,14 +85,17 @@ export class WarPlayer extends Player<WarSight> {
     return true;
   }
 
-  /** As soon as he can move: towards a chest or the smallest opponent who can be beaten. */
+  /** Waits until the hero can move. Returns the direction towards a chest or the weakest opponent he can beat. */
   async nextWay(): Promise<Way | null> {
     const sight = await this.until(({ free }) => free);
     return sight.phase === Phase.Running ? wayOn(sight) : null;
   }
 }
 
-/** Through empty rooms only, and never into a trap. */
+/**
+ * First step towards a chest or the weakest opponent, through empty rooms and never into a trap. Null if none can be
+ * reached.
+ */
 function wayOn({ rooms, number }: WarSight): Way | null {
   const roomAt = (right: number, up: number) => rooms.find((room) => room.right === right && room.up === up);
   const known = new Set<Room>();

@@ -15,7 +15,7 @@ afterEach(() => {
   Ad.Global.is_new_user = false;
 });
 
-/** The start talks to other servers too. */
+/** Server that the reports are sent to. The tests ignore requests to other servers. */
 const ADVERTS = new URL(Ad.Param.TT.conversionUrl).origin;
 const PLATFORMS = { tt: Ad.TTCH, wx: Ad.WxCH, ks: Ad.KsCH };
 
@@ -25,7 +25,7 @@ interface Start {
   time?: number;
 }
 
-/** Starts the game from a link; `reports` reads what has gone out since the last look. */
+/** Starts the game from a link with the parameters `query`. `reports` returns the reports sent since its last call. */
 function startOn(name: keyof typeof PLATFORMS, { query, saved = {}, time = FIRST_DAY }: Start = {}) {
   clock.date = () => time;
   W.ICache.link(W.Cache);
@@ -37,7 +37,7 @@ function startOn(name: keyof typeof PLATFORMS, { query, saved = {}, time = FIRST
   return { ...layer, reports, events };
 }
 
-test('a first start from an advert is reported with the click, and the registration once', () => {
+test('the first start after an advert click reports the click’s id; the registration is reported once', () => {
   const { reports, events, saved } = startOn('tt', { query: { clickid: 'c1' } });
   const [first, ...others] = reports();
   expect([first.method, first.url, others]).toEqual(['POST', Ad.Param.TT.conversionUrl, []]);
@@ -56,7 +56,7 @@ test.each([
   ['the next day', NEXT_DAY, 'c1', ['next_day_open']],
   ['the same day', FIRST_DAY + 1000, 'c1', []],
   ['the next day, having come without an advert', NEXT_DAY, undefined, []],
-])('a later start on %s', (_day, time, clickId, expected) => {
+])('events reported by a later start on %s', (_day, time, clickId, expected) => {
   const saved = { is_old_user: 1, active_time: FIRST_DAY, login_time: FIRST_DAY, clickId };
   expect(startOn('tt', { saved, time }).events()).toEqual(expected);
 });
@@ -65,7 +65,7 @@ const watchVideos = (channel: Ad.CH, count: number) => {
   for (let i = 0; i < count; i++) reportVideo(channel);
 };
 
-test('six videos make an engaged player: on one platform on the first day, on another each time', () => {
+test('six watched videos are reported as engagement: on Douyin on the first day only, on WeChat each time', () => {
   const engagedAfter = (channel: Ad.CH, events: () => string[]) =>
     [5, 1, 5, 1].map((videos) => {
       watchVideos(channel, videos);
@@ -81,7 +81,7 @@ test('six videos make an engaged player: on one platform on the first day, on an
   expect(engagedAfter(Ad.CH.WEIXIN, wechat.events)).toEqual([0, 1, 0, 1]);
 });
 
-test('a link’s text goes into the address encoded, and only once', () => {
+test('text from the launch link is encoded exactly once in the report’s URL', () => {
   const { reports, events } = startOn('ks', { query: { callback: 'a%2Fb&event_type=9 100%\ud800' } });
   const [{ method, url }] = reports();
   const query = 'event_type=1&event_time=5000&callback=a%2Fb%26event_type%3D9%20100%25';
@@ -90,7 +90,7 @@ test('a link’s text goes into the address encoded, and only once', () => {
   expect(events()).toEqual([2]);
 });
 
-test('reports that are switched off leave nothing behind', () => {
+test('reports that are switched off send and save nothing', () => {
   const { events, saved } = startOn('wx', { query: { clickid: 'c1' } });
   expect([events(), saved.is_old_user, saved.clickId]).toEqual([[], undefined, undefined]);
 });

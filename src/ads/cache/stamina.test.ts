@@ -18,14 +18,14 @@ test.each([
   ['two points and half a period', 2, 1500, 4, '05:00'],
   ['no whole period', 2, 100, 2, '08:20'],
   ['a clock that was set back', 2, -100, 2, '01:40'],
-])('what came back while the game was closed: %s', (_case, physical, secondsAgo, now, text) => {
+])('stamina refilled while the game was closed: %s', (_case, physical, secondsAgo, now, text) => {
   rest(physical, secondsAgo);
   if (physical === undefined) clock.wallClock = () => 100 * NOW;
   Ad.Physical.init();
   expect([Ad.Physical.get(), Ad.Physical.cd_str()]).toEqual([now, text]);
 });
 
-test('a point comes back each period, and none above the cap but gifts', () => {
+test('a point is refilled each period up to the maximum; only gifts exceed it', () => {
   const { SwitchM0, saved } = startLayer({ saved: { physical: 5 } });
   const before = clock.pending;
   Ad.Physical.start();
@@ -54,7 +54,7 @@ test.each([
   [14, 3725, '01:02:05'],
   [18, 90_000, '3600'],
   [3, 1.5, '01:50'],
-])('units %i of %d seconds', (mask, seconds, text) => {
+])('unit mask %i for %d seconds', (mask, seconds, text) => {
   rest(0, 0);
   Ad.Physical.time = seconds;
   expect(Ad.Physical.cd_str(mask)).toBe(text);

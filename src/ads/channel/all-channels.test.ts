@@ -7,7 +7,7 @@ import { startLayer } from '../testing/test-layer';
 import { ChannelBase } from './channel-base';
 import { EmptyOperations } from './empty-operations';
 
-/** These are known to be unfinished, and say so. */
+/** Message of the error that unfinished operations throw. The tests accept this error. */
 const UNFINISHED = /^Method not implemented\.$/;
 
 const CHANNELS = Object.entries(Ad as Record<string, unknown>).filter(
@@ -30,16 +30,16 @@ const unreadable = new Proxy(
 
 const HOSTS: Record<string, () => { object?: object; made?: FakeHost[] }> = {
   'no platform': () => ({}),
-  'a platform that lacks everything': () => ({ object: {} }),
-  'a platform that refuses everything': () => new FakeHost({}, refuse()),
-  'a platform that throws at everything': () =>
+  'a platform without any operation': () => ({ object: {} }),
+  'a platform on which everything fails': () => new FakeHost({}, refuse()),
+  'a platform whose operations throw': () =>
     new FakeHost({}, () => {
       throw new Error('platform');
     }),
-  'a platform that throws when it is read': () => ({ object: unreadable }),
+  'a platform whose members can’t be read': () => ({ object: unreadable }),
 };
 
-/** Adverts that could not be had tell it to their listeners too. */
+/** Fires the error event of every advert, as platforms do when they have no advert to show. */
 function fireErrors(made: FakeHost[] = []): void {
   for (const advert of made) {
     advert.fire('Error', { errCode: 1 });
@@ -55,14 +55,17 @@ const onEach = (hosts: typeof HOSTS) =>
     Object.entries(hosts).map(([host, make]) => [name, host, channel, make] as const),
   );
 
-/** Its videos never close, so it is of no use where those count. */
+/**
+ * Platform that reports success without a result. Its videos never close, so tests that wait for a video's end can't
+ * use it.
+ */
 const UNTOLD: typeof HOSTS = {
   'a platform that leaves out results': () =>
     new FakeHost({}, (options?: { success?: () => void }) => options?.success?.()),
 };
 
 test.each(onEach({ ...HOSTS, ...UNTOLD }))(
-  '%s bears every request on %s',
+  '%s throws no error from any operation on %s',
   async (_name, _host, channel, make) => {
     const faults: string[] = [];
     for (const operation of OPERATIONS) {
@@ -81,27 +84,33 @@ test.each(onEach({ ...HOSTS, ...UNTOLD }))(
   },
 );
 
-test.each(onEach(HOSTS))('%s answers a video once on %s', async (_name, _host, channel, make) => {
-  vi.stubGlobal('queueMicrotask', () => {});
-  const host = make();
-  const { Global } = start(channel, host.object);
-  const end = vi.fn();
-  Ad.showVideoAd(end, end);
-  fireErrors(host.made);
-  for (let time = 0; time < 10; time++) {
-    await settle();
-    clock.wallClock = () => 10_000 + time * 1000;
-    clock.begin();
-    clock.runTimers();
-  }
-  vi.unstubAllGlobals();
-  expect([end.mock.calls.length, Global.pause]).toEqual([1, false]);
-});
+test.each(onEach(HOSTS))(
+  '%s ends a video request exactly once on %s',
+  async (_name, _host, channel, make) => {
+    vi.stubGlobal('queueMicrotask', () => {});
+    const host = make();
+    const { Global } = start(channel, host.object);
+    const end = vi.fn();
+    Ad.showVideoAd(end, end);
+    fireErrors(host.made);
+    for (let time = 0; time < 10; time++) {
+      await settle();
+      clock.wallClock = () => 10_000 + time * 1000;
+      clock.begin();
+      clock.runTimers();
+    }
+    vi.unstubAllGlobals();
+    expect([end.mock.calls.length, Global.pause]).toEqual([1, false]);
+  },
+);
 
-test.each(onEach(HOSTS))('%s knows no player on %s, and says so', async (_name, _host, channel, make) => {
-  start(channel, make().object);
-  const answer = vi.fn();
-  Ad.getUserInfo(answer);
-  await settle();
-  expect(answer.mock.calls).toEqual([[false]]);
-});
+test.each(onEach(HOSTS))(
+  '%s answers false to a request for the player’s profile on %s',
+  async (_name, _host, channel, make) => {
+    start(channel, make().object);
+    const answer = vi.fn();
+    Ad.getUserInfo(answer);
+    await settle();
+    expect(answer.mock.calls).toEqual([[false]]);
+  },
+);

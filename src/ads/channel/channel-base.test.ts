@@ -37,7 +37,7 @@ test.each([
   [{ query: { feed_game_scene: 1 } }, ['is_feed_award'], ['is_feed_award']],
   [{ query: { feed_game_scene: 4 } }, [], []],
   [undefined, [], []],
-])('coming in by %j pays %j at the launch, %j at a return', (entry, atLaunch, atReturn) => {
+])('opening the game by %j earns %j at the launch, %j at a return', (entry, atLaunch, atReturn) => {
   const launched = startPlain({ getLaunchOptionsSync: () => entry });
   launched.channel.getLaunchOptions();
   expect(AWARDS.filter((name) => launched.Global[name])).toEqual(atLaunch);
@@ -47,7 +47,7 @@ test.each([
   expect(AWARDS.filter((name) => returned.Global[name])).toEqual(atReturn);
 });
 
-test('a launch from an advert is kept, with where it came from and who invited', () => {
+test('a launch from an advert is stored, with its source and the invitation code', () => {
   const query = { ucode: 'friend', source_appid: 'a1' };
   const { channel, saved, Global } = startPlain({ getLaunchOptionsSync: () => ({ from: 'dsp', query }) });
   channel.getLaunchOptions();
@@ -56,9 +56,9 @@ test('a launch from an advert is kept, with where it came from and who invited',
 });
 
 test.each([
-  ['takes listeners off', {}],
-  ['cannot take them off', { offShow: undefined }],
-])('the next return is told once to everyone who asked, on a platform that %s', (_which, reactions) => {
+  ['can remove listeners', {}],
+  ['can’t remove listeners', { offShow: undefined }],
+])('every `onShow` callback runs at the next return only, on a platform that %s', (_which, reactions) => {
   const { channel, host } = startPlain(reactions);
   const heard: string[] = [];
   channel.onShow(() => heard.push('a'));
@@ -68,7 +68,7 @@ test.each([
   expect(heard).toEqual(['a', 'b']);
 });
 
-test('the loading sign hides after its time and then tells, unless it was hidden before', () => {
+test('the loading indicator hides after its time and calls back, unless it was hidden before', () => {
   const { channel, host } = startPlain({ showLoading: succeed(), hideLoading: succeed() });
   const frame = (time: number) => {
     clock.wallClock = () => time;
@@ -88,7 +88,7 @@ test('the loading sign hides after its time and then tells, unless it was hidden
   ]);
 });
 
-test('a dialog answers by what was pressed, and vibration asks the player’s switch', () => {
+test('a dialog answers with the pressed button; vibration depends on the player’s switch', () => {
   const { channel, host, Global } = startPlain({ showModal: succeed({ cancel: true }) });
   const answer = vi.fn();
   channel.showModal('标题', '内容', true, answer);

@@ -9,11 +9,11 @@ const broken: Reaction = () => {
 
 test.each([
   ['succeeds', succeed('in'), ['yes']],
-  ['refuses, by callback and by promise', refuse(), ['no']],
+  ['fails by callback and by promise', refuse(), ['no']],
   ['throws', broken, ['no']],
-  ['refuses by promise only', () => Promise.reject(new Error('platform')), ['no']],
+  ['fails by promise only', () => Promise.reject(new Error('platform')), ['no']],
   ['never answers', () => undefined, []],
-])('a platform that %s is heard once', async (_case, login, expected) => {
+])('when a platform’s operation %s, at most one callback runs, once', async (_case, login, expected) => {
   const heard: string[] = [];
   const options = { success: () => heard.push('yes'), fail: () => heard.push('no') };
   expect(ask(host(login), 'login', options)).toBe(true);
@@ -21,7 +21,7 @@ test.each([
   expect(heard).toEqual(expected);
 });
 
-test('an error of the game’s own callback is no failure of the platform', () => {
+test('an error in the game’s callback doesn’t count as a failure of the platform', () => {
   const fail = vi.fn();
   const success = () => {
     throw new Error('screen is gone');
@@ -30,7 +30,7 @@ test('an error of the game’s own callback is no failure of the platform', () =
   expect(fail).not.toHaveBeenCalled();
 });
 
-test('a missing operation is skipped, and counts as failed where the game waits for its end', () => {
+test('a missing operation is skipped, and counts as failed if the game waits for the result', () => {
   const failed = vi.fn();
   for (const target of [null, undefined, {}]) {
     expect(ask(target, 'login', { fail: failed })).toBe(false);
@@ -43,11 +43,11 @@ test('a missing operation is skipped, and counts as failed where the game waits 
 });
 
 test.each([
-  ['ends', () => Promise.resolve(), 'done'],
-  ['answers nothing', () => undefined, 'done'],
-  ['is refused', () => Promise.reject(new Error('no advert')), 'failed'],
+  ['succeeds', () => Promise.resolve(), 'done'],
+  ['returns nothing', () => undefined, 'done'],
+  ['rejects', () => Promise.reject(new Error('no advert')), 'failed'],
   ['throws', broken, 'failed'],
-])('a show that %s is told once', async (_case, show, expected) => {
+])('a show that %s calls back once', async (_case, show, expected) => {
   const heard: string[] = [];
   run(
     new FakeHost({ show }).object,

@@ -19,7 +19,7 @@ test.each([
   ['[1,2]', [1, 2]],
   ['abc', 'abc'],
   [7, 7],
-])('the value %j is read as %j', (value, read) => {
+])('the switch value %j is read as %j', (value, read) => {
   expect(parseEventValue(value)).toEqual(read);
 });
 
@@ -48,7 +48,7 @@ test.each([
   expect(Ad.SwitchM0.AD_10).toBe(0);
 });
 
-test('names of operations and built-in members are refused, the rest of the list counts', () => {
+test('switch names that would overwrite functions or built-in members are skipped', () => {
   const { requests, SwitchM0 } = startLayer();
   const names = [
     'showOpenBox',
@@ -68,11 +68,11 @@ test('names of operations and built-in members are refused, the rest of the list
 });
 
 test.each([
-  ['no list', {}],
-  ['bad text', '{'],
+  ['a record without a list', {}],
+  ['invalid JSON', '{'],
   ['nothing', null],
-  ['a list that is none', { customEvents: 5 }],
-])('%s leaves the defaults and still completes the switches once', (_case, reply) => {
+  ['a number instead of the list', { customEvents: 5 }],
+])('%s as a reply keeps the defaults, and `onSwitchComp` runs once', (_case, reply) => {
   let completed = 0;
   const { requests, SwitchM0 } = startLayer({ options: { onSwitchComp: () => completed++ } });
   expect(completed).toBe(0);
@@ -81,7 +81,7 @@ test.each([
   expect(SwitchM0.open_box_grade).toBe(99);
 });
 
-test('after a launch from an advert the forced switches win over the remote ones', () => {
+test('after a launch from an advert its switch values override the remote ones', () => {
   const { requests, SwitchM0, Global } = startLayer();
   Global.is_oppo_ad = true;
   requests[0].succeed({ customEvents: [entry('normal_screen', 0), entry('physical_power', 9)] });

@@ -9,14 +9,14 @@ beforeEach(() => {
   next.mockClear();
 });
 
-/** A chest is due after every game. */
+/** Starts the advert layer with switches that make a chest due after every game. */
 function startWithChests() {
   const layer = startLayer();
   Object.assign(layer.SwitchM0, { open_box_grade: 0, open_box_grade_level: 1 });
   return layer;
 }
 
-test('the result waits for a due chest to close, and opens once', () => {
+test('the result opens once, after a due chest has closed', () => {
   startWithChests();
   const chest = vi.fn();
   Ad.IsOpenRecordHint(next, null, chest);
@@ -36,7 +36,7 @@ test('without a due chest, or without a chest screen, the result opens at once',
   expect(Ad.Event.dispatcher.has(Ad.Event.close_chest)).toBe(false);
 });
 
-test('a chest that never closed does not open its old result later', () => {
+test('a chest that never closed doesn’t open its result later', () => {
   startWithChests();
   const old = vi.fn();
   Ad.IsOpenRecordHint(old, null, () => {});
@@ -45,7 +45,7 @@ test('a chest that never closed does not open its old result later', () => {
   expect([old.mock.calls.length, next.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('a chest that cannot open is passed over and reported', () => {
+test('if a chest can’t open, its error is reported and the result opens', () => {
   startWithChests();
   const later = vi.fn();
   vi.stubGlobal('queueMicrotask', later);
@@ -58,7 +58,7 @@ test('a chest that cannot open is passed over and reported', () => {
   vi.unstubAllGlobals();
 });
 
-test('a start video answers 1 when it ended or was closed, and 0 when none is due', () => {
+test('a video before the game answers 1 when watched or closed, and 0 when none is due', () => {
   const { SwitchM0, requests } = startLayer();
   const answer = vi.fn();
   Ad.IsShowStartVideo(answer);

@@ -12,7 +12,7 @@ function startWatching(auto_video_enable: number) {
   return { ...layer, onAutoVideoReward, videos, left: () => clock.pending - waiting };
 }
 
-test('a video plays after half a minute without a touch, is paid, and the time starts anew', () => {
+test('a video with a reward plays after 30 seconds without a touch, then the time starts again', () => {
   const { videos, onAutoVideoReward, SwitchM0 } = startWatching(1);
   const playedBy = (end: number) => {
     for (; time <= end; time += 5000) passTo(time);
@@ -30,7 +30,7 @@ test('a video plays after half a minute without a touch, is paid, and the time s
   videos()[1].succeed({ value: '' });
 });
 
-test('with the switch off the first look ends the watch for good', () => {
+test('if the switch is off at the first check, no more checks follow', () => {
   const { videos, left, SwitchM0 } = startWatching(0);
   expect([left(), stage.has('down'), stage.has('move')]).toEqual([1, true, true]);
   passTo(5000);

@@ -3,7 +3,7 @@ import { stage } from '../../display';
 import * as Ad from '../index';
 import { passTo, startLayer } from '../testing/test-layer';
 
-/** Starts the layer and a video; every call into the game is noted in order. */
+/** Starts the advert layer and requests a video. `heard` lists the callbacks that ran, with their arguments. */
 function playVideo(shell = true) {
   const heard: unknown[] = [];
   const note =
@@ -27,7 +27,7 @@ test.each([
   ['an empty reply', undefined, UNPAID],
   ['broken text', '{"value":', UNPAID],
   ['a wrong kind of reply', 1, UNPAID],
-])('%s ends once', (_case, reply, expected) => {
+])('%s ends the request once', (_case, reply, expected) => {
   const { video, heard, Global } = playVideo();
   expect([Ad.Var.isVideo, Global.pause_video, heard]).toEqual([true, true, [['start']]]);
   video.succeed(reply);
@@ -37,11 +37,11 @@ test.each([
   expect([Ad.Var.isVideo, Global.pause_video, Ad.Var.last_touch]).toEqual([false, false, 5000]);
 });
 
-test('without a shell the reward comes inside the call', () => {
+test('without the native app the reward is paid inside the call', () => {
   expect(playVideo(false).heard).toEqual(PAID);
 });
 
-test('a second request is refused while a video runs, and the first still pays', () => {
+test('a second request fails while a video runs, and the first still pays the reward', () => {
   const { video, heard, request } = playVideo();
   request();
   expect(heard).toEqual([['start'], ...UNPAID]);
@@ -49,7 +49,7 @@ test('a second request is refused while a video runs, and the first still pays',
   expect(heard.slice(4)).toEqual(PAID.slice(1));
 });
 
-test('a touch half a minute later gives up a video that was never answered, and a late reward still pays once', () => {
+test('a touch after 30 seconds gives up a video without an answer; a late reward is still paid once', () => {
   const { video, heard, request, requests, Global } = playVideo();
   const touchAt = (time: number) => {
     passTo(time);
@@ -77,7 +77,7 @@ test('a touch half a minute later gives up a video that was never answered, and 
   expect(heard).toEqual(PAID.slice(1));
 });
 
-test('a shell that throws fails the video and takes the next request', () => {
+test('a native app that throws fails the video but accepts the next request', () => {
   const { heard, request, requests } = playVideo();
   requests.at(-1)!.fail('no advert');
   const exec = vi.fn(() => {
@@ -90,7 +90,7 @@ test('a shell that throws fails the video and takes the next request', () => {
   expect(heard).toEqual([...UNPAID, ...UNPAID, ...UNPAID]);
 });
 
-test('an error in the reward is the game’s own: it shows, and turns no paid video into a failed one', () => {
+test('an error in `onReward` is thrown, and the rewarded video doesn’t count as failed', () => {
   startLayer();
   const exec = (succeed: (reply: unknown) => void) => succeed(REWARD);
   Object.assign(globalThis, { JSBridge: { exec } });
@@ -102,7 +102,7 @@ test('an error in the reward is the game’s own: it shows, and turns no paid vi
   expect(onFail).not.toHaveBeenCalled();
 });
 
-test('a broken stop hook does not cost the reward', () => {
+test('an error in `onVideoStop` doesn’t cost the reward', () => {
   startLayer({
     shell: false,
     options: {
@@ -116,7 +116,7 @@ test('a broken stop hook does not cost the reward', () => {
   expect(onReward).toHaveBeenCalledOnce();
 });
 
-test('the debug modes play nothing; the failing one wins', () => {
+test('the debug modes play no video; if both are on, the request fails', () => {
   const { requests } = startLayer();
   const [onReward, onFail] = [vi.fn(), vi.fn()];
   Ad.Var.DebugWhite1 = true;
@@ -129,7 +129,7 @@ test('the debug modes play nothing; the failing one wins', () => {
   expect(requests.map(({ action }) => action)).toEqual(['requestCustomData', 'showToast']);
 });
 
-test('a platform that throws instead of playing fails the video, and the game goes on', () => {
+test('a platform that throws an error fails the video, and the game goes on', () => {
   const { Global } = startLayer();
   const later = vi.fn();
   vi.stubGlobal('queueMicrotask', later);

@@ -14,7 +14,7 @@ const platform = new FakeHost({
   pay: refuse(7),
 });
 
-/** What the platform's log has got since the last look. */
+/** Entries written to the platform's log since this function was last called. */
 function entries(): { level: string; key: string; value: string }[] {
   const { calls } = platform.last('getGameLogManager');
   return calls.splice(0).map(({ args }) => args[0] as ReturnType<typeof entries>[number]);
@@ -30,7 +30,7 @@ beforeAll(() => {
   Ad.Log.init();
 });
 
-test('a value of any kind becomes text', () => {
+test('values of any type are logged as text', () => {
   const held: Record<string, unknown> = { list: [1], call: broken };
   held.self = held;
   const error = Object.assign(new Error('lost'), { code: 3 });
@@ -46,7 +46,7 @@ test('a value of any kind becomes text', () => {
   expect(texts[5]).toBe('{"big":"1"}');
 });
 
-test('a platform’s failure is noted once, and the caller hears it too', () => {
+test('a platform’s failure is logged once, and the caller’s `fail` still runs', () => {
   const fail = vi.fn();
   const options = { scope: 'x', token: 'secret-1', data: { openid: 'secret-2', code: 9 }, fail };
   host().getSetting(options);
@@ -59,17 +59,17 @@ test('a platform’s failure is noted once, and the caller hears it too', () => 
   expect(value).not.toContain('secret');
 });
 
-test('what the game puts on the platform’s object gets there', () => {
+test('members that the game sets on the wrapper reach the platform’s own object', () => {
   const card = () => ({ title: '来' });
   Object.assign(host(), { onShareAppMessage: card });
   expect(Reflect.get(platform.object, 'onShareAppMessage')).toBe(card);
   expect({ ...host() }).toMatchObject({ onShareAppMessage: expect.any(Function) });
 });
 
-test('calls that throw or are refused are noted, and answer as before', async () => {
+test('calls that throw or reject are logged; the caller gets undefined or the rejection', async () => {
   expect(host().share('card')).toBeUndefined();
   await expect(host().pay()).rejects.toBe(7);
-  // Its first argument is who the player is.
+  // The first argument is the player's id, so no arguments of this operation are logged.
   host().uploadUserEvent('player', 1);
   expect(entries().map(({ level, key, value }) => [level, key, JSON.parse(value)])).toMatchObject([
     ['error', 'ch.share', { message: 'broken', args: ['card'] }],
@@ -78,7 +78,7 @@ test('calls that throw or are refused are noted, and answer as before', async ()
   ]);
 });
 
-test('what goes wrong around the game is noted', () => {
+test('memory warnings, failed loads and rejections are logged', () => {
   clock.wallClock = () => Date.now() + 125_000;
   platform.fire('MemoryWarning', 5);
   loader.failed!('res/a.png');

@@ -48,7 +48,7 @@ test.each([
   expect(done.mock.calls).toEqual(Array(refusals).fill([false]));
 });
 
-test('other scenes on spaced platforms wait for the interval, which results leave alone', () => {
+test('on WEIXIN, adverts after other scenes wait for the interval; results ignore it', () => {
   const { calls, SwitchM0 } = startNoted(CH.WEIXIN);
   Object.assign(SwitchM0, ON);
   const shown = [30_000, 59_999, 60_000].map((time) => {
@@ -61,7 +61,7 @@ test('other scenes on spaced platforms wait for the interval, which results leav
   expect(shown).toEqual([2, 1, 2]);
 });
 
-test('a native advert is handed to the game once, and only when there is one', () => {
+test('a native advert is passed to the game once, and only if there is one', () => {
   const { SwitchM0 } = startNoted(CH.HUAWEI, { createNativeAd: ['advert'] }, { adContent: {} });
   Object.assign(SwitchM0, ON, { fist_screen_time: 0 });
   const done = vi.fn();
@@ -97,7 +97,7 @@ test.each([
   expect(pacing[`random${name.replace('_', '')}Show` as 'randomAD1Show']()).toBe(passes);
 });
 
-test('the phone app’s adverts ask their gates, hiding asks none', () => {
+test('the native app’s adverts are shown only if their gates allow it, but can always be hidden', () => {
   const { calls, SwitchM0 } = startNoted(CH.Android_KS);
   const request = () => {
     for (const index of [0, 1, 2]) {
@@ -132,7 +132,7 @@ test('the phone app’s adverts ask their gates, hiding asks none', () => {
   ]);
 });
 
-test('a second tap right after the first plays no video; every third closed screen brings an advert', () => {
+test('a double tap plays one video; an advert is due after every third closed screen', () => {
   const { SwitchM0 } = startNoted(CH.OPPO);
   const taps = [0, 1199, 1200].map((time) => {
     passTo(time);
@@ -143,7 +143,7 @@ test('a second tap right after the first plays no video; every third closed scre
   expect([1, 2, 3, 4, 5, 6].map(() => pacing.closeToNative())).toEqual([0, 0, 1, 0, 0, 1]);
 });
 
-test('an icon that the player closed is made anew', () => {
+test('an icon advert that the player has closed is created again', () => {
   const showCustomAds = (_kind: number, _answer: unknown, _force: boolean, closed: () => void) => closed();
   const { calls } = startNoted(CH.OPPO, {}, { showCustomAds });
   pacing.showCustomIcon();

@@ -8,7 +8,7 @@ afterEach(() => {
   NativeBridge.classBridge = null;
 });
 
-/** An app whose advert class notes what it is asked. */
+/** Starts the game as in a native app. `asked` lists the app's methods that the game has called. */
 function startApp(os: string, channel: Ad.ChannelClass) {
   const asked: string[] = [];
   const answers: ((text: string) => void)[] = [];
@@ -32,7 +32,7 @@ test.each([
   ['{"value":"onVideoAdReward"}', Ad.AdResult.onFail],
   ['null', Ad.AdResult.onFail],
   ['no JSON', Ad.AdResult.onFail],
-])('a video that the app answers with %s ends with %i', (text, result) => {
+])('a video to which the app replies %s ends with result %i', (text, result) => {
   for (const channel of [Ad.Android233CH, Ad.IOSKsCH]) {
     const { reply } = startApp('Conch-android', channel);
     const answer = vi.fn();
@@ -51,7 +51,7 @@ test('without the app’s runtime a video fails at once', () => {
   }
 });
 
-test('an app class that throws harms nobody', () => {
+test('errors thrown by the app’s class are caught', () => {
   const broken = () => {
     throw new Error('app');
   };
@@ -69,7 +69,7 @@ test('an app class that throws harms nobody', () => {
   }
 });
 
-test('interstitials keep their distance, a video’s time added; methods with an argument end in a colon', () => {
+test('the interval between interstitials grows by a video’s length; methods with an argument end in a colon', () => {
   const { asked, reply } = startApp('Conch-ios', Ad.IOSKsCH);
   const refused = vi.fn();
   const at = (time: number) => {

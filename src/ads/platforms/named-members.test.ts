@@ -7,7 +7,7 @@ import { HostChannel } from './shared/host-channel';
 const operation = expect.any(Function);
 const CLUB = { gameClubButton: null, gameClubCallback: null, gameClub_num: 0 };
 
-/** What nothing in the layer reads, but callers know by name; fields with their start values. */
+/** Members of channels that only code outside the advert layer uses. Fields are listed with their initial values. */
 test.each([
   [
     'JD',
@@ -43,7 +43,7 @@ test.each([
   ['MEIZU', Ad.MzCH, { getSystemInfo: operation, qg: null }],
   ['OPPO', Ad.OppoCH, { isShowToast: false, isCallback: false }],
   ['HUAWEI', Ad.HwCH, { isShowToast: false }],
-])('%s has its own members', (_name, channel, members) => {
+])('%s has the members that callers use by name', (_name, channel, members) => {
   startLayer({ channel });
   expect(Ad.mainCH()).toMatchObject(members);
 });
@@ -55,7 +55,7 @@ const ADVERT_FIELDS = [
   ...['boxPortalAdId', 'boxPortalAd', 'boxAd', 'blockAd', 'blockAds', 'isDemoRpk'],
 ];
 
-test('every platform that makes adverts has a place for each kind', () => {
+test('every channel that creates adverts has a field for each kind', () => {
   const missing = Object.values(Ad as Record<string, unknown>)
     .filter((each): each is Ad.ChannelClass => (each as Ad.ChannelClass)?.prototype instanceof HostChannel)
     .flatMap((channel) => {
@@ -65,7 +65,7 @@ test('every platform that makes adverts has a place for each kind', () => {
   expect(missing).toEqual([]);
 });
 
-/** Runs where the start of a channel gets no steps of its own. */
+/** Operations that each channel's `post_default` calls on the platform, in order. */
 test.each([
   ['WEIXIN', Ad.WxCH, ['getSystemInfoSync', 'getLaunchOptionsSync', 'onShow', 'onShareAppMessage', 'onHide']],
   [
@@ -79,7 +79,7 @@ test.each([
   ['QQ', Ad.QQCH, ['getSystemInfoSync', 'getLaunchOptionsSync', 'onShow', 'getUpdateManager', 'onHide']],
   ['KUAI', Ad.KsCH, ['onHide', 'readyGo', 'createRewardedVideoAd', 'createMediaRecorder']],
   ['WEB_4399', Ad.Web4399CH, ['onShow', 'onHide']],
-])('%s can start by itself, in the debug modes, too', (_name, channel, asked) => {
+])('%s runs its default start, also in the debug modes', (_name, channel, asked) => {
   const { host } = startOn<InstanceType<Ad.ChannelClass>>(channel);
   Ad.Var.DebugWhite1 = true;
   host.calls.length = 0;

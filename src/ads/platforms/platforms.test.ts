@@ -24,17 +24,17 @@ test.each([
   ['Web360CH', Ad.Web360CH, onError],
   ['WxCC', Ad.WxCC, onError],
   ['TTHWCH', Ad.TTHWCH, onError],
-] as const)('without its platform %s answers a video with %s', (_name, kind, expected) => {
+] as const)('without a platform object %s answers a video request with %s', (_name, kind, expected) => {
   startLayer({ channel: kind });
   const answer = vi.fn();
   Ad.mainCH().showVideoAd(answer);
   expect(answer.mock.calls).toEqual([[expected]]);
 });
 
-/** Mute the game themselves: their videos play while its sound goes on. */
+/** Channels that mute the game during a video. */
 const MUTING = ['WxCH', 'VivoCH', 'Web4399CH'];
 
-/** They try twice to show an advert: an error alone says nothing. */
+/** Channels that try twice to show a video, so that an error event alone doesn't end the request. */
 const TRY_TWICE = ['WxCH', 'WxVideo', 'Web360CH'] as const;
 const TRY_ONCE = [
   ...(['QQCH', 'TTCH', 'KsCH', 'UcCH', 'MzCH', 'BLCH', 'AlipayCH', 'JdCH'] as const),
@@ -45,7 +45,7 @@ const TELL_OPENING = [...ADVERTS, 'Web4399CH'] as const;
 const TELL_REFUSAL = [...TELL_OPENING, 'WxCC', 'TTHWCH'] as const;
 const ALL = [...TELL_REFUSAL, 'Android233CH', 'IOSKsCH', 'AndroidKs'] as const;
 
-/** What becomes of a video, on the platforms that can tell it, and how often it is paid and fails. */
+/** Each row: channels, steps of a video, how often the player is rewarded, and how often the request fails. */
 const FATES: [readonly (typeof ALL)[number][], string, number, number][] = [
   [ALL, 'request open watch', 1, 0],
   [ALL, 'request open close', 0, 1],
@@ -64,7 +64,7 @@ const FATES: [readonly (typeof ALL)[number][], string, number, number][] = [
 ];
 
 test.each(FATES.flatMap(([platforms, ...fate]) => platforms.map((platform) => [platform, ...fate] as const)))(
-  '%s: %s pays %i and fails %i times, and the game goes on',
+  '%s: the video "%s" is rewarded %i times and fails %i times, and the game goes on',
   async (platform, fate, paid, failed) => {
     const video = new VideoPlayer((Ad as Record<string, unknown>)[platform] as Ad.ChannelClass);
     const { Global } = video.layer;
@@ -74,12 +74,12 @@ test.each(FATES.flatMap(([platforms, ...fate]) => platforms.map((platform) => [p
       isOpen = step === 'open' || (isOpen && !['watch', 'close', 'touch'].includes(step));
       if (isOpen) expect([Global.pause, sounds.muted]).toEqual([true, MUTING.includes(platform)]);
     }
-    // The second try may take a while.
+    // Some channels try a second time to show the video: leave time for that.
     await video.pass(5000);
     expect([video.paid, video.failed, Global.pause, sounds.muted]).toEqual([paid, failed, false, false]);
     expect(video.host.argsOf('reportAd').length).toBeLessThanOrEqual(1);
     video.recover();
-    // Where the last end was lost, one tap may go into finding that out.
+    // If the channel wasn't notified that the previous video ended, the first tap may only end that request.
     for (let tap = 0; tap < 2 && video.paid === paid; tap++) {
       await video.request();
       await video.open();
@@ -91,13 +91,13 @@ test.each(FATES.flatMap(([platforms, ...fate]) => platforms.map((platform) => [p
 
 const closing = (event: string, result?: unknown) => (advert: FakeHost) => advert.fire(event, result);
 
-/** What goes wrong while a video plays says nothing of its end. */
+/** Fires an error during a video that is then watched to its end. The error must not end the request. */
 const errorThenWatched = (advert: FakeHost) => {
   advert.fire('Error', { errCode: 1 });
   advert.fire('Close', { isEnded: true });
 };
 
-/** The last advert that the platform made for videos plays to the end that `end` tells. */
+/** Each row: channel, the platform's function that creates the video, a function that ends it, expected result. */
 test.each([
   ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: true }), onSuccess],
   ['KsCH', Ad.KsCH, 'createRewardedVideoAd', closing('Close', { isEnded: false }), onFail],
@@ -114,7 +114,7 @@ test.each([
   ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Close', { isCompleted: true }), onSuccess],
   ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Close', {}), onFail],
   ['JdCH', Ad.JdCH, 'createRewardedAd', closing('Error'), onError],
-] as const)('%s: the end of a video is told once', async (_name, kind, maker, end, expected) => {
+] as const)('%s: the end of a video is reported once', async (_name, kind, maker, end, expected) => {
   const show = (options?: { success?: () => void }) => {
     options?.success?.();
     return Promise.resolve();
@@ -137,7 +137,7 @@ test.each([
   expect([answers, Global.pause]).toEqual([[expected], false]);
 });
 
-test('a video leaves a game silent that was silent before', async () => {
+test('a muted game is still muted after a video', async () => {
   for (const platform of [Ad.WxCH, Ad.VivoCH, Ad.Web4399CH]) {
     sounds.muted = true;
     const video = new VideoPlayer(platform);
@@ -162,7 +162,7 @@ test.each([
   expect([load.mock.calls.length, ...paid.map(({ mock }) => mock.calls.length)]).toEqual([1, 0, 1]);
 });
 
-test('a video whose place a later one has taken neither opens nor tells of a fault', () => {
+test('a video that was replaced by a later one isn’t shown, and its errors are ignored', () => {
   const { host } = startOn(Ad.MzCH);
   Ad.showVideoAd();
   passTo(5000);
@@ -178,7 +178,7 @@ test.each([
   [{ code: 10_002 }, onError],
   [undefined, onError],
   [null, onError],
-])('the embedding page ends a video with %j', (result, expected) => {
+])('the page around the game ends a video with %j', (result, expected) => {
   const { host, channel } = startOn(Ad.Web4399CH);
   const answer = vi.fn();
   channel.showVideoAd(answer);
@@ -188,7 +188,7 @@ test.each([
   expect(answer.mock.calls).toEqual([[onLoad], [expected]]);
 });
 
-test('of two requests for one video the later is paid, the earlier fails at its end', async () => {
+test('if two requests share a video, the later gets the reward and the earlier fails at the end', async () => {
   for (const [kind, maker] of [
     [Ad.BLCH, 'createRewardedVideoAd'],
     [Ad.MzCH, 'createRewardedVideoAd'],
@@ -210,7 +210,7 @@ test('of two requests for one video the later is paid, the earlier fails at its 
   }
 });
 
-test('a video refused once is loaded and shown again', async () => {
+test('a video that fails to show is loaded and shown again', async () => {
   const shows = [refuse(), succeed()];
   const { channel, host } = startOn(Ad.Web360CH, { show: () => shows.shift()!({} as never) });
   const answer = vi.fn();
@@ -221,7 +221,7 @@ test('a video refused once is loaded and shown again', async () => {
   expect(answer.mock.calls).toEqual([[onSuccess]]);
 });
 
-test('JD shows its timers in turn from the second on, and takes one tap a second', () => {
+test('JD uses its advert units in turn from the second on, and accepts one tap a second', () => {
   const { host, channel } = startOn(Ad.JdCH);
   channel.advTimerId = ['a', 'b'];
   const second = vi.fn();
@@ -237,22 +237,25 @@ test('JD shows its timers in turn from the second on, and takes one tap a second
   expect(host.argsOf('createRewardedAd')).toMatchObject([[{ advTimerId: 'b' }], [{ advTimerId: 'a' }]]);
 });
 
-test.each([Ad.KsCH, Ad.TTCH, Ad.TTHWCH])('%o keeps its interstitials apart, but not forced ones', (kind) => {
-  const overseas = { advertising: { showInterstitial: (done: () => void) => done() } };
-  const { channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
-  Object.assign(globalThis, { overseas });
-  // Not every platform notes when the game started.
-  Ad.Var._Global!.go_game_time = 5000;
-  const at = (time: number, force?: boolean) => {
-    const answer = vi.fn();
-    passTo(time);
-    channel.showInterstitialAd(answer, force);
-    return answer.mock.calls[0]?.[0] === false;
-  };
-  const refused = [at(29_999), at(29_999, true), at(30_000), at(59_999), at(60_000)];
-  const counted = kind === Ad.TTHWCH ? [true, false, true, false, true] : [true, false, false, true, false];
-  expect(refused).toEqual(counted);
-});
+test.each([Ad.KsCH, Ad.TTCH, Ad.TTHWCH])(
+  '%o has a minimum interval between interstitials, except for forced ones',
+  (kind) => {
+    const overseas = { advertising: { showInterstitial: (done: () => void) => done() } };
+    const { channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+    Object.assign(globalThis, { overseas });
+    // Some channels don't set the start time of the session themselves.
+    Ad.Var._Global!.go_game_time = 5000;
+    const at = (time: number, force?: boolean) => {
+      const answer = vi.fn();
+      passTo(time);
+      channel.showInterstitialAd(answer, force);
+      return answer.mock.calls[0]?.[0] === false;
+    };
+    const refused = [at(29_999), at(29_999, true), at(30_000), at(59_999), at(60_000)];
+    const counted = kind === Ad.TTHWCH ? [true, false, true, false, true] : [true, false, false, true, false];
+    expect(refused).toEqual(counted);
+  },
+);
 
 test('QQ counts a share after three to five seconds away', () => {
   const { host, channel } = startOn(Ad.QQCH);
@@ -267,7 +270,7 @@ test('QQ counts a share after three to five seconds away', () => {
   expect(counted).toEqual([false, true, true, false]);
 });
 
-test('QQ’s share menu has its title and picture, and its lower block stands above the edge', () => {
+test('QQ’s share menu has a title and picture, and its lower block advert is placed above the edge', () => {
   const { host } = startOn(Ad.QQCH);
   const card = host.argsOf('onShareAppMessage').at(-1)![0] as () => object;
   expect(card()).toEqual({ title: Ad.Param.QQ.shareTitle, imageUrl: Ad.Param.QQ.shareImage });
@@ -278,7 +281,7 @@ test('QQ’s share menu has its title and picture, and its lower block stands ab
   expect(Reflect.get(left.object, 'style')).toEqual({});
 });
 
-test('banner units take turns from the second on', () => {
+test('banner units are used in turn, starting with the second', () => {
   const { host, channel } = startOn(Ad.UcCH);
   channel.bannerId = ['a', 'b', 'c'];
   for (let i = 0; i < 4; i++) channel.resetBannerAd();
@@ -287,7 +290,7 @@ test('banner units take turns from the second on', () => {
   ).toEqual(['b', 'c', 'a', 'b']);
 });
 
-test('ALIPAY has one interstitial ready, and tells everyone who asked for the last that it has closed', () => {
+test('ALIPAY keeps one interstitial ready; when one closes, all its callers are notified', () => {
   const { host, channel } = startOn(Ad.AlipayCH);
   const closed = [vi.fn(), vi.fn()];
   for (const each of closed) channel.showInterstitialAd(each);
@@ -296,7 +299,7 @@ test('ALIPAY has one interstitial ready, and tells everyone who asked for the la
   expect(host.argsOf('createInterstitialAd')).toHaveLength(2);
 });
 
-test('ALIPAY tries each banner once, until the game asks for a banner again', () => {
+test('ALIPAY tries each banner unit once, until the game requests a banner again', () => {
   const { host, channel, SwitchM0 } = startOn(Ad.AlipayCH);
   SwitchM0.game_banner = 1;
   channel.bannerId = ['a', 'b'];
@@ -316,22 +319,19 @@ test.each([
   ['HwCH', Ad.HwCH, 'Close'],
   ['XMCH', Ad.XMCH, 'Close'],
   ['AlipayCH', Ad.AlipayCH, 'Error'],
-] as const)(
-  'what a banner of %s tells that has given way leaves the next one alone',
-  (_name, kind, event) => {
-    const { host, channel, SwitchM0 } = startOn<InstanceType<Ad.ChannelClass>>(kind);
-    SwitchM0.game_banner = 1;
-    channel.showBannerAd();
-    const former = host.last('createBannerAd');
-    channel.destroyBannerAd();
-    channel.showBannerAd();
-    const next = host.last('createBannerAd');
-    former.fire(event, { isEnded: true });
-    expect([host.last('createBannerAd') === next, next.argsOf('destroy')]).toEqual([true, []]);
-  },
-);
+] as const)('events of a replaced banner on %s don’t affect the next one', (_name, kind, event) => {
+  const { host, channel, SwitchM0 } = startOn<InstanceType<Ad.ChannelClass>>(kind);
+  SwitchM0.game_banner = 1;
+  channel.showBannerAd();
+  const former = host.last('createBannerAd');
+  channel.destroyBannerAd();
+  channel.showBannerAd();
+  const next = host.last('createBannerAd');
+  former.fire(event, { isEnded: true });
+  expect([host.last('createBannerAd') === next, next.argsOf('destroy')]).toEqual([true, []]);
+});
 
-test('Douyin makes a banner at most every ten seconds, and shows it on tall screens only', () => {
+test('Douyin creates a banner at most every ten seconds, and shows it on tall screens only', () => {
   const { host, channel, SwitchM0 } = startOn(Ad.TTCH);
   SwitchM0.game_banner = 1;
   const ready = vi.fn();
@@ -349,7 +349,7 @@ test('Douyin makes a banner at most every ten seconds, and shows it on tall scre
   expect(banner.argsOf('show')).toHaveLength(1);
 });
 
-test('Douyin’s button to other games goes by the width of the screen, however that is held', () => {
+test('Douyin’s button to other games scales with the screen’s width in both orientations', () => {
   const { host, channel } = startOn(Ad.TTCH);
   Object.assign(globalThis, { screenOrientation: 'landscape', devicePixelRatio: 2 });
   Object.assign(document, { querySelector: () => ({ width: 1280, height: 640 }) });
@@ -358,7 +358,7 @@ test('Douyin’s button to other games goes by the width of the screen, however 
   expect(host.argsOf('createMoreGamesButton')).toMatchObject([[{ style }]]);
 });
 
-test('a recording is shared from five seconds on, cut to its clips', () => {
+test('a recording can be shared if it has at least five seconds, and is cut to its clips', () => {
   const { host, channel, Global } = startOn(Ad.TTCH, {
     recordClip: succeed({ index: 4 }),
     clipVideo: succeed({ videoPath: 'clips.mp4' }),
@@ -387,7 +387,7 @@ test('a recording is shared from five seconds on, cut to its clips', () => {
   ]);
 });
 
-test('Kuaishou’s pages tell their faults, and its recorder clips end by themselves', () => {
+test('Kuaishou’s pages show their errors as messages, and its recorded clips end by themselves', () => {
   const { host, channel } = startOn(Ad.KsCH, { jumpToGameClub: refuse({ code: -100010 }) });
   Ad.jumpToGameClub();
   expect(host.argsOf('showToast')).toMatchObject([[{ title: '游戏圈未开通' }]]);
@@ -402,7 +402,7 @@ test('Kuaishou’s pages tell their faults, and its recorder clips end by themse
   expect(recorder.argsOf('pause')).toHaveLength(1);
 });
 
-test('MEIZU shares what the game lists, and nothing while it lists nothing', () => {
+test('MEIZU shares a card from the game’s list, and nothing if the list is empty', () => {
   const { host, channel } = startOn(Ad.MzCH, { shareAppMessage: succeed() });
   const answer = vi.fn();
   channel.share(answer);

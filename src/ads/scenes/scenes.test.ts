@@ -17,7 +17,9 @@ const other = () => Ad.openSceneOther(true, true, true, false);
 const result = () => Ad.openSceneResult();
 const game = () => Ad.onEnterGame();
 
-/** What the platform is asked for within three seconds. */
+/**
+ * Scene, platform, remote switches, the call to test, and the platform operations that it causes within three seconds.
+ */
 const CASES: [string, Ad.CH, object, () => void, unknown[][]][] = [
   ['home', CH.Android_KS, BANNERS, home, []],
   ['home', CH.ZJ, {}, home, [SHOW]],
@@ -113,7 +115,7 @@ test.each(CASES)('%s on platform %i with %j', (_scene, h, switches, run, expecte
   expect(calls.filter(([name]) => name !== 'createCustomAds')).toEqual(expected);
 });
 
-test('the home scene hears of a desktop icon twice, and leaving it drops what was put off', () => {
+test('the home scene checks for a desktop icon twice; leaving it cancels all timers', () => {
   const { calls, SwitchM0, Global } = startNoted(CH.HUAWEI, { hasShortcutInstalled: [false] });
   const onShortcut = vi.fn();
   Global.is_game_back = true;
@@ -133,7 +135,7 @@ test('the home scene hears of a desktop icon twice, and leaving it drops what wa
 test.each([
   ['closes', true],
   ['fails', false],
-])('an advert of VIVO that %s after its result has gone brings no banner', (_how, shown) => {
+])('an advert on VIVO that %s after its result has closed shows no banner', (_how, shown) => {
   const { calls, SwitchM0 } = startNoted(CH.VIVO);
   Object.assign(SwitchM0, BANNERS, { normal_screen: 1, vivobanner: 1 });
   const showInterstitialAd = vi.fn();
@@ -148,7 +150,7 @@ test.each([
   expect(calls).toEqual([]);
 });
 
-test('a box of VIVO that fails after its result has gone brings no banner either', () => {
+test('a box banner on VIVO that fails after its result has closed shows no banner', () => {
   const { calls, SwitchM0 } = startNoted(CH.VIVO);
   Object.assign(SwitchM0, BANNERS, { vivobanner: 0 });
   const showBoxBannerAd = vi.fn();
@@ -160,7 +162,7 @@ test('a box of VIVO that fails after its result has gone brings no banner either
   expect(calls).toEqual([]);
 });
 
-test('the opening interstitial comes once in a run', () => {
+test('the first interstitial is shown once in a session', () => {
   const { calls, SwitchM0 } = startNoted(CH.HONOR);
   SwitchM0.OpeningInt = 1;
   Ad.openSceneHome();
@@ -170,7 +172,7 @@ test('the opening interstitial comes once in a run', () => {
   expect(calls).toEqual([SHOW, ['showInterstitialAd'], SHOW]);
 });
 
-test('without adverts only leaving home still hides them, and a result still counts', () => {
+test('in the debug modes no adverts are shown; leaving the home scene still hides them, and results are counted', () => {
   const { calls, Global } = startNoted(CH.JD);
   Ad.Var.DebugWhite1 = true;
   Ad.Var.isGaming = true;
@@ -190,7 +192,7 @@ test.each([
   [CH.VIVO, true, { left: 0, top: 0 }],
   [CH.VIVO, false, {}],
   [CH.OPPO, true, { top: 0 }],
-])('on platform %i the banner of a game (%s) stands at %j', (h, inGame, style) => {
+])('on platform %i the banner (during a game: %s) is created with the style %j', (h, inGame, style) => {
   const { calls, SwitchM0 } = startNoted(h);
   Ad.changeBanner(inGame, true);
   Object.assign(SwitchM0, BANNERS);
@@ -203,14 +205,17 @@ test.each([
   [CH.XIAOMI, { installShortcut: [false] }, [[false]]],
   [CH.HONOR, { hasShortcutInstalled: [true] }, [[true]]],
   [CH.HONOR, { hasShortcutInstalled: [false], installShortcut: [true] }, [[true]]],
-])('the desktop button on platform %i, answered %j, tells %j', (h, answers, told) => {
-  startNoted(h, answers);
-  const done = vi.fn();
-  Ad.onBtnAdd(done);
-  expect(done.mock.calls).toEqual(told);
-});
+])(
+  'the "add to desktop" button on platform %i with the platform’s answers %j calls back with %j',
+  (h, answers, told) => {
+    startNoted(h, answers);
+    const done = vi.fn();
+    Ad.onBtnAdd(done);
+    expect(done.mock.calls).toEqual(told);
+  },
+);
 
-/** Starts a game before which a video is due; the platform ends it as told. */
+/** Starts a game after a video that ends with the result `end`. */
 function startGame(end: Ad.AdResult, options: object = {}) {
   const heard: string[] = [];
   const note = (name: string) => () => heard.push(name);
@@ -226,12 +231,12 @@ test.each([
   [Ad.AdResult.onFail, ['reward', 'resume'], 2],
   [Ad.AdResult.onError, ['resume'], 2],
   [Ad.AdResult.onLoad, ['pause'], 1],
-])('a video before the game that ends with %i brings %j', (end, expected, games) => {
+])('a video before the game that ends with result %i calls %j', (end, expected, games) => {
   const { heard, Global } = startGame(end, { delay: 0 });
   expect([heard, Global.game_num]).toEqual([expected, games]);
 });
 
-test('going home before the game has started calls it off', () => {
+test('opening the home scene before the game has started cancels the game', () => {
   const { heard, Global } = startGame(Ad.AdResult.onSuccess);
   passTo(199);
   Ad.openSceneHome();

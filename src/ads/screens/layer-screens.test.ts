@@ -16,7 +16,7 @@ const button = (name: string): PartFile => ({ kind: 'component', name, item: 'Bu
 const numbered = (count: number): PartFile[] =>
   Array.from({ length: count }, (_, at) => ({ kind: 'component', name: `item${at}`, item: 'Item' }));
 
-/** A package as a game would draw it, with nothing but what the screens ask for. */
+/** Adds a UI package with only the parts that the screens require. */
 function addPackage(name: string, parts: PartFile[], more: Partial<ComponentFile> = {}): void {
   const item = ['dayName', 'dayGoods', 'dayPrize', 'ivAward', 'lbAward', 'light'].map(loader);
   packages.add({
@@ -40,7 +40,7 @@ function run(milliseconds: number): void {
   }
 }
 
-/** Letters are measured without a page. */
+/** Starts the advert layer, then removes the global `document`, so that text is measured without a browser. */
 function start(setup?: Parameters<typeof startLayer>[0]) {
   const layer = startLayer(setup);
   Reflect.deleteProperty(globalThis, 'document');
@@ -56,7 +56,7 @@ beforeEach(() => {
   vi.spyOn(packages, 'load').mockImplementation((_directories, done) => done());
 });
 
-test('a screen that cannot be opened says why, and holds nobody up', () => {
+test('a screen that can’t open throws an error with the reason, and the game goes on', () => {
   start({ shell: false });
   const next = vi.fn();
   Ad.Event.dispatcher.once(Ad.Event.close_quick_click, null, next);
@@ -97,22 +97,19 @@ function openChest(switches: object) {
   return { onChest, onClose, next, tap, videos };
 }
 
-test.each([0, 2])(
-  'a chest of type %i opens under quick fingers, pays once and goes',
-  (quick_click_ui_type) => {
-    const { onChest, onClose, next, tap, videos } = openChest({ quick_click_ui_type, quick_video_rate: 100 });
-    expect(screen().lab_gold.text).toBe('+1200');
-    tap(10);
-    expect(onChest).not.toHaveBeenCalled();
-    tap(5);
-    run(1000);
-    tap(5);
-    expect([onChest.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 0]);
-    run(2000);
-    expect([onChest, onClose, next].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
-    expect([root.children, videos()]).toEqual([[], []]);
-  },
-);
+test.each([0, 2])('a chest of type %i opens by fast tapping, pays once and closes', (quick_click_ui_type) => {
+  const { onChest, onClose, next, tap, videos } = openChest({ quick_click_ui_type, quick_video_rate: 100 });
+  expect(screen().lab_gold.text).toBe('+1200');
+  tap(10);
+  expect(onChest).not.toHaveBeenCalled();
+  tap(5);
+  run(1000);
+  tap(5);
+  expect([onChest.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 0]);
+  run(2000);
+  expect([onChest, onClose, next].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1]);
+  expect([root.children, videos()]).toEqual([[], []]);
+});
 
 test.each([
   ['a watched video', { value: 'onVideoAdReward' }],
@@ -127,7 +124,7 @@ test.each([
   expect(onChest).toHaveBeenCalledOnce();
 });
 
-test('a chest of type 1 whose video comes too late for the bar opens without', () => {
+test('a chest of type 1 opens without a video if the bar fills before the video is due', () => {
   const { onChest, tap, videos } = openChest({
     quick_click_ui_type: 1,
     quick_video_rate: 100,
@@ -146,7 +143,7 @@ test('chests of the types 2 and 3 close by themselves', () => {
   expect([next.mock.calls.length, root.children]).toEqual([1, []]);
 });
 
-test('the question before a video stays until one was watched', () => {
+test('the question before a video stays open until a video was watched', () => {
   const { requests, SwitchM0 } = start();
   addPackage('Pop', [button('btn_video'), button('btn_no')]);
   Ad.VideoPop.VideoPopPath = 'ui/Pop/Main';
@@ -168,21 +165,24 @@ test.each([
   [false, false, ['btn_go']],
   [true, false, ['btn_award']],
   [true, true, ['btn_awarded']],
-])('back from the sidebar %s, paid %s', (is_navigate_award, awarded, shown) => {
-  const { Global } = start();
-  Object.assign(Global, { is_navigate_award });
-  const names = ['btn_award', 'btn_go', 'btn_awarded'];
-  addPackage('Navigate', [...names, 'btn_close'].map(button));
-  const [award, close] = [vi.fn(), vi.fn()];
-  Ad.Navigate.showNavigate('ui/Navigate/Main', null, awarded, award, close);
-  expect(names.filter((name) => screen()[name].visible)).toEqual(shown);
-  press(shown[0]);
-  const isLeft = shown[0] !== 'btn_awarded';
-  expect([close.mock.calls.length, root.children.length]).toEqual(isLeft ? [1, 0] : [0, 1]);
-  expect(award).toHaveBeenCalledTimes(shown[0] === 'btn_award' ? 1 : 0);
-});
+])(
+  'buttons if the player came through the sidebar: %s, and has the reward: %s',
+  (is_navigate_award, awarded, shown) => {
+    const { Global } = start();
+    Object.assign(Global, { is_navigate_award });
+    const names = ['btn_award', 'btn_go', 'btn_awarded'];
+    addPackage('Navigate', [...names, 'btn_close'].map(button));
+    const [award, close] = [vi.fn(), vi.fn()];
+    Ad.Navigate.showNavigate('ui/Navigate/Main', null, awarded, award, close);
+    expect(names.filter((name) => screen()[name].visible)).toEqual(shown);
+    press(shown[0]);
+    const isLeft = shown[0] !== 'btn_awarded';
+    expect([close.mock.calls.length, root.children.length]).toEqual(isLeft ? [1, 0] : [0, 1]);
+    expect(award).toHaveBeenCalledTimes(shown[0] === 'btn_award' ? 1 : 0);
+  },
+);
 
-/** A player of the real tables, with an advert layer whose videos pay at once. */
+/** Starts the advert layer with the game's real tables and `values` as saved data. Videos succeed at once. */
 function startPlayer(values: object = {}) {
   new TestPhone().start();
   const saved = W.Cache.total_type!;
@@ -230,7 +230,7 @@ function openWheel() {
   return { onChest, onClose };
 }
 
-test('the wheel’s third spin wins the best, and a spin under way cannot be closed', () => {
+test('the wheel’s third spin wins a best prize, and the wheel can’t be closed during a spin', () => {
   const saved = startPlayer({ free_turn: 1, turn_num: 0 });
   const { onChest, onClose } = openWheel();
   const hints: string[] = [];
@@ -250,7 +250,7 @@ test('the wheel’s third spin wins the best, and a spin under way cannot be clo
   expect([onClose.mock.calls.length, root.children]).toEqual([1, []]);
 });
 
-test('a wheel that is closed from outside still pays what was won', () => {
+test('a wheel that the game closes during a spin still pays the prize', () => {
   startPlayer({ free_turn: 1 });
   const { onChest, onClose } = openWheel();
   press('btn_free_start');
@@ -259,7 +259,7 @@ test('a wheel that is closed from outside still pays what was won', () => {
   expect([onChest.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a prize may close the wheel', () => {
+test('the prize callback may close the wheel', () => {
   startPlayer({ free_turn: 1 });
   const { onChest } = openWheel();
   const errors = vi.fn();
@@ -271,7 +271,7 @@ test('a prize may close the wheel', () => {
   expect([onChest.mock.calls.length, root.children, errors.mock.calls]).toEqual([1, [], []]);
 });
 
-test('an item on the wheel is one that the player lacks; without any left the slot pays its substitute', () => {
+test('items on the wheel are ones that the player lacks; if none are left, the slot pays its replacement', () => {
   startPlayer({ free_turn: 1, turn_num: 2 });
   const before = { ...Ad.TurnTable, ResultType: [...Ad.TurnTable.ResultType] };
   Object.assign(Ad.TurnTable, { BestRewards: [3], GetImg: (item: W.ItemRow) => `ui://Icon/${item.id}` });
@@ -297,11 +297,11 @@ test.each([
   [327, 5],
   [328, 0],
   [720 + 120, 2],
-])('%i degrees are slot %i', (rotation, slot) => {
+])('at %i degrees the pointer is on slot %i', (rotation, slot) => {
   expect(slotAt(rotation)).toBe(slot);
 });
 
-test('an advert’s picture comes from its own server, and the platform hears what becomes of the card', () => {
+test('a native advert’s picture is loaded from its own server, and views and clicks are reported', () => {
   const { Global } = start({ channel: Ad.VivoCH });
   const adContent = { imgUrlList: ['https://ads.invalid/a.jpg?load=1'], title: 'T', desc: 'D', source: 'S' };
   const [showNativeAd, clickNativeAd] = [vi.fn(), vi.fn()];

@@ -17,7 +17,7 @@ function connect() {
   return { server, sent, failed, bodies, Param };
 }
 
-test('a start that no server answers asks three times and fails once', () => {
+test('a start without any answer from the server tries three times and fails once', () => {
   const { server, sent, failed } = connect();
   const started = vi.fn();
   server.init_game(started);
@@ -29,7 +29,7 @@ test('a start that no server answers asks three times and fails once', () => {
   expect([started.mock.calls.length, server.getInitStatus()]).toEqual([0, 0]);
 });
 
-test('a refused start is tried again, and the code may be a text', () => {
+test('a rejected start is tried again; the reply’s code may be text', () => {
   const { server, sent, failed } = connect();
   const started = vi.fn();
   server.init_game(started);
@@ -41,7 +41,7 @@ test('a refused start is tried again, and the code may be a text', () => {
   expect(failed).not.toHaveBeenCalled();
 });
 
-test('only the operations server gets to know the token, and callers keep their records as they are', () => {
+test('the token is sent to the operations server only, and callers’ records aren’t changed', () => {
   const { server, sent, bodies } = connect();
   server.init_server_data({ token: 'secret' });
   const data = { token: 'mine', level: 3 };
@@ -63,7 +63,7 @@ test('only the operations server gets to know the token, and callers keep their 
   expect(sent).toHaveLength(5);
 });
 
-test('each inviter is told once', () => {
+test('each player who sent an invitation is reported once', () => {
   const { server, sent, bodies } = connect();
   for (const sharer of ['a', 'b', 'a']) {
     server.appendShare(sharer);
@@ -73,7 +73,7 @@ test('each inviter is told once', () => {
   expect(bodies().map(({ sharer }) => sharer)).toEqual(['a', 'b']);
 });
 
-test('the player’s record comes back as it was sent, and a damaged one not at all', () => {
+test('the player’s record is downloaded as it was uploaded; a damaged one is ignored', () => {
   const { server, sent, bodies } = connect();
   const record = { name: '将军 %20~', grade: 12 };
   const heard = vi.fn();
@@ -88,7 +88,7 @@ test('the player’s record comes back as it was sent, and a damaged one not at 
 });
 
 test.each(['', 'plain', '军团 100% (!)', '{"a":[1,2]}', '🙂\n'])(
-  'scrambled text comes back whole: %j',
+  'text is the same after scrambling and unscrambling: %j',
   (text) => {
     startLayer();
     for (const digits of [undefined, 1, 4]) {
@@ -97,7 +97,7 @@ test.each(['', 'plain', '军团 100% (!)', '{"a":[1,2]}', '🙂\n'])(
   },
 );
 
-test('what the player waits for tells of a failure, and times go out in seconds', () => {
+test('requests that the player waits for report failures; times are sent in seconds', () => {
   const { server, sent, bodies } = connect();
   const heard = vi.fn();
   server.feed_setting(1, 'card', 2500, null, heard);
@@ -111,7 +111,7 @@ test('what the player waits for tells of a failure, and times go out in seconds'
   expect([bodies()[2].rank_group, bodies()[4].openid]).toEqual(['level', 'undefined']);
 });
 
-test('debugging keeps requests about the player back', () => {
+test('with `DEBUG_CODE` set, requests about the player aren’t sent', () => {
   const { server, sent, Param } = connect();
   Param.YW = { ...Param.YW, DEBUG_CODE: true };
   server.login_sys({ code: 'x' }, vi.fn());

@@ -11,7 +11,7 @@ const HOUR = 3_600_000;
 
 type Started = ReturnType<typeof startLayer>;
 
-/** Answers every request of a start until there are no more. */
+/** Answers all requests of the layer's start, including those sent only after an answer. */
 function answerAll({ sent }: Started, reply: { status: number; body: string }): void {
   for (let index = 0; index < sent.length; index++) sent[index].answer(reply);
 }
@@ -26,7 +26,7 @@ const on = (h: Ad.CH) =>
     }
   };
 
-test('the server’s switches are in force when the game hears that they are final', () => {
+test('the server’s switches are applied before `onSwitchComp` runs', () => {
   const seen: unknown[] = [];
   const onSwitchComp = () => seen.push(Ad.Var._SwitchM0!.normal_screen);
   const layer = startLayer({ channel: Ad.QQCH, globals: { qq: {} }, options: { onSwitchComp } });
@@ -51,14 +51,17 @@ test('the server’s switches are in force when the game hears that they are fin
   expect(layer.SwitchM0).not.toHaveProperty('gift_obj');
 });
 
-test.each(['{', 'no list', 5, null])('switches sent as %j change none, and the start ends', (customise) => {
-  const onSwitchComp = vi.fn();
-  const { sent } = startLayer({ channel: Ad.QQCH, globals: { qq: {} }, options: { onSwitchComp } });
-  sent[0].answer(json({ code: 1, data: { customise } }));
-  expect(onSwitchComp).toHaveBeenCalledOnce();
-});
+test.each(['{', 'no list', 5, null])(
+  'invalid switch data %j changes nothing, and the start still ends',
+  (customise) => {
+    const onSwitchComp = vi.fn();
+    const { sent } = startLayer({ channel: Ad.QQCH, globals: { qq: {} }, options: { onSwitchComp } });
+    sent[0].answer(json({ code: 1, data: { customise } }));
+    expect(onSwitchComp).toHaveBeenCalledOnce();
+  },
+);
 
-test('a player who was invited tells by whom', () => {
+test('an invited player’s start reports who sent the invitation', () => {
   const getLaunchOptionsSync = () => ({ query: { ucode: 'friend' } });
   const layer = startLayer({
     channel: Ad.WxCH,
@@ -73,7 +76,7 @@ test.each([
   ['three days after the build', Ad.CH.VIVO, 72 * HOUR, 1],
   ['on a platform that never falls back', Ad.CH.HUAWEI, 72 * HOUR, 0],
   ['on any other platform', Ad.CH.QQ, HOUR, 1],
-])('the built-in switches without a server: %s', (_when, h, age, normal_screen) => {
+])('whether built-in switches replace a server that doesn’t answer: %s', (_when, h, age, normal_screen) => {
   const onSwitchComp = vi.fn();
   const layer = startLayer({ channel: on(h), globals: { qg: {}, qq: {} }, options: { onSwitchComp } });
   clock.wallClock = () => 10 * 24 * HOUR;
@@ -91,7 +94,7 @@ test.each([
 test.each([
   ['no platform', {}, 'wx'],
   ['no login for the platform', { qq: {} }, 'web360'],
-])('the start ends at once with %s', (_why, globals, ALIAS) => {
+])('the start ends without a request with %s', (_why, globals, ALIAS) => {
   const onSwitchComp = vi.fn();
   const { Param, sent } = startLayer({ channel: Ad.QQCH, globals });
   Param.YW = { ...Param.YW, ALIAS };
@@ -104,7 +107,10 @@ test.each([
 
 const LOGGED_IN = { code: 1, data: { init: { token: 't' }, user: { openid: 'me' } } };
 
-/** Starts with a login on a platform that the server knows as `ALIAS`. */
+/**
+ * Starts the advert layer with a login. `ALIAS` is the platform's name on the operations server; `reactions` replaces
+ * operations of the platform's API.
+ */
 function logIn(ALIAS: string, reactions: Record<string, unknown>) {
   const host = new FakeHost(reactions);
   const layer = startLayer({ channel: Ad.QQCH, globals: { qq: host.object } });
@@ -122,7 +128,7 @@ test.each([
   ['vivo', { login: succeed({ token: 'p' }) }, { token: 'p' }],
   ['meizu', { getToken: succeed({ token: 'p' }) }, { token: 'p' }],
   ['alipay', { getAuthCode: succeed({ authCode: 'c' }) }, { code: 'c' }],
-  // Tells of the login, but not who logged in.
+  // Here the platform reports a successful login without a login code.
   ['qq', { login: ({ success }: { success(): void }) => success() }, {}],
 ])('players of %s log in', (alias, reactions, login) => {
   const layer = logIn(alias, reactions);
@@ -141,14 +147,14 @@ test.each([
   ['vivo', { login: undefined }],
   ['meizu', { getToken: refuse({ code: 1 }) }],
   ['alipay', { getAuthCode: refuse() }],
-])('players of %s whom the platform does not log in start without', (alias, reactions) => {
+])('on %s the game starts without a login if the platform refuses it', (alias, reactions) => {
   const layer = logIn(alias, reactions);
   expect(asked(layer)).toEqual(['game.init_app']);
   answerAll(layer, DEAD);
   expect(layer.onSwitchComp).toHaveBeenCalledOnce();
 });
 
-test('a phone without an account logs in by an id of its own, never by the phone’s number', () => {
+test('a phone without an account logs in with a random id, never with its IMEI', () => {
   const layer = logIn('meizu', { getToken: refuse({ code: 4 }) });
   const id = layer.saved.server_login_id as string;
   expect(id).toMatch(/^[0-9a-f]{32}$/);
@@ -161,7 +167,7 @@ test('a phone without an account logs in by an id of its own, never by the phone
   expect(asked(layer).at(-1)).toBe('game.init_app');
 });
 
-test('the server tells who the player is, and the id outlives the run', () => {
+test('the player’s id from the server is saved for later sessions', () => {
   const { sent, saved } = logIn('wx', { login: succeed({ code: 'c' }) });
   expect([Ad.get_userInfo(), Ad.get_userInfo('nickName', 'guest')]).toEqual([null, 'guest']);
   sent[0].answer(json(LOGGED_IN));
@@ -171,7 +177,7 @@ test('the server tells who the player is, and the id outlives the run', () => {
   expect([Ad.get_userInfo(), Ad.get_userInfo('nickName')]).toEqual(['me', null]);
 });
 
-test('ranks are asked once in five minutes, unless the caller insists', () => {
+test('rankings are requested once in five minutes, unless `force` is set', () => {
   const { sent, Global } = startLayer({ channel: Ad.QQCH, globals: { qq: {} } });
   clock.wallClock = () => 400_000;
   const heard = vi.fn();
@@ -192,7 +198,7 @@ test('ranks are asked once in five minutes, unless the caller insists', () => {
   expect(JSON.parse(sent[1].request.body!)).toMatchObject({ level: 3, nickName: 'n', avatarUrl: 'a' });
 });
 
-test('the switch server of one platform answers in time, or the defaults hold', () => {
+test('the switch server of IOS_KESHENG sets the switches, or the defaults stay if it fails', () => {
   const { sent, Param, SwitchM0 } = startLayer({ channel: Ad.IOSKsCH });
   const onSwitchComp = vi.fn();
   Object.assign(Ad.Var, { onSwitchComp });
@@ -218,7 +224,7 @@ test('the switch server of one platform answers in time, or the defaults hold', 
   expect(onSwitchComp).toHaveBeenCalledTimes(2);
 });
 
-test('the phone app’s gates come out of its switch record', () => {
+test('the native app’s advert gates are read from its switch data', () => {
   const { SwitchM0 } = startLayer();
   const customEvents = [
     { eventId: 'AD_3', eventSwitch: 1, eventValue: 5 },

@@ -4,7 +4,7 @@ import { startLayer } from '../testing/test-layer';
 
 const mutes = () => [sounds.musicMuted, sounds.soundMuted];
 
-test('the sound button silences music and effects, after a restart too, and brings both back', () => {
+test('the sound button mutes and unmutes music and effects, also after a restart', () => {
   const first = startLayer();
   expect(mutes()).toEqual([false, false]);
   first.Global.sound_switch = 0;
@@ -18,7 +18,7 @@ test('the sound button silences music and effects, after a restart too, and brin
   expect(mutes()).toEqual([false, true]);
 });
 
-test('a player switch is 0 or 1 from the save, or its default', () => {
+test('a player switch has its saved value if that is 0 or 1, else the default', () => {
   const { Global, saved } = startLayer();
   Global.shake_switch = 2;
   expect([saved.shake_switch, Global.shake_switch]).toEqual([2, 1]);
@@ -27,7 +27,7 @@ test('a player switch is 0 or 1 from the save, or its default', () => {
   expect([saved.shake_switch, Global.shake_switch]).toEqual([2, 0]);
 });
 
-test('a dialog and a video each pause the game, and only the dialog is lifted by hand', () => {
+test('a dialog or a video pauses the game; setting `pause` changes only the dialog’s flag', () => {
   const { Global } = startLayer();
   Global.pause = true;
   Global.pause_video = true;

@@ -20,14 +20,14 @@ test.each<[Rule, object, number[]]>([
   ['showQuickClick', {}, []],
   ['showQuickClick', { ...QUICK, quick_click_ui_space: 60 }, [4, 64]],
   ['showQuickClick', { ...QUICK, quick_click_ui_space: 0 }, [4]],
-])('%s with %j is due in the games %j', (rule, values, due) => {
+])('%s with the switches %j is true in the games %j', (rule, values, due) => {
   const { SwitchM0, Global } = startLayer();
   Object.assign(SwitchM0, values);
   const games = Array.from({ length: 119 }, (_, index) => index + 1);
   expect(games.filter((game) => Object.assign(Global, { game_num: game }) && SwitchM0[rule]())).toEqual(due);
 });
 
-test('the video prompt draws by its rate, and always shows while its switch is off', () => {
+test('the question before a video comes at its rate, or always while its switch is off', () => {
   const { SwitchM0 } = startLayer();
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const shown = [0, 1].flatMap((on) =>
@@ -39,7 +39,7 @@ test('the video prompt draws by its rate, and always shows while its switch is o
   expect(shown).toEqual([true, true, true, true, false, false, true, true]);
 });
 
-test('a setting is read from the nearest class and written on the topmost', () => {
+test('settings are read and written on the game’s own class', () => {
   const { SwitchM0, Global } = startLayer();
   SwitchM0.parseSwitchList([
     { name: 'share_least_time', value: '5' },
@@ -58,7 +58,7 @@ test.each([
   [{}, false],
   [{ getSystemInfoSync: () => ({ platform: 'android 14' }) }, false],
   [{ getSystemInfoSync: () => ({ platform: 'ios 17' }) }, true],
-])('a platform like %j is an iPhone: %j', (jd, isIos) => {
+])('JD’s object %j means an iPhone: %j', (jd, isIos) => {
   const { SwitchM0 } = startLayer({ globals: { jd } });
   expect(SwitchM0.getIosPlatformForJd()).toBe(isIos);
 });

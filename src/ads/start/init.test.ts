@@ -6,7 +6,7 @@ import { PLATFORM_NAMES } from '../testing/platform-names';
 import { startLayer } from '../testing/test-layer';
 
 test.each(['_Param', '_SwitchM0', '_Global'] as const)(
-  'the start names the missing settings class %s',
+  'the start throws an error that names the missing settings class %s',
   (slot) => {
     startLayer();
     Ad.Var[slot] = null;
@@ -14,7 +14,7 @@ test.each(['_Param', '_SwitchM0', '_Global'] as const)(
   },
 );
 
-test('without a shell the switches are complete when the start returns', () => {
+test('without the native app, `onSwitchComp` has run when `init` returns', () => {
   const onSwitchComp = vi.fn();
   const { Global, saved } = startLayer({
     shell: false,
@@ -35,7 +35,7 @@ test('the page’s orientation is set only when it has none', () => {
   expect(globalThis).toMatchObject({ screenOrientation: 'portrait' });
 });
 
-test('messages and vibration reach the shell, vibration only while the player wants it', () => {
+test('messages and vibration reach the native app; vibration depends on the player’s switch', () => {
   const { requests, Global } = startLayer();
   requests.length = 0;
   Ad.showToast('金币不足');
@@ -50,7 +50,7 @@ test('messages and vibration reach the shell, vibration only while the player wa
   ]);
 });
 
-test('an interstitial takes an index, or an answer and an index', () => {
+test('`showInterstitialAd` takes an index, or a callback and an index', () => {
   const { requests } = startLayer();
   requests.length = 0;
   const channel = Ad.mainCH() as Ad.AndroidKs;
@@ -69,7 +69,7 @@ test('an interstitial takes an index, or an answer and an index', () => {
   expect(answer).toHaveBeenCalledWith(false);
 });
 
-test('leaving for the background stores the time and tells the game', () => {
+test('going to the background saves the time and calls `onHide`', () => {
   const onHide = vi.fn();
   startLayer({ options: { onHide } });
   page.set(true);
@@ -77,7 +77,7 @@ test('leaving for the background stores the time and tells the game', () => {
   expect(Ad.Var.last_touch).toBe(5000);
 });
 
-test('in the phone app the start looks for no other platform, sends nothing and leaves nothing running', () => {
+test('in the native app the start reads no platform’s global, sends no request and starts no timer', () => {
   const get = () => {
     throw new Error('read');
   };
@@ -92,7 +92,7 @@ test('in the phone app the start looks for no other platform, sends nothing and 
   expect(requests.map(({ action }) => action)).toEqual(['requestCustomData']);
 });
 
-test('a report that fails costs only itself, and each knows the platform', () => {
+test('an error in one report doesn’t stop the others, and each gets the platform', () => {
   const later = vi.fn();
   vi.stubGlobal('queueMicrotask', later);
   const step = vi.fn();

@@ -1,4 +1,4 @@
-/** How an operation of a platform answers: gets its arguments, gives its result. */
+/** Function that replaces an operation of a platform's API. */
 export type Reaction = (...args: never[]) => unknown;
 
 interface Outcome {
@@ -6,7 +6,7 @@ interface Outcome {
   fail?: (error: unknown) => void;
 }
 
-/** Answers through the options' `success`, and a promise with the same. */
+/** Operation that succeeds: calls `success` and returns a resolved promise. */
 export const succeed =
   (result: unknown = {}): Reaction =>
   (options?: Outcome) => {
@@ -14,18 +14,18 @@ export const succeed =
     return Promise.resolve(result);
   };
 
-/** Answers through the options' `fail`, and a refused promise. */
+/** Operation that fails: calls `fail` and returns a rejected promise. */
 export const refuse =
   (error: unknown = { errCode: 1, errMsg: 'refused' }): Reaction =>
   (options?: Outcome) => {
     options?.fail?.(error);
     const refused = Promise.reject(error);
-    // Platforms that know `fail` expect nobody to look at the promise.
+    // Callers that pass `fail` don't handle the promise's rejection.
     if (options?.fail) refused.catch(() => {});
     return refused;
   };
 
-/** Lets the platform's promises tell their ends. */
+/** Lets the callbacks of resolved promises run. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 10; turn++) await Promise.resolve();
 }
@@ -35,29 +35,32 @@ const LISTENER = /^(on|off)([A-Z]\w*)$/;
 const PLAYED = /^(load|show|hide)$/;
 
 /**
- * Stands in for a platform's object, and for the adverts and managers that it makes: every operation exists and is
- * noted. Unless `reactions` says otherwise, `load`, `show` and `hide` succeed, listeners wait for `fire`, and all
- * others answer nothing. A reaction that is no function is a plain member; undefined takes an operation away.
+ * Fake API object of a platform, also used for the adverts and managers that it creates. Every operation exists, and
+ * its calls are recorded. By default `load`, `show` and `hide` succeed, listeners wait for `fire`, and all others
+ * return undefined.
+ *
+ * `reactions` replaces operations by name. Values that aren't functions become plain members; undefined removes the
+ * operation.
  */
 export class FakeHost {
-  /** What a channel is handed. */
+  /** The object to pass to a channel. */
   readonly object: object;
   readonly calls: { operation: string; args: unknown[] }[] = [];
-  /** Adverts and managers in the order in which they were made. */
+  /** Adverts and managers, in the order of their creation. */
   readonly made: FakeHost[] = [];
   private readonly listeners: Record<string, Reaction[]> = {};
 
   constructor(
     private readonly reactions: Record<string, unknown> = {},
-    /** Answers for all that `reactions` does not name. */
+    /** Implementation of all operations that `reactions` doesn't name. */
     private readonly others?: Reaction,
-    /** The operation that made it. */
+    /** Name of the operation that created this object. */
     readonly maker = '',
   ) {
     const members: Record<string, unknown> = { style: {} };
     this.object = new Proxy(members, {
       get: (_, name) => {
-        // A platform's object is no promise.
+        // With a member `then`, the object would be taken for a promise.
         if (typeof name === 'symbol' || name === 'then') return undefined;
         if (name in members) return members[name];
         const fixed = name in reactions && typeof reactions[name] !== 'function';
@@ -67,17 +70,16 @@ export class FakeHost {
     });
   }
 
-  /** Arguments of every call of an operation. */
   argsOf(operation: string): unknown[][] {
     return this.calls.filter((each) => each.operation === operation).map(({ args }) => args);
   }
 
-  /** The last advert or manager that an operation made. */
+  /** The last advert or manager that the operation `maker` created. */
   last(maker: string): FakeHost {
     return this.made.filter((each) => each.maker === maker).at(-1)!;
   }
 
-  /** Runs the listeners that `on` + event registered. */
+  /** Runs the listeners that were registered with `on` + `event`. */
   fire(event: string, ...args: unknown[]): void {
     for (const listener of [...(this.listeners[event] ?? [])]) listener(...(args as never[]));
   }
@@ -97,7 +99,10 @@ export class FakeHost {
     return PLAYED.test(operation) ? Promise.resolve() : undefined;
   }
 
-  /** Taking off without naming a listener takes off all, as on the platforms. */
+  /**
+   * Adds `listener` if `kind` is "on", otherwise removes it. Without `listener`, removes all listeners of the event, as
+   * the real platforms do.
+   */
   private listen(kind: string, event: string, listener?: Reaction): void {
     const heard = this.listeners[event] ?? [];
     if (kind === 'on') this.listeners[event] = [...heard, listener!];

@@ -6,12 +6,12 @@ const OPERATIONS = Object.getOwnPropertyNames(EmptyOperations.prototype).filter(
   (name) => name !== 'constructor',
 );
 
-/** Answers through the first callback that an operation gets. */
+/** Arguments for an operation's first callback, by the operation's name. */
 type Answers = Record<string, unknown[]>;
 
 /**
- * Starts the layer on a platform that notes what it is asked for after the start, and does nothing but give the
- * wanted answers. Callbacks are noted as 'fn'.
+ * Starts the advert layer on a channel that only records calls, and calls back with `answers`. Callbacks are recorded
+ * as 'fn'.
  */
 export function startNoted(h: Ad.CH, answers: Answers = {}, fields: object = {}) {
   const calls: unknown[][] = [];

@@ -1,6 +1,6 @@
 import { HOST_GLOBALS } from '../channel/hosts';
 
-/** All that platforms put on their pages. */
+/** Names of all global variables that platforms may provide. */
 export const PLATFORM_NAMES = [
   ...new Set(Object.values(HOST_GLOBALS)),
   'MINIGAMEAD',
@@ -10,6 +10,6 @@ export const PLATFORM_NAMES = [
   'seeg',
 ];
 
-/** The same object under all of these names. */
+/** Returns global variables for a test's page, with `object` under every name in `PLATFORM_NAMES`. */
 export const onEveryPage = (object?: object) =>
   Object.fromEntries(PLATFORM_NAMES.map((name) => [name, object]));

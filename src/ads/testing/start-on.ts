@@ -3,7 +3,9 @@ import { FakeHost } from './fake-host';
 import { onEveryPage } from './platform-names';
 import { startLayer } from './test-layer';
 
-/** Starts a platform whose every page global is one recording stand-in. */
+/**
+ * Starts the advert layer with the channel `kind`. The global variables of all platforms refer to one fake API object.
+ */
 export function startOn<Channel extends InstanceType<Ad.ChannelClass>>(
   kind: new () => Channel,
   reactions: Record<string, unknown> = {},

@@ -10,27 +10,27 @@ interface Request {
   fail(error: unknown): void;
 }
 
-/** What the layer sent to the phone app; a test answers when and how it likes. */
+/** Requests from the advert layer to the native app; tests reply to them. */
 type Requests = Request[];
 
 interface Setup {
-  /** Saved values of the player. */
+  /** The player's saved values. */
   saved?: Record<string, unknown>;
   shell?: boolean;
   options?: Ad.AdOptions;
-  /** The phone app's, if not given. */
+  /** Defaults to the channel of the native app. */
   channel?: Ad.ChannelClass;
-  /** What the page around the game offers: platforms' objects by their names. */
+  /** Global variables of the page, such as the platforms' API objects. */
   globals?: Record<string, unknown>;
 }
 
-/** What went to servers; a test answers when and how it likes. */
+/** Request to a server; tests reply with `answer`. */
 interface Sent {
   request: HttpRequest;
   answer(reply: HttpReply): void;
 }
 
-/** Starts the layer as the game does, with settings classes and a shell of the test's own. */
+/** Starts the advert layer as the game does, with new settings classes and a fake native app. */
 export function startLayer({
   saved = {},
   shell = true,
@@ -73,17 +73,17 @@ export function startLayer({
 
 const START = 5000;
 
-/** Runs what is due so many milliseconds after the start. */
+/** Sets the time to `time` ms after the start and runs the timers that are due. */
 export function passTo(time: number): void {
   clock.wallClock = () => START + time;
   clock.begin();
   clock.runTimers();
 }
 
-/** Screen and canvas: as large as the design, so a unit is a pixel. */
+/** Size of screen and canvas, equal to the stage's: one stage unit is one pixel. */
 const PHONE = { width: 640, height: 1138 };
 
-/** Left by the last start. */
+/** Names of the global variables set by the last `startLayer`, which the next one removes. */
 let pageGlobals: string[] = [];
 
 const FRESH = { ...Ad.Var };

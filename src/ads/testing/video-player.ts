@@ -5,17 +5,17 @@ import { FakeHost, settle } from './fake-host';
 import { onEveryPage } from './platform-names';
 import { passTo, startLayer } from './test-layer';
 
-/** What a test says of a video, in the order in which it happens. */
+/** Steps of a video that a test can play, one after another. */
 export type Step = 'refuse' | 'throw' | 'request' | 'load' | 'open' | 'error' | 'watch' | 'close' | 'touch';
 
 /**
- * Starts a platform and plays its part in a video: a test says what becomes of it. Platforms tell that each in its own
- * way, and not all of them tell everything.
+ * Starts a channel on a fake platform that plays rewarded videos. The test chooses each step of a video; the fake
+ * platform reports it as the channel expects, or not at all if the real platform doesn't.
  */
 export class VideoPlayer {
   paid = 0;
   failed = 0;
-  /** All that the platform's page offers. */
+  /** Fake API object to which the global variables of all platforms refer. */
   readonly host = new FakeHost({
     show: (options?: { success?: () => void }) => this.play(() => options?.success?.()),
     playAd: (hear: (result: object) => void) =>
@@ -53,7 +53,7 @@ export class VideoPlayer {
     Ad.Var.is_sz_sdk = true;
   }
 
-  /** Of platforms that make one. */
+  /** Advert of the last video, on platforms that create one. */
   private get advert(): FakeHost | undefined {
     return this.host.made.filter(({ maker }) => /^createReward/.test(maker)).at(-1);
   }
@@ -89,7 +89,7 @@ export class VideoPlayer {
     this.reply = 'plays';
   }
 
-  /** The player taps a button, long enough after the last tap. An advert that was made before has loaded. */
+  /** Requests a video, late enough not to count as a double tap. First fires the load event of an existing advert. */
   async request(): Promise<void> {
     await this.pass(2000);
     this.advert?.fire('Load');
@@ -105,7 +105,7 @@ export class VideoPlayer {
     await settle();
   }
 
-  /** Some load the advert only for the request, and show it then. */
+  /** Fires the load event that some channels wait for, unless the platform has already been asked to show the video. */
   async load(): Promise<void> {
     if (!this.isAsked) this.advert?.fire('Load');
     await settle();
@@ -131,7 +131,7 @@ export class VideoPlayer {
     this.advert?.fire('Error', { errCode: 1 });
   }
 
-  /** Half a minute later the player touches the game: no video lies over it. */
+  /** Touches the game after 30 seconds: the advert layer then assumes that no video is open. */
   async touch(): Promise<void> {
     await this.pass(30_000);
     stage.fire('down');

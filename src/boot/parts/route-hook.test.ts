@@ -30,7 +30,7 @@ test.each([
   expect(failure).toHaveBeenCalledWith('no');
 });
 
-test('a page without the app stays as it is', () => {
+test('nothing changes on a page without the phone app', () => {
   hookBridge(undefined);
   const bare = {} as ShellBridge;
   hookBridge(bare);

@@ -19,11 +19,13 @@ afterEach(() => {
   stage.close();
 });
 
-/** The tower's fixed shots differ in x only: camera i stands at 1.7 i. */
+/**
+ * Index of the shown camera, fractional during a blend: the tower scene's first cameras are 1.7 units apart along x.
+ */
 const x = () => stage.place[0] / 1.7;
 const eased = (t: number) => 3 * t * t - 2 * t * t * t;
 
-it('cuts within the frame when the blend takes no time', () => {
+it('cuts within the same frame if the blend has no duration', () => {
   stage.show(1, 0, null);
   stage.frame();
   expect(x()).toBeCloseTo(1);
@@ -31,7 +33,7 @@ it('cuts within the frame when the blend takes no time', () => {
   expect(stage.brain.IsBlending).toBe(false);
 });
 
-it('blends with a soft start and a soft arrival', () => {
+it('eases the blend in and out', () => {
   stage.show(1, 0.5, null);
   for (let i = 1; i <= 10; i++) {
     stage.frame();
@@ -42,7 +44,7 @@ it('blends with a soft start and a soft arrival', () => {
   expect(cuts).toBe(0);
 });
 
-it('goes back half way in the time that the way there took, and counts the next return from there', () => {
+it('reverses half a blend in half the time, and can reverse again from there', () => {
   stage.show(1, 0.5, null);
   stage.frames(4);
   stage.show(0, 0.5, null);
@@ -52,7 +54,7 @@ it('goes back half way in the time that the way there took, and counts the next 
   stage.frame();
   expect(x()).toBeCloseTo(0.25);
 
-  // Half of the way back is done: 3/4 of the whole way lie ahead.
+  // The view is a quarter of the way to camera 1: the new blend covers the rest, in 3/4 of 0.5 seconds.
   stage.show(1, 0.5, null);
   stage.frame();
   expect(stage.brain.ActiveBlend?.Duration).toBeCloseTo(0.375);
@@ -62,7 +64,7 @@ it('goes back half way in the time that the way there took, and counts the next 
   expect(cuts).toBe(0);
 });
 
-it('starts the next blend from the picture that a running one has reached', () => {
+it('starts a new blend from where the running one has got to', () => {
   stage.show(1, 0.5, null);
   stage.frames(4);
   stage.show(2, 0.5, null);
@@ -82,7 +84,7 @@ it('cuts out of a running blend', () => {
   expect(cuts).toBe(1);
 });
 
-it('keeps following with the camera that it leaves', () => {
+it('lets the outgoing camera follow its target during a blend', () => {
   stage.close();
   stage = new TestScene('home');
   stage.show(0, 0);
@@ -97,7 +99,7 @@ it('keeps following with the camera that it leaves', () => {
   expect(left.State.RawPosition.z).toBeGreaterThan(-12.28);
 });
 
-it('starts afresh when the scene comes back with the camera that was live', () => {
+it('starts without damping if the scene is switched on again with the same live camera', () => {
   stage.close();
   stage = new TestScene('home');
   stage.show(0, 0);
@@ -111,7 +113,7 @@ it('starts afresh when the scene comes back with the camera that was live', () =
   expect(stage.place[2]).toBeCloseTo(-12.284, 3);
 });
 
-it('leaves the picture alone while its scene has no camera', () => {
+it('leaves the engine camera where it is while no virtual camera is active', () => {
   const before = stage.place;
   for (const index of [0, 1, 2, 3]) stage.virtual(index).owner.active = false;
   stage.frames(2);

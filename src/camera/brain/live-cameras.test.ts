@@ -16,14 +16,16 @@ beforeEach(() => {
 });
 afterEach(() => stage.close());
 
-/** The tower's fixed shots differ in x only: camera i stands at 1.7 i. */
+/**
+ * Index of the shown camera, fractional during a blend: the tower scene's first cameras are 1.7 units apart along x.
+ */
 const x = () => stage.place[0] / 1.7;
 const next = () => {
   stage.frame();
   return x();
 };
 
-it('mixes a camera by hand into a running blend, and lets go of it', () => {
+it('mixes camera overrides into a running blend, until they are dropped', () => {
   const { brain } = stage;
   brain.m_DefaultBlend.m_Style = 6;
   stage.show(1, 0.5, null);
@@ -49,7 +51,7 @@ it('mixes a camera by hand into a running blend, and lets go of it', () => {
   expect(brain.LiveCamera).toBe(stage.virtual(1));
 });
 
-it('shows a solo camera alone, with a cut there and back, until it is gone', () => {
+it('shows a solo camera alone until it is removed or destroyed, with a cut to it and back', () => {
   let cuts = 0;
   RigCore.CameraCutEvent.add(stage, () => cuts++);
   const solo = stage.addShot({ type: 'CiLockOn' });
@@ -72,12 +74,12 @@ it('shows a solo camera alone, with a cut there and back, until it is gone', () 
   RigCore.CameraCutEvent.del(stage);
 });
 
-it('shows a camera that is switched after its turn still in the same frame, but no time passes', () => {
+it('UpdateAgain shows a change of camera in the same frame, without advancing blends', () => {
   stage.show(1, 0, null);
   stage.brain.UpdateAgain();
   expect(x()).toBeCloseTo(1);
 
-  // This one was updated in the same frame, while it had no target yet.
+  // `late` is updated in the next frame, and only then gets its target: `UpdateAgain` must update it a second time.
   const late = stage.addShot({ type: 'CiFT' });
   late.m_Priority = 0;
   late.m_StandbyUpdate = StandbyUpdate.Always;
@@ -98,7 +100,7 @@ it('shows a camera that is switched after its turn still in the same frame, but 
   expect(x()).toBe(before);
 });
 
-it('lets blends go on by the function that it found when it started', () => {
+it('advances blends with the replaced function that it found at its start', () => {
   stage.close();
   W.Mem._j.c = (state, seconds) => {
     (state as CameraSwitch).blend.TimeInBlend += 2 * seconds;
@@ -109,11 +111,11 @@ it('lets blends go on by the function that it found when it started', () => {
   W.Mem._j.c = null;
   stage.brain.m_DefaultBlend.m_Style = 6;
   stage.show(1, 0.5, null);
-  // Twice as far as the two hundredths of a second that a frame takes.
+  // A frame of 0.02 seconds is 0.04 of the blend's 0.5 seconds. The function in `W.Mem._j.c` doubles that.
   expect([next(), next()]).toEqual([expect.closeTo(0.08), expect.closeTo(0.16)]);
 });
 
-it('asks the table of pairs for the blend, then the hook', () => {
+it('takes the blend from the custom blends for the two cameras, then lets the hook replace it', () => {
   const [even, cut] = [new BlendDefinition(6, 1), new BlendDefinition()];
   const { brain } = stage;
   brain.m_CustomBlends = {

@@ -32,7 +32,7 @@ const queue = () => {
   );
 };
 
-it('queues by priority, the latest first among equals', () => {
+it('queues cameras by priority, with the last enabled first among equal ones', () => {
   expect(queue()).toEqual([3, 2, 1, 0]);
   cameras[1].m_Priority = 20;
   stage.frame();
@@ -44,7 +44,7 @@ it('queues by priority, the latest first among equals', () => {
   expect(queue()).toEqual([1, 0, 3]);
 });
 
-it('updates what is live in every frame and one of the others in turn', () => {
+it('updates the live camera in every frame, and one of the others per frame in turn', () => {
   stage.frames(2);
   updates = [];
   stage.frames(4);
@@ -78,14 +78,14 @@ it('updates a camera once a frame on each clock, and makes up for missed frames 
   expect(refresh()).toEqual([]);
 });
 
-it('shows only what lies on a layer of the engine camera', () => {
+it('only shows virtual cameras on a layer that the engine camera draws', () => {
   cameras[3].owner.layer = 3;
   Object.assign(stage.camera, { cullingMask: 1 });
   stage.frame();
   expect(stage.brain.LiveCamera).toBe(cameras[2]);
 });
 
-it('takes up the clock on which a target moves, with one look for each time', () => {
+it('finds out on which clock a target moves, and samples it only once at the same time', () => {
   const target = stage.scene.addChild(new Node3D());
   const moves = (times: number[]) => {
     for (const time of times) {
@@ -103,7 +103,7 @@ it('takes up the clock on which a target moves, with one look for each time', ()
   RigCore.CurrentTimeOverride = -1;
 });
 
-it('lets go of targets that were destroyed', () => {
+it('never reads targets that were destroyed', () => {
   const target = stage.scene.addChild(new Node3D());
   cameras[3].Follow = target;
   stage.frame();

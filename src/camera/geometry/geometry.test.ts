@@ -21,7 +21,7 @@ const expectNear = (actual: W.Vec3, expected: W.Vec3) => {
 };
 
 it.each<[Triple, number, number]>([
-  // direction, degrees up and down, degrees round
+  // direction, pitch in degrees, yaw in degrees
   [[0, 0, 0], 0, 0],
   [[0, 0, 5], 0, 0],
   [[1, 0, 1], 0, 45],
@@ -29,7 +29,7 @@ it.each<[Triple, number, number]>([
   [[0, 1, 1], 45, 0],
   [[0, -1, 1], -45, 0],
   [[0, 5, 0], 90, 0],
-])('finds the turn towards %j, and takes it', (direction, vertical, horizontal) => {
+])('finds the rotation towards %j, and applies it', (direction, vertical, horizontal) => {
   const angles = new W.Vec2();
   RotationGeometry.GetCameraRotationToTarget(W.Quat.I, vec(direction), W.Vec3.UP, angles);
   expect(angles.x).toBeCloseTo(vertical, 4);
@@ -45,7 +45,7 @@ it.each<[Triple, number, number]>([
   }
 });
 
-it('turns the short way with a level horizon', () => {
+it('interpolates rotations the shorter way round, with a level horizon', () => {
   const out = new W.Quat();
   const from = turn(170, 20);
   const to = turn(-150, -30);
@@ -62,7 +62,7 @@ it('turns the short way with a level horizon', () => {
   expect(turned(out, W.Vec3.RI).y).toBeCloseTo(0);
 });
 
-it('blends direction and length of a vector separately', () => {
+it('interpolates direction and length of a vector separately', () => {
   const out = new W.Vec3();
   VectorGeometry.SlerpWithReferenceUp(vec([0, 0, 2]), vec([4, 0, 0]), 0.5, W.Vec3.UP, out);
   expectNear(out, vec([3 * Math.SQRT1_2, 0, 3 * Math.SQRT1_2]));
@@ -87,7 +87,7 @@ it.each<[Triple, Triple]>([
   expect(VectorGeometry.Angle(turned(out, vec(from)), vec(to))).toBeCloseTo(0);
 });
 
-it('measures angles with their sign, and the nearest point of a segment', () => {
+it('measures signed angles, and finds the nearest point of a segment', () => {
   expect(VectorGeometry.SignedAngle(vec([0, 0, 1]), vec([3, 0, 0]), W.Vec3.UP)).toBeCloseTo(90);
   expect(VectorGeometry.SignedAngle(vec([3, 0, 0]), vec([0, 0, 1]), W.Vec3.UP)).toBeCloseTo(-90);
   const nearest = VectorGeometry.ClosestPointOnSegment;

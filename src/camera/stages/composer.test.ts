@@ -16,12 +16,12 @@ it.each(['CiFT', 'CiCo'])('%s puts the target on its point of the screen from th
   camera.Follow = camera.LookAt = stage.target;
   for (const frames of [1, 20]) {
     stage.frames(frames);
-    // Fractions count from the right edge.
+    // `m_ScreenX` is measured from the right edge of the screen, `seen()` from the left.
     expect(stage.seen()).toEqual([expect.closeTo(0.7, 2), expect.closeTo(0.2, 2)]);
   }
 });
 
-it('turns after a step aside within its damping time, and never lets the target near the edge', () => {
+it('turns to a moved target within the damping time, and always keeps it inside the soft zone', () => {
   const camera = stage.addShot({ type: 'CiCo', m_TrackedObjectOffset: { x: 0, y: -3, z: 0 } });
   camera.LookAt = stage.target;
   stage.frame();
@@ -40,7 +40,7 @@ it('turns after a step aside within its damping time, and never lets the target 
   expect(stage.seen()[0]).toBeCloseTo(0.1, 2);
 });
 
-it('looks straight down without turning round', () => {
+it('looks straight down without flipping', () => {
   const camera = stage.addShot({ type: 'CiCo' });
   camera.LookAt = stage.target;
   camera.owner.transform.position = new Vec3(0, 10, 0);
@@ -51,7 +51,7 @@ it('looks straight down without turning round', () => {
   }
 });
 
-it('leads a running target, but never past the camera', () => {
+it('looks ahead of a running target, but never past the camera', () => {
   const free = { m_HorizontalDamping: 0, m_SoftZoneWidth: 2 };
   const camera = stage.addShot({ type: 'CiCo', m_LookaheadTime: 0.5, ...free });
   camera.LookAt = stage.target;
@@ -61,7 +61,7 @@ it('leads a running target, but never past the camera', () => {
   };
   for (let i = 0; i < 100; i++) stage.frame(20, run(0.1, 0));
   const view = stage.camera.transform.getForward(new Vec3());
-  // 5 m/s for half a second, seen from the origin.
+  // The camera looks half a second ahead of the target, which runs at 5 units per second.
   expect(view.x / view.z).toBeCloseTo((15 + 2.5) / 20, 2);
 
   stage.target.transform.position = new Vec3(0, 0, 100);

@@ -11,7 +11,7 @@ afterEach(() => stage.close());
 
 const still = { m_XDamping: 0, m_YDamping: 0, m_ZDamping: 0 };
 
-/** A camera that follows two members of this radius. */
+/** Creates a camera that follows a group of two members with the given radius. */
 function frameTwo(
   mode: Mode,
   places: [Vec3, Vec3],
@@ -37,7 +37,7 @@ function frameTwo(
 const apart: [Vec3, Vec3] = [new Vec3(3, 0, 30), new Vec3(-3, 0, 30)];
 
 it.each<[string, Mode, object, number]>([
-  // what fits the group, scene, settings, distance of the camera
+  // what is adjusted to fit the group; scene; settings; expected distance of the camera
   ['the angle of the lens', 'home', {}, 10],
   ['the distance', 'home', { m_AdjustmentMode: 1 }, 10.3],
   [
@@ -47,7 +47,7 @@ it.each<[string, Mode, object, number]>([
     15,
   ],
   ['the size of an orthographic view', 'tower', {}, 10],
-])('fills its part of the picture with a group by %s', (_, mode, settings, distance) => {
+])('fits a group to its part of the picture by %s', (_, mode, settings, distance) => {
   const [, members] = frameTwo(mode, apart, 0, { ...still, ...settings });
   expect(members.map((member) => stage.seen(member)[0])).toEqual([expect.closeTo(0.1), expect.closeTo(0.9)]);
   expect(30 - stage.place[2]).toBeCloseTo(distance, 1);
@@ -60,7 +60,7 @@ it.each<Mode>(['home', 'tower'])('keeps all of a deep group in the picture of th
   expect(Math.abs(lower - 0.9)).toBeLessThan(0.03);
 });
 
-it('evens out the changes of the lens, and frames a single node when groups are switched off', () => {
+it('damps changes of the lens, and follows a group like a single node if group framing is off', () => {
   const [camera, [member]] = frameTwo('home', apart, 0, { ...still, m_ZDamping: 1 });
   const before = stage.camera.fieldOfView;
   member.transform.localPositionX = 5;

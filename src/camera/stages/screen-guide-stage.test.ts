@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import * as W from '../../framework';
 import { FramingTransposer } from './framing-transposer';
 
-it('keeps the soft zone around the dead zone, whichever is set', () => {
+it('keeps the dead zone inside the soft zone when either is set', () => {
   const stage = new FramingTransposer();
   const soft = new W.Rect();
   stage.SoftGuideRect = new W.Rect(0.1, 0.3, 1, 0.2);
@@ -14,7 +14,7 @@ it('keeps the soft zone around the dead zone, whichever is set', () => {
   expect([soft.x, soft.y, soft.xMax, soft.yMax]).toEqual([0.2, 0.1, 1, 0.9].map((v) => expect.closeTo(v)));
 });
 
-it('mirrors the offset of the file once, and hands it on as it is', () => {
+it('mirrors the offset when reading a scene file, but not when cloning', () => {
   const [read, clone] = [new FramingTransposer(), new FramingTransposer()];
   read._parse({ m_TrackedObjectOffset: { x: 1, y: 2, z: 3 } });
   read._cloneTo(clone);

@@ -33,14 +33,14 @@ const overTheShoulder = {
 };
 
 it.each([
-  // stage, place and view of the camera for a target at (10, 1, 20) that looks along +x
+  // stage, expected position and view direction of the camera for a target at (10, 1, 20) that looks along +x
   [{ type: 'CiLockOn' }, [10, 1, 20], [0, 0, 1]],
   [{ type: 'CiLookOn' }, [0, 0, 0], [0.447, 0.045, 0.894]],
   [{ type: 'CiSFT' }, [0, 0, 0], [1, 0, 0]],
   [overTheShoulder, [7, 1, 20.5], [1, 0, 0]],
   [{ ...overTheShoulder, CameraSide: 0 }, [7, 1, 19.5], [1, 0, 0]],
   [{ ...overTheShoulder, CameraSide: 0.5, VerticalArmLength: 1.4 }, [7, 2, 20], [1, 0, 0]],
-])('%o stands and looks as its target asks', (record, place, view) => {
+])('%o puts the camera at the expected position and view direction', (record, place, view) => {
   const read = stage.addShot(record);
   const camera = stage.scene.addChild(read.owner.clone()).getComponent(VirtualCamera)!;
   camera.Follow = stage.target;
@@ -50,7 +50,7 @@ it.each([
   expect(round(stage.camera.transform.position)).toEqual(place);
 });
 
-it('holds place and turn with one damping time', () => {
+it('applies its damping time to position and rotation', () => {
   const camera = stage.addShot({ type: 'CiLockOn', m_Damping: 1 }, { type: 'CiSFT', m_Damping: 1 });
   stage.frame();
   camera.Follow = stage.target;
@@ -59,7 +59,7 @@ it('holds place and turn with one damping time', () => {
   expect(look(camera)[2]).toBeCloseTo(Math.sin(0.9 * (Math.PI / 180)), 2);
 });
 
-it('looks straight up at a target above it, and keeps its turn inside the target', () => {
+it('looks straight up at a target above, and keeps its rotation if it is at the target', () => {
   const camera = stage.addShot({ type: 'CiLookOn' });
   camera.LookAt = stage.target;
   stage.target.transform.position = new Vec3(0, 5, 0);
@@ -70,13 +70,13 @@ it('looks straight up at a target above it, and keeps its turn inside the target
   expect(look(camera)).toEqual([0, 1, 0]);
 });
 
-it('lets the camera over the shoulder lag behind a jump and catch up', () => {
+it('lets the over-the-shoulder camera lag behind a jump of the target and catch up', () => {
   const camera = stage.addShot({ ...overTheShoulder, FollowDamping: { x: 1, y: 1, z: 1 } });
   camera.Follow = stage.target;
   stage.frames(2);
   stage.target.transform.position = new Vec3(12, 1, 24);
   stage.frames(25);
-  // A tenth of the way is left after half of the damping time, along the view as well as aside.
+  // After half of the damping time, a tenth of the way is left, both along the view direction and sideways.
   expect(round(camera.State.RawPosition)).toEqual([9 - 0.2, 1, 24.5 - 0.4]);
   stage.frames(75);
   expect(camera.State.RawPosition.x).toBeCloseTo(9, 2);

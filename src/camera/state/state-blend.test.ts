@@ -18,21 +18,21 @@ function blend(a: CameraState, b: CameraState, t: number, out = new CameraState(
   return out;
 }
 
-/** Degrees round the up axis. */
+/** Yaw in degrees. */
 function yaw(state: CameraState): number {
   const ahead = new W.Vec3();
   W.Vec3.transformQuat(W.Vec3.FW, state.RawOrientation, ahead);
   return (Math.atan2(ahead.x, ahead.z) * 180) / Math.PI;
 }
 
-it('turns and moves evenly between shots that look at nothing', () => {
+it('interpolates position and rotation directly between shots without look-at points', () => {
   const out = blend(shot(0, 0), shot(4, 90), 0.25);
   expect(out.RawPosition.x).toBeCloseTo(1);
   expect(yaw(out)).toBeCloseTo(22.5);
   expect(out.HasLookAt).toBe(false);
 });
 
-it('keeps an eye on the look-at point unless a shot ignores it', () => {
+it('keeps looking at the look-at point unless a shot has the hint AimIgnoresTarget', () => {
   const a = shot(-10, 45, 60, [0, 0, 10]);
   const b = shot(0, 0, 60, [0, 0, 10]);
   expect(yaw(blend(a, b, 0.5))).toBeCloseTo((Math.atan2(5, 10) * 180) / Math.PI);
@@ -40,8 +40,8 @@ it('keeps an eye on the look-at point unless a shot ignores it', () => {
   expect(yaw(blend(a, b, 0.5))).toBeCloseTo(22.5);
 });
 
-it.each([0, 1])('is one of the two shots at the end %i of the way', (t) => {
-  // Both look past their look-at points, to different sides.
+it.each([0, 1])('equals the first or the second shot at t = %i', (t) => {
+  // Neither camera looks straight at its look-at point.
   const ends = [shot(-10, 30, 60, [0, 0, 10]), shot(3, -20, 40, [0, 1, 12])];
   const out = blend(ends[0], ends[1], t);
   expect(yaw(out)).toBeCloseTo(yaw(ends[t]), 4);
@@ -49,13 +49,13 @@ it.each([0, 1])('is one of the two shots at the end %i of the way', (t) => {
   expect(out.ReferenceLookAt.z).toBeCloseTo(ends[t].ReferenceLookAt.z);
 });
 
-it('changes the framed height evenly, and the look-at point with it', () => {
+it('interpolates the visible height evenly, and moves the look-at point in step with the field of view', () => {
   const out = blend(shot(0, 0, 60, [0, 0, 10]), shot(0, 0, 30, [10, 0, 0]), 0.5);
   expect(out.Lens.FieldOfView).toBeCloseTo(45.82, 2);
   expect(out.ReferenceLookAt.x).toBeCloseTo(4.726, 2);
 });
 
-it('takes what one shot leaves out from the other, and keeps what both leave out', () => {
+it('takes a part that one shot skips from the other, and keeps a part that both skip', () => {
   const a = shot(0, 0, 60);
   const b = shot(4, 90, 30);
   a.BlendHint = BlendHint.SkipOrientation | BlendHint.SkipLens | BlendHint.SkipPosition;
@@ -66,17 +66,17 @@ it('takes what one shot leaves out from the other, and keeps what both leave out
   out = blend(a, b, 0.1, shot(0, 33));
   expect(yaw(out)).toBeCloseTo(33);
   expect(out.BlendHint).toBe(BlendHint.SkipOrientation);
-  // The result is used again in every frame.
+  // Callers reuse `out` in every frame: it must not keep an old hint.
   expect(blend(a, shot(4, 90), 0.1, out).BlendHint).toBe(0);
 });
 
 it.each([
   [0, [5, 4, 5]],
-  // Half of the turn, at the mean distance of the two.
+  // Expected position: halfway round the look-at point, at the mean of the two distances from it.
   [BlendHint.SphericalPosition, [7.223, 5.234, 6.316]],
   [BlendHint.CylindricalPosition, [7.071, 4, 7.071]],
   [BlendHint.SphericalPosition | BlendHint.CylindricalPosition, [7.071, 4, 7.071]],
-])('moves as hint %i says round the look-at point', (hint, place) => {
+])('moves round the look-at point on the path of hint %i', (hint, place) => {
   const a = shot(10, 0, 60, [0, 0, 0]);
   const b = shot(0, 0, 60, [0, 0, 0]);
   a.RawPosition.y = 2;
@@ -86,7 +86,7 @@ it.each([
   expect([x, y, z]).toEqual(place.map((value) => expect.closeTo(value, 2)));
 });
 
-it('swings the look-at point round the camera when a shot asks for it', () => {
+it('moves the look-at point on an arc round the camera with the hint PivotAim', () => {
   const a = shot(0, 0, 60, [0, 0, 10]);
   const b = shot(0, 90, 60, [10, 0, 0]);
   expect(blend(a, b, 0.5).ReferenceLookAt.x).toBeCloseTo(5);
@@ -94,7 +94,7 @@ it('swings the look-at point round the camera when a shot asks for it', () => {
   expect(blend(a, b, 0.5).ReferenceLookAt.x).toBeCloseTo(Math.SQRT1_2 * 10);
 });
 
-it('carries what an application adds by its share, however often it blends', () => {
+it('weights the custom blendables by their shots, without adding up over repeated blends', () => {
   const [glow, rain] = [{}, {}];
   const a = shot(0, 0);
   const b = shot(1, 0);
@@ -113,7 +113,7 @@ it('carries what an application adds by its share, however often it blends', () 
   expect([out.NumCustomBlendables, out.FindCustomBlendable(glow)]).toEqual([0, -1]);
 });
 
-it('rolls the final rotation by the lens, from a hair on', () => {
+it('applies the roll of the lens to the final rotation, unless it is tiny', () => {
   const state = new CameraState();
   const final = new W.Quat();
   state.Lens.Dutch = 0.00005;
@@ -124,7 +124,7 @@ it('rolls the final rotation by the lens, from a hair on', () => {
   expect(final.z).toBeCloseTo(Math.SQRT1_2);
 });
 
-it('brings a lens into a range that can be drawn', () => {
+it('clamps a lens to values that can be rendered', () => {
   const { Lens } = new CameraState();
   Object.assign(Lens, { NearClipPlane: 0, FarClipPlane: 0, FieldOfView: 200 });
   Lens.Validate();

@@ -24,7 +24,7 @@ const at = () => {
   return group.GroupNode.transform.position.x;
 };
 
-it('lies round every sphere that it took in', () => {
+it('a sphere contains every sphere that was added to it', () => {
   const random = (size: number) => (Math.random() - 0.5) * size;
   for (let run = 0; run < 200; run++) {
     const spheres = Array.from({ length: 4 }, () => {
@@ -42,7 +42,7 @@ it('lies round every sphere that it took in', () => {
   }
 });
 
-it('keeps to the middle of its members, or to their weighted mean', () => {
+it('stays in the middle of its members, or at their weighted average position', () => {
   join(0, 1, 1);
   const heavy = join(3, 1, 2);
   expect(at()).toBe(2);
@@ -55,19 +55,19 @@ it('keeps to the middle of its members, or to their weighted mean', () => {
   expect(at()).toBe(0);
 });
 
-it('turns as its members do on average', () => {
+it('takes the average rotation of its members', () => {
   group.m_RotationMode = 1;
   for (const degrees of [100, 100, 100, 140]) join(0).transform.rotationEuler = new Vec3(0, degrees, 0);
   group.RefreshGroup();
   expect(group.GroupNode.transform.rotationEuler.y).toBeCloseTo(110);
 });
 
-it('stays where it is when nobody in it has any weight', () => {
+it('stays where it is if no member has any weight', () => {
   join(5, 0, 1);
   expect([group.IsEmpty, at()]).toEqual([true, 1]);
 });
 
-it('lets the later entry of a node go first', () => {
+it('removes the later entry of a node that was added twice', () => {
   const twice = join(0, 1);
   group.AddTarget(twice, 2, 0);
   group.RemoveTarget(twice);
@@ -76,7 +76,7 @@ it('lets the later entry of a node go first', () => {
   expect(group.m_Targets).toHaveLength(1);
 });
 
-it('tells an observer where its members are seen', () => {
+it('measures angles, depths and bounding box of its members for an observer', () => {
   join(-10, 1, 1);
   join(10, 1, 1);
   group.RefreshGroup();

@@ -45,16 +45,16 @@ it.each([30, 60, 61, 120])('plays back what it recorded at %i Hz', (rate) => {
     TargetPoseCache.GetTargetRotation(node, turn);
     expect(Math.abs(W.Quat.Angle(turn, W.Quat.I) - 10 * time ** 2)).toBeLessThan(0.2);
   }
-  // Nothing new was recorded: the way stays.
+  // Without new samples, the recording is kept.
   TargetPoseCache.BuildPlaybackCurves();
   expect(played(1)).toBeCloseTo(1, 1);
-  // Outside of the recording the target stands where it is.
+  // Outside the recorded time, the target's current position counts.
   expect(played(3)).toBe(50);
   TargetPoseCache.CacheEnabled = false;
   expect(played(1)).toBe(50);
 });
 
-it.each([60, 100])('jumps over a cut within two steps at %i Hz', (rate) => {
+it.each([60, 100])('plays a cut as a jump, not as movement, at %i Hz', (rate) => {
   for (let i = 0; i <= rate; i++) {
     TargetPoseCache.IsCameraCut = i === rate / 2;
     record(i / rate, i < rate / 2 ? 0 : 10);
@@ -63,7 +63,7 @@ it.each([60, 100])('jumps over a cut within two steps at %i Hz', (rate) => {
   expect([played(0.5 - 1 / 30), played(0.5 + 1 / 30)]).toEqual([expect.closeTo(0), expect.closeTo(10)]);
 });
 
-it('goes on from an earlier time, and begins anew from one before its start', () => {
+it('overwrites the end if the time runs back, and starts anew if it runs back before the start', () => {
   for (let i = 0; i <= 60; i++) record(5 + i / 60, i);
   for (let i = 0; i <= 30; i++) record(5.5 + i / 60, 100);
   TargetPoseCache.IsCameraCut = true;

@@ -9,14 +9,14 @@ import '../component-types';
 import { RigCore } from '../core/rig-core';
 import { VirtualCamera } from '../virtual-camera/virtual-camera';
 
-/** The modes by the ids of their scenes. */
+/** Scene ids of the game modes. */
 const MODES = { home: 30000, war: 40000, tower: 60000 } as const;
 
 export type Mode = keyof typeof MODES;
 
 export const stageOf = (mode: Mode) => STAGES.find(({ id }) => id === MODES[mode])!;
 
-/** A mode scene in play, moved frame by frame. */
+/** A running mode scene that a test advances frame by frame. */
 export class TestScene {
   readonly scene: Scene3D;
   readonly camera: Camera;
@@ -26,7 +26,7 @@ export class TestScene {
 
   constructor(mode: Mode) {
     RigCore.__i();
-    // Nothing is drawn, so the sky stays out.
+    // The sky is left out: tests don't draw anything.
     this.scene = buildHierarchy(sceneTree('', { ...stageOf(mode), sky: undefined })) as Scene3D;
     this.scene.addChild(this.target);
     this.camera = this.scene.getChildByName('Main Camera') as Camera;
@@ -39,7 +39,7 @@ export class TestScene {
     return this.scene.getChildByName('CM')!.getChildAt(index).getComponent(VirtualCamera)!;
   }
 
-  /** One more camera, as a scene file would give it with these stages; it goes live by a cut. */
+  /** Adds a virtual camera with stages from records like those in scene files. The view cuts to it without a blend. */
   addShot(...stages: (ComponentRecord & Record<string, unknown>)[]): VirtualCamera {
     const pipeline = node('cm', { components: [{ type: 'CiPi' }, ...stages] });
     const shot = buildHierarchy(node('shot', { components: [{ type: 'CiVC' }] }, [pipeline]));
@@ -47,7 +47,7 @@ export class TestScene {
     return this.scene.addChild(shot).getComponent(VirtualCamera)!;
   }
 
-  /** As the modes do it: only the chosen node stays active, and it is switched off and on. */
+  /** Switches to a camera as the game modes do: turns all other cameras' nodes off, and its own off and on again. */
   show(index: number, seconds: number, follow: Node3D | null = this.target): void {
     this.scene.getChildByName('CM')!.children.forEach((node, i) => {
       if (i !== index) node.active = false;
@@ -60,7 +60,7 @@ export class TestScene {
     });
   }
 
-  /** One frame; `move` is what the game does in it. */
+  /** Runs one frame. `move` is called before the cameras are updated, to move nodes as the game would. */
   frame(milliseconds = 20, move?: () => void): void {
     this.time += milliseconds;
     clock.begin();
@@ -80,7 +80,7 @@ export class TestScene {
     return [x, y, z];
   }
 
-  /** Where the node is seen, as parts of the picture from the left and from the top. */
+  /** Position of the node on the screen, as fractions from the left and the top. */
   seen(node = this.target): number[] {
     const { aspect, orthographic, transform } = this.camera;
     const point = new Vec3();
@@ -93,7 +93,7 @@ export class TestScene {
     return [0.5 + point.x / (height * aspect), 0.5 - point.y / height];
   }
 
-  /** The scene leaves the stage for good, with all that the rig knows of it. */
+  /** Destroys the scene with its cameras, and resets `ForcedDeltaTime`. */
   close(): void {
     RigCore.ForcedDeltaTime = -1;
     this.scene.destroy();

@@ -17,7 +17,7 @@ class Frames {
   count = 0;
 }
 
-/** Lifts the camera, and counts for how many frames. */
+/** Raises the camera by 5, and counts the frames. */
 class Lift extends CameraExtension {
   protected override PostPipelineStageCallback(
     camera: VirtualCameraBase,
@@ -33,7 +33,7 @@ class Lift extends CameraExtension {
   }
 }
 
-it('changes the picture while it is on, whatever was there first', () => {
+it('moves the camera while it is enabled, even if it was added before the camera', () => {
   const camera = stage.addShot();
   const lift = camera.owner.addComponent(Lift);
   const height = () => {
@@ -55,7 +55,7 @@ it('changes the picture while it is on, whatever was there first', () => {
   expect(height()).toBe(5);
 });
 
-it('works on the cameras below its own, and forgets those that are gone', () => {
+it('also applies to child cameras, and drops its data for destroyed ones', () => {
   const manager = stage.addShot();
   const lift = manager.owner.addComponent(Lift);
   const managed = manager.owner.addChild(new Node3D()).addComponent(VirtualCamera);

@@ -13,7 +13,7 @@ function still(x: number): FixedStateCamera {
 const [a, b] = [still(0), still(8)];
 const slow = new BlendDefinition(6, 2);
 
-it('goes back in the time that the way there took, and leaves the definition as it is', () => {
+it('reverses a blend in the time that it has run so far, without changing the definition', () => {
   const there = makeBlend(a.State, a, b, slow, null)!;
   there.TimeInBlend = 0.5;
   const back = makeBlend(a.State, b, a, slow, there)!;
@@ -27,7 +27,7 @@ it('goes back in the time that the way there took, and leaves the definition as 
   expect(out.RawPosition.x).toBeCloseTo(2);
 });
 
-it('starts from the shot as it stands when there is no camera to start from', () => {
+it('starts from a copy of the current shot if there is no camera to start from', () => {
   const shown = still(4).State;
   const blend = makeBlend(shown, null, b, slow, null)!;
   blend.TimeInBlend = 1;
@@ -36,7 +36,7 @@ it('starts from the shot as it stands when there is no camera to start from', ()
   expect(shown.RawPosition.x).toBe(6);
 });
 
-it('makes nothing of a cut', () => {
+it('returns null for a cut', () => {
   expect(makeBlend(a.State, a, b, new BlendDefinition(0, 2), null)).toBeNull();
   expect(makeBlend(a.State, a, b, new BlendDefinition(1, 0), null)).toBeNull();
   expect(makeBlend(a.State, null, null, slow, null)).toBeNull();

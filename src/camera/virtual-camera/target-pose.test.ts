@@ -15,7 +15,7 @@ afterEach(() => stage.close());
 
 it.each<[string, (camera: VirtualCamera) => void]>([
   [
-    'the stages are told to look again',
+    'the caches of the stages are cleared',
     (camera) => {
       const [body, aim] = camera.GetComponentPipeline();
       body.UpdateFollowTargetCache();
@@ -23,14 +23,14 @@ it.each<[string, (camera: VirtualCamera) => void]>([
     },
   ],
   [
-    'the target is taken away and set again',
+    'the target is removed and set again',
     (camera) => {
       camera.Follow = camera.LookAt = null;
       stage.frame();
       camera.Follow = camera.LookAt = stage.target;
     },
   ],
-])('finds a group that joined its target late once %s', (_, lookAgain) => {
+])('finds a group that was added to the target later, once %s', (_, lookAgain) => {
   const camera = stage.addShot({ type: 'CiFT' }, { type: 'CiCo' });
   camera.Follow = camera.LookAt = stage.target;
   const [body, aim] = camera.GetComponentPipeline();
@@ -42,7 +42,7 @@ it.each<[string, (camera: VirtualCamera) => void]>([
   expect(found()).toEqual([true, true]);
 });
 
-it('keeps to the node of a target whose camera is destroyed', () => {
+it('follows the node of a target after the camera component on it was destroyed', () => {
   const followed = stage.target.addComponent(VirtualCamera);
   const camera = stage.addShot({ type: 'CiLockOn' }, { type: 'CiLookOn' });
   const ahead = stage.scene.addChild(new Node3D());
@@ -58,7 +58,7 @@ it('keeps to the node of a target whose camera is destroyed', () => {
   expect([stage.place[0], camera.State.ReferenceLookAt.x]).toEqual([7, 9]);
 });
 
-it('does not take the jump to a new target for speed when it went live without one', () => {
+it('does not count the jump to a new target as movement if the camera went live without a target', () => {
   const camera = stage.addShot({ type: 'CiFT', m_LookaheadTime: 0.5 });
   const next = stage.scene.addChild(new Node3D());
   next.transform.localPositionX = 50;

@@ -25,7 +25,7 @@ function addCamera(parent: Node3D): VirtualCamera {
   return parent.addChild(node).addComponent(VirtualCamera) as VirtualCamera;
 }
 
-it('makes the node for its stages when it has none, and shows its own pose', () => {
+it('creates the node for its stages if it has none, and without stages shows the pose of its own node', () => {
   const camera = addCamera(stage.scene);
   stage.frame();
   expect(camera.owner.getChildByName('cm')?.getComponent(PipelineMarker)).not.toBeNull();
@@ -49,7 +49,7 @@ it('runs the stages in their order, whatever the order in the file', () => {
   expect(stages.map((component) => component.constructor)).toEqual([FramingTransposer, Composer]);
 });
 
-it('lets the first of two stages of a kind work, and the stages behind them too', () => {
+it('runs only the first of two components for the same stage, and then the later stages', () => {
   const camera = stage.addShot(
     { type: 'CiFT' },
     { type: 'CiFT', m_CameraDistance: 50 },
@@ -65,7 +65,7 @@ it('lets the first of two stages of a kind work, and the stages behind them too'
   expect(stage.camera.transform.getForward(new Vec3()).x).toBeGreaterThan(0.1);
 });
 
-/** Stands ten behind its target, as the camera is turned. */
+/** Places the camera ten units behind its target, against the view direction. */
 class Behind extends StageComponent {
   readonly Stage = Stage.Body;
   readonly IsValid = true;
@@ -79,7 +79,7 @@ class Behind extends StageComponent {
   }
 }
 
-it('lets a body that needs the turn wait for the aim', () => {
+it('runs a body stage that needs the rotation after the aim stage', () => {
   const camera = stage.addShot({ type: 'CiSFT' });
   camera.AddStageComponent(Behind);
   camera.Follow = stage.target;
@@ -88,7 +88,7 @@ it('lets a body that needs the turn wait for the aim', () => {
   expect(stage.place[0]).toBeCloseTo(-10);
 });
 
-it('gives the cameras of old scenes what they took for granted, once it is asked to', () => {
+it('adds the missing stages to cameras of old scene files, but only after ApplyStreamingVersion', () => {
   const old = { m_StreamingVersion: 20160101, m_LegacyBlendHint: 2 };
   const cameras = [new Node3D(), new Node3D()].map((node) => node.addComponent(VirtualCamera));
   for (const camera of cameras) {
@@ -104,7 +104,7 @@ it('gives the cameras of old scenes what they took for granted, once it is asked
   expect(cameras[1].State.BlendHint).toBe(BlendHint.CylindricalPosition);
 });
 
-it('leaves the nodes of the stages to an application that makes them itself', () => {
+it('uses the node that CreatePipelineOverride returns for its stages', () => {
   const made = new Node3D();
   made.addComponent(FramingTransposer);
   VirtualCamera.CreatePipelineOverride = { exe: (camera) => camera.owner.addChild(made) };
@@ -113,7 +113,7 @@ it('leaves the nodes of the stages to an application that makes them itself', ()
   VirtualCamera.CreatePipelineOverride = null;
 });
 
-it('leaves the queue to its managing camera, and takes over its targets', () => {
+it('leaves the queue to its parent camera, and uses the targets of its parent', () => {
   const manager = stage.virtual(2);
   const managed = addCamera(manager.owner);
   manager.Follow = stage.target;
@@ -130,13 +130,13 @@ it('leaves the queue to its managing camera, and takes over its targets', () => 
   expect(RigCore.Instance.CameraAt(0)).toBe(manager);
 });
 
-it('starts where the camera before it stood when it inherits the position', () => {
+it('starts at the position of the previous camera if it inherits the position', () => {
   stage.show(0, 0);
   stage.frame();
   const before = stage.place;
   const next = stage.virtual(2);
   next.m_Transitions.m_InheritPosition = true;
-  // Nothing in the picture calls for a move.
+  // Dead zones so large that the camera needn't move.
   const free = { m_DeadZoneWidth: 2, m_DeadZoneHeight: 2, m_DeadZoneDepth: 20 };
   Object.assign(next.GetComponentPipeline()[0], free);
   stage.show(2, 0);
@@ -146,7 +146,7 @@ it('starts where the camera before it stood when it inherits the position', () =
   });
 });
 
-it('clones with its settings', () => {
+it('copies its settings to a clone', () => {
   const twin = stage.scene.getChildByName('CM')!.clone().getChildAt(0);
   const camera = twin.getComponent(VirtualCamera)!;
   const framing = twin.getChildAt(0).getComponent(FramingTransposer)!;

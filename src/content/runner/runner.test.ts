@@ -5,7 +5,7 @@ import { group } from '.';
 import { readTrack } from './tracks/track-row';
 import { TRACKS } from './tracks/tracks';
 
-/** Every file of the group, as the content build writes it. */
+/** All files that the build writes for the runner mode, by path. */
 const files = new Map<string, unknown>();
 await group.build({
   write: (path, content) => void files.set(path, content),
@@ -20,7 +20,7 @@ const all = (node: NodeRecord): NodeRecord[] => [node, ...(node.child ?? []).fla
 
 const levels = TRACKS.map((_, i) => tree(levelPath(i + 1)));
 
-test('levels hold bare markers in the order that the game reads', () => {
+test('levels consist of empty markers in the order that the game expects', () => {
   for (const level of levels) {
     expect(names(level)).toEqual(['static', 'hp', 'finish', 'hp_enemy']);
     expect(names(child(level, 'static'))).toEqual(['roadend', 'env']);
@@ -33,18 +33,18 @@ test('levels hold bare markers in the order that the game reads', () => {
   }
 });
 
-test('every marker of every track selects a piece, and every enemy a soldier', () => {
+test('every marker of a track leads to a piece, and every enemy to a soldier', () => {
   for (const level of levels) {
     expect(names(child(level, 'hp')).filter((name) => pieceAt(name) === 0)).toEqual([]);
     expect(names(child(level, 'hp_enemy')).filter((name) => enemyAt(name) === 0)).toEqual([]);
   }
 });
 
-test('a gate whose sign nobody reads stops the build: it would do nothing', () => {
+test('a gate with an unknown operation stops the build', () => {
   expect(() => readTrack({ ...TRACKS[0], track: TRACKS[0].track.replace('x2', '?2') })).toThrow('"?2"');
 });
 
-test('nobody waits within a gate, an obstacle or the pickup', () => {
+test('no enemy stands inside a gate, an obstacle or the pickup', () => {
   for (const level of levels) {
     const taken = child(level, 'hp').child!.map(({ props }) => props!.position!);
     for (const { props } of child(level, 'hp_enemy').child!) {
@@ -55,7 +55,7 @@ test('nobody waits within a gate, an obstacle or the pickup', () => {
   }
 });
 
-test('gates carry what the game looks for by name and by place', () => {
+test('gates have the child nodes that the game looks up by name or index', () => {
   const pair = tree('res/runner/pieces/multiplyparent0.lh');
   const single = tree('res/runner/pieces/multiplyparent1.lh');
   expect([names(pair), names(single)]).toEqual([['gate2', 'gate1'], ['gate1']]);

@@ -37,7 +37,7 @@ beforeAll(async () => {
 
 const json = <T>(path: string): T => JSON.parse(files.get(path) as string);
 
-/** Builds a soldier as the game does; every file that it names must be there. */
+/** Builds a soldier as the game does, and checks that all files it refers to exist. */
 function load(path: string): Node3D {
   const beside = (from: string, name: string) =>
     resolveRelative(from.slice(0, from.lastIndexOf('/') + 1) + name);
@@ -60,7 +60,7 @@ function load(path: string): Node3D {
 const below = (node: Node3D): Node3D[] => [node, ...node.children.flatMap(below)];
 
 const ids = SOLDIER_MODELS.map(({ id }) => id);
-/** Level 12 wears the model of level 13, the bosses have the rules of level 14. */
+/** Row of a model in the soldier table. The bosses have none and use the row of merge level 14. */
 const rowOf = (id: number) => soldiers().find(({ rid }) => rid === (id % 1000 === 15 ? id - 1 : id))!;
 
 describe.each(ids)('soldier %i', (id) => {
@@ -73,7 +73,7 @@ describe.each(ids)('soldier %i', (id) => {
     poses = model.getComponent(Animator)!.poses!.data;
   });
 
-  it('has the nodes that the rules look for', () => {
+  it('has the nodes that the game searches for', () => {
     expect(figure.name.startsWith(id < 2000 ? 'Player' : 'PlayerRange_')).toBe(true);
     expect(figure.name.includes('PlayerRange')).toBe(id > 2000);
     expect(figure.children.length).toBe(1);
@@ -84,7 +84,7 @@ describe.each(ids)('soldier %i', (id) => {
     expect(names.some((name) => name === 'shadow' || name.includes('chest'))).toBe(false);
   });
 
-  it('fills its box and has a material for every part', () => {
+  it('fills its collision box and has a material for each sub-mesh', () => {
     const [width, height] = SOLDIER_MODELS.find((row) => row.id === id)!.box;
     const body = figure.getComponent(RigidBody)!;
     expect([body.isKinematic, body.isTrigger]).toEqual([true, false]);
@@ -100,7 +100,7 @@ describe.each(ids)('soldier %i', (id) => {
     expect(renderer).toMatchObject({ castShadow: hasShadows, receiveShadows: hasShadows });
   });
 
-  it('shows every state that it may be asked for in the time that it gets', () => {
+  it('has every state that the game uses, with a clip of the right length', () => {
     const { states } = model.getComponent(Animator)!;
     const clip = (state: string) => {
       const named = states.find(({ name }) => name === state);
@@ -119,14 +119,15 @@ describe.each(ids)('soldier %i', (id) => {
       expect(clip(state).length, state).toBeLessThanOrEqual(length);
   });
 
-  it('moves its weapon when the blow lands or the shot leaves', () => {
+  it('moves its weapon at the time of the hit or the shot', () => {
     const ready = rowOf(id).ready_time as number;
     if (id > 2000) {
       const [before, after] = [ready - 100, ready + 100].map((time) => handAt(poses, 'skill', time));
       expect(Vec3.distance(before, after)).toBeGreaterThan(0.05);
       return;
     }
-    // Duels count a near soldier's blow at 400 ms, whoever strikes it.
+    // Depending on the game mode, a melee hit counts after 400 ms or after `ready` ms. The weapon has to be at the
+    // target at both times.
     const rest = handAt(poses, 'idle', 0).z;
     for (const time of [400, ready]) expect(handAt(poses, 'attack', time).z - rest).toBeGreaterThan(0.25);
   });
@@ -138,13 +139,13 @@ it.each([
   ['Player_11', { _BaseColor: '10', _Matcap: '', _NormalMap: '10' }],
   ['PlayerRange_Boss', { _BaseColor: '10', _Matcap: '', _RoughnessMap: '' }],
   ['Player_12', { _BaseColor: '', _Matcap: '', _NormalMap: '' }],
-])('the pictures of %s repeat but where they end at their edge', (name, expected) => {
+])('the textures of %s have the right sampler settings', (name, expected) => {
   const { textures = [] } = toonMaterial(name, name, (sphere) => sphere);
   const sampling = textures.map(({ name, wrap = '', anisotropy = '' }) => [name, `${wrap}${anisotropy}`]);
   expect(Object.fromEntries(sampling)).toEqual(expected);
 });
 
-it('a soldier in the shape of another carries his weapon, too', async () => {
+it('a soldier who uses the mesh of another also gets the mesh of his weapon', async () => {
   const golden = SOLDIER_MODELS.find(({ name }) => name === 'Player3')!;
   const made: string[] = [];
   const json = (_path: string, value: unknown) => void made.push(JSON.stringify(value));
@@ -152,7 +153,7 @@ it('a soldier in the shape of another carries his weapon, too', async () => {
   expect(made.at(-1)).toContain('Player1-weapon.mesh');
 });
 
-/** Place of the weapon hand. */
+/** Position of the weapon hand at a time in ms. */
 function handAt(poses: PoseData, clip: string, time: number): Vec3 {
   const { row, frames, length } = poses.clips.find(({ name }) => name === clip)!;
   const frame = row + Math.round((time / 1000 / length) * (frames - 1));

@@ -8,11 +8,11 @@ import { pieces, playPiece } from './music';
 import { type Signal, samples } from './signal';
 import { voices } from './voices';
 
-/** Shots, blows, hurts. */
+/** Ids of the sounds for shots, hits and cries of pain. */
 const FIGHT = [50004, 50005, 50006, 50007, 50008, 50009, 50023, 50024];
 const decibels = (signal: Signal) => 20 * Math.log10(loudness(onPhone(signal)));
 
-it('every sound is heard at once and as meant on a phone, without a click or a thump at its ends', () => {
+it('every sound starts at once, has a suitable loudness on phones, and has no click or thump at its ends', () => {
   const made = new Map([
     ...Object.entries(effects).map(([id, { make, volume }]) => [Number(id), level(make(), volume)] as const),
     ...Object.entries(voices).map(([id, make]) => [Number(id), level(make(), volumes.voice)] as const),
@@ -38,7 +38,7 @@ it('every sound is heard at once and as meant on a phone, without a click or a t
   }
 });
 
-it('music goes on over its turn as if nothing had happened', () => {
+it('music loops without a seam', () => {
   const margin = samples(MUSIC_MARGIN);
   for (const piece of Object.values(pieces)) {
     const signal = playPiece(piece);

@@ -4,17 +4,17 @@ import { designTables, metaTables } from './index';
 
 type Rows = readonly Record<string, unknown>[];
 
-/** What code looks up by number must stand at that place. */
+/** Checks that every row's index equals its id, as the game looks rows up by index. */
 const isInOrder = (rows: Rows) => rows.every((row, id) => (row.id ?? row.in) === id);
 
-/** The numbers of a text such as "[2,4]". */
+/** Parses a string such as "[2,4]". */
 const pair = (text: unknown): [number, number] => JSON.parse(String(text));
 
 describe('design tables', () => {
   const tables = designTables();
 
   it.each(Object.entries<Rows>(tables))(
-    '%s starts with an empty row, and each row has its file',
+    '%s starts with an empty row, and the files of all others exist',
     (_, rows) => {
       expect(isInOrder(rows)).toBe(true);
       expect(Object.values(rows[0]).every((value) => value === 0)).toBe(true);
@@ -23,7 +23,7 @@ describe('design tables', () => {
     },
   );
 
-  it('has near soldiers in front at the finish, and far ones behind', () => {
+  it('has melee soldiers in front at the finish, and ranged ones behind', () => {
     const typeAt = (row: number) => tables.role_temp[row]?.ty;
     for (const { fl, bl } of tables.drama_temp.slice(1) as Rows) {
       const [front, back] = [pair(fl), pair(bl).map((row) => row + 14)];
@@ -36,7 +36,7 @@ describe('design tables', () => {
 describe('meta tables', () => {
   const tables = metaTables();
 
-  it('has each row at its number, and room in the record for each item and task', () => {
+  it('has each row at the index of its id, and enough records for all items and tasks', () => {
     const lists = Object.entries<unknown>(tables).filter((entry): entry is [string, Rows] =>
       Array.isArray(entry[1]),
     );
@@ -45,7 +45,7 @@ describe('meta tables', () => {
     expect(tables.user_task_box.length).toBeGreaterThanOrEqual(tables.task_lib.length);
   });
 
-  it('ties each skin that videos buy to its chip item', () => {
+  it('links each skin that is bought with videos to the item that counts them', () => {
     const skins = tables.item_lib.filter((item) => String(item.pt).startsWith('video_chip='));
     expect(skins.length).toBeGreaterThan(0);
     for (const skin of skins) expect(tables.item_lib[skin.cid]).toMatchObject({ ty: 2, mid: skin.id });

@@ -8,7 +8,7 @@ import { group } from '.';
 import { levelTree } from './levels/level-tree';
 import { LEVELS } from './levels/levels';
 
-/** Levels that leave no choice. */
+/** Numbers of the levels that can be won only by visiting the rooms in one particular order. */
 const ONE_WAY = [1, 2, 3, 4, 5, 7, 9, 15, 16, 20, 25];
 
 test('every level can be won, some of them in one order only', () => {
@@ -23,7 +23,7 @@ test('every level can be won, some of them in one order only', () => {
   expect(oneWay).toEqual(expect.arrayContaining(ONE_WAY));
 });
 
-test('everything that is written in the towers has a sign: without one the last text would stay', () => {
+test('every character of the numbers in the towers has a material', () => {
   const texts = LEVELS.flatMap(([, ...towers]) => towers).flatMap(
     (tower) => tower.match(/(?<=_)[^\],]+/g) ?? [],
   );

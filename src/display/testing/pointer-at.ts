@@ -1,7 +1,7 @@
 import type { RawPointer } from '../pointers';
 import { stage } from '../stage';
 
-/** A finger (or the mouse) at a place of the stage, in stage units, as the browser reports it. */
+/** Pointer data as from the browser, for a finger (or the mouse) at a point in stage units. */
 export function pointerAt(x: number, y: number, pointerId = 1, pointerType = 'touch'): RawPointer {
   const { left, clientScale } = stage.fit;
   const place = { clientX: left + x * clientScale, clientY: y * clientScale };

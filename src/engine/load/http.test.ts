@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { http } from './http';
 
-/** The page's request object; a test plays the network. */
+/** Replaces `XMLHttpRequest`. The test sets the reply and triggers the events. */
 class FakeRequest {
   static last: FakeRequest;
   status = 0;
@@ -29,7 +29,7 @@ test.each([
   ['a reply', (request: FakeRequest) => request.onload!(), { status: 200, body: 'ok' }],
   ['a dead server', (request: FakeRequest) => request.onerror!(), { status: 0, body: '' }],
   ['a time-out', (request: FakeRequest) => request.ontimeout!(), { status: 408, body: '' }],
-])('%s is answered once', (_case, play, reply) => {
+])('the callback is called exactly once: %s', (_case, play, reply) => {
   vi.stubGlobal('XMLHttpRequest', FakeRequest);
   const answer = vi.fn();
   http.send(
@@ -48,7 +48,7 @@ test.each([
   expect(answer.mock.calls).toEqual([[reply]]);
 });
 
-test('a request that holds the page answers inside the call, and so does a bad address', () => {
+test('a request that blocks the page calls back at once, and so does one with an invalid address', () => {
   vi.stubGlobal('XMLHttpRequest', FakeRequest);
   const answer = vi.fn();
   http.send({ url: 'https://a.invalid', async: false, timeout: 50 }, answer);

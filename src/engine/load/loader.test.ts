@@ -3,7 +3,7 @@ import { packFiles } from '../../../tools/pack-files';
 import { Clock } from '../clock';
 import { Loader } from './loader';
 
-/** Requests wait until the test answers them. */
+/** Holds requests until the test answers them. */
 class FakeServer {
   readonly open: { url: string; answer: (content: unknown | null) => void }[] = [];
   request = (url: string, _form: string, answer: (content: unknown | null) => void) => {
@@ -37,7 +37,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
-test('one file is fetched and made once for all who ask, then answered inside the call', () => {
+test('a file requested several times is loaded and made once; afterwards the callback is called at once', () => {
   const made = { from: 'maker' };
   loader.handle('hierarchy', (_content, _url, done) => done(made));
   const heard: unknown[] = [];
@@ -51,7 +51,7 @@ test('one file is fetched and made once for all who ask, then answered inside th
   expect(loader.get('a.lh')).toBe(made);
 });
 
-test('a file that fails three times comes all the same', () => {
+test('a file that fails three times is requested again and loads', () => {
   const heard: unknown[] = [];
   step();
   loader.load('a.json', (result) => heard.push(result));
@@ -65,7 +65,7 @@ test('a file that fails three times comes all the same', () => {
   expect(heard).toEqual([{ a: 1 }]);
 });
 
-test('a file is asked for as long as patience lasts, then given up', () => {
+test('a failed file is requested again until `patience` is over, then gives null', () => {
   loader.patience = 5000;
   const heard: unknown[] = [];
   step();
@@ -80,7 +80,7 @@ test('a file is asked for as long as patience lasts, then given up', () => {
   expect([heard, server.open.length]).toEqual([[null], 0]);
 });
 
-test('a failed or damaged file answers null, costs the others nothing and is tried again', () => {
+test('a missing or damaged file gives null, without harm to others, and can be requested again', () => {
   loader.furtherTries = 0;
   loader.handle('hierarchy', () => {
     throw new Error('damaged');
@@ -113,7 +113,7 @@ test('a maker may load further files although the limit of parallel loads is one
   expect(made).toEqual(['part', 'part']);
 });
 
-test('finished loads take at least one place in a frame and no more than the budget', () => {
+test('each frame makes at least one resource, and more only within the budget', () => {
   loader.frameBudget = 15;
   loader.handle('hierarchy', (_content, _url, done) => {
     time += 10;
@@ -129,7 +129,7 @@ test('finished loads take at least one place in a frame and no more than the bud
   expect(count).toBe(3);
 });
 
-test('values put in are the very same object, and the name map changes only what is fetched', () => {
+test('`put` stores a value by reference, and `locate` changes only the address that is fetched', () => {
   const tables = { gold: 1 };
   loader.put('data/tables.json', tables);
   loader.locate = (url) => `packaged/${url}`;
@@ -141,7 +141,7 @@ test('values put in are the very same object, and the name map changes only what
   expect(loader.get('x.json')).toBe(5);
 });
 
-test('only unlocked resources that nothing uses are dropped', () => {
+test('only resources that are neither locked nor used are freed', () => {
   const uses = (...parts: string[]) => ({ parts });
   const [picture, shown, waiting, unused] = [uses(), uses('picture'), uses('kept'), uses('gone')];
   const all: Record<string, unknown> = { picture, shown, waiting, unused, kept: uses(), gone: uses() };
@@ -167,13 +167,13 @@ test('only unlocked resources that nothing uses are dropped', () => {
   expect(freed).toEqual([unused, all.gone]);
 });
 
-/** As the content build writes it. */
+/** Builds a pack file as the content build does. */
 function pack(files: Record<string, string>): ArrayBuffer {
   const entries = Object.entries(files).map(([name, text]): [string, Buffer] => [name, Buffer.from(text)]);
   return new Uint8Array(packFiles(entries)).buffer;
 }
 
-test('files of a pack are there without a request, texts in the form that their readers expect', () => {
+test('files of a pack load without a request, and texts in the form that their readers expect', () => {
   const heard: unknown[] = [];
   const hear = (content: unknown) => void heard.push(content);
   const bytes = (text: string) => new TextEncoder().encode(text).buffer;
@@ -202,7 +202,7 @@ test('files of a pack are there without a request, texts in the form that their 
   expect(heard.slice(2)).toEqual([true, 5]);
 });
 
-test('nothing of a pack that is cut short is taken over', () => {
+test('a truncated pack adds none of its files', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const done = vi.fn();
   loader.load('start.pack', done, undefined, 'pack');

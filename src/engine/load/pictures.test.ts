@@ -9,7 +9,7 @@ const TABLET = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.
 const ANDROID =
   'Mozilla/5.0 (Linux; Android 13; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/110.0.0.0 Mobile Safari/537.36';
 
-/** Tablets say that they are Macs, and web views don't tell their version. `canParse` came with version 17. */
+/** Bitmaps are faulty on iOS 15 and 16. In the user agent, tablets look like Macs, and web views lack the version. */
 test.each([
   ['a phone with version 16', `${PHONE} Mobile/15E148`, false, false],
   ['a tablet with version 16', `${TABLET} Version/16.3 Safari/605.1.15`, false, false],

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { requestFromPage } from './request';
 
-/** A request that says only what the test lets it say. */
+/** Fake request object, whose events the test triggers. */
 class FakeRequest {
   static last: FakeRequest;
   status = 200;
@@ -30,7 +30,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a request that falls silent has failed; a slow one goes on for as long as it takes', () => {
+test('a request without any new data fails; a slow one may take as long as it needs', () => {
   const done = vi.fn();
   requestFromPage('a.txt', 'text', done);
   const slow = FakeRequest.last;
@@ -54,7 +54,7 @@ test('a request that falls silent has failed; a slow one goes on for as long as 
   }
 });
 
-test('an address that is none fails like a missing file', () => {
+test('an invalid address fails like a missing file', () => {
   class Refusing extends FakeRequest {
     override open = vi.fn(() => {
       throw new SyntaxError('Invalid URL');

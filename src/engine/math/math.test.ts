@@ -12,7 +12,7 @@ const turned = (q: Quat, x: number, y: number, z: number) => {
 };
 
 describe('Vec3', () => {
-  it('fills missing coordinates from x and keeps the mirrored sides', () => {
+  it('fills missing coordinates from x, and has its right side at -x', () => {
     expect([new Vec3(), new Vec3(2), new Vec3(1, 2), new Vec3(0, 5)].map(list)).toEqual([
       [0, 0, 0],
       [2, 2, 2],
@@ -35,7 +35,7 @@ describe('Vec3', () => {
     expect(Vec3.yaw2D(Vec3.Z, x)).toBe(-90);
   });
 
-  it('writes into an input', () => {
+  it('may write its result into an input', () => {
     const v = new Vec3(1, 2, 3);
     Vec3.cross(v, Vec3.UP, v);
     expect(list(v)).toEqual([-3, 0, 1]);
@@ -45,7 +45,7 @@ describe('Vec3', () => {
     expect(list(v)).toEqual([3, 0, 0]);
   });
 
-  it('damps up to the target and never past it', () => {
+  it('`damp` reaches the target and never passes it', () => {
     const at = new Vec3(0, 0, 0);
     const speed = new Vec3(0, 0, 0);
     const target = new Vec3(10, 0, 0);
@@ -66,7 +66,7 @@ describe('Vec3', () => {
     ]);
   });
 
-  it('turns the direction and blends the length, also between opposites', () => {
+  it('`slerp` interpolates direction and length, even between opposite vectors', () => {
     const out = new Vec3();
     Vec3.slerp(new Vec3(2, 0, 0), new Vec3(0, 4, 0), 0.5, out);
     close(out, 3 / Math.SQRT2, 3 / Math.SQRT2, 0);
@@ -74,7 +74,7 @@ describe('Vec3', () => {
     close(out, 1, 0, 0);
   });
 
-  it('gives the ground corners of a turned box in the order that the inside test expects', () => {
+  it('gives the corners of a rotated box in the order that `inRect` expects', () => {
     const box = (yaw: number) =>
       Vec3.getStandardBoxPoints({
         transform: { position: Vec3.Z, scale: new Vec3(2, 1, 4), rotationEuler: new Vec3(0, yaw, 0) },
@@ -89,7 +89,7 @@ describe('Vec3', () => {
 });
 
 describe('Vec2', () => {
-  it('signs the angle at a corner the short way round', () => {
+  it('gives the signed angle at a corner, the shorter way', () => {
     const at = (degrees: number) =>
       new Vec2(Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180));
     const angle = (a: number, c: number) => (Vec2.AngleS(at(a), Vec2.zero, at(c)) * 180) / Math.PI;
@@ -99,7 +99,7 @@ describe('Vec2', () => {
     expect(angle(170, -170)).toBeCloseTo(-20);
   });
 
-  it('finds where a segment meets the line of a circle', () => {
+  it('tells whether a segment crosses the outline of a circle', () => {
     const crosses = (x1: number, x2: number, y = 0) => Vec2._c2S(x1, y, x2, y, 0, 0, 1);
     expect([crosses(-0.5, 0.5), crosses(0, 2), crosses(-2, 2), crosses(2, 3), crosses(-2, 2, 1.5)]).toEqual([
       false,
@@ -134,7 +134,7 @@ describe('Quat', () => {
     }
   });
 
-  it('carries one direction to another, also to the opposite one', () => {
+  it('finds the rotation from one direction to another, even to the opposite one', () => {
     const q = new Quat();
     for (const [a, b] of [
       [new Vec3(1, 0, 0), new Vec3(0, 0, 3)],
@@ -148,7 +148,7 @@ describe('Quat', () => {
     }
   });
 
-  it('builds yaw, pitch and roll and takes them apart again', () => {
+  it('makes a rotation from yaw, pitch and roll, and splits it into them again', () => {
     const q = new Quat();
     const angles = new Vec3();
     Quat.createFromYawPitchRoll(Math.PI / 2, 0, 0, q);
@@ -165,7 +165,7 @@ describe('Quat', () => {
     }
   });
 
-  it('blends the short way round', () => {
+  it('interpolates the shorter way', () => {
     const q = new Quat();
     const a = new Quat();
     const b = new Quat();
@@ -180,7 +180,7 @@ describe('Quat', () => {
 });
 
 describe('Matrix4', () => {
-  it('places, multiplies and inverts with the translation in the last column', () => {
+  it('composes, multiplies and inverts matrices with the translation in the last column', () => {
     const q = new Quat();
     Quat.createFromYawPitchRoll(0.7, -0.3, 0.2, q);
     const parts = [new Matrix4(), new Matrix4(), new Matrix4()];
@@ -205,7 +205,7 @@ describe('Matrix4', () => {
     });
   });
 
-  it('sends points through the row form', () => {
+  it('transforms points by matrices stored row by row', () => {
     const m = new Matrix4();
     const q = new Quat();
     Quat.createFromAxisAngle(Vec3.UP, Math.PI / 2, q);

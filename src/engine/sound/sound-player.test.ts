@@ -31,7 +31,7 @@ let page: Page;
 const gains: { gain: { value: number }; connect(): void }[] = [];
 
 const heard = () => sources.filter((source) => source.playing).map((source) => source.buffer!.url);
-/** A sound of which nothing is heard for 30 ms. */
+/** A sound that begins with 30 ms of silence. */
 const sound = { duration: 8.25, sampleRate: 1000, getChannelData: () => new Float32Array(60).fill(0.5, 30) };
 const arrive = (url: string, found = true) => loads.get(url)!(found ? { url, ...sound } : null);
 
@@ -72,7 +72,7 @@ beforeEach(() => {
   });
 });
 
-test('before the first touch effects are dropped while music waits', () => {
+test('before the first touch, effects are dropped and music waits', () => {
   player.play('click.mp3');
   player.music('home.mp3');
   expect([...loads.keys()]).toEqual(['home.mp3']);
@@ -84,7 +84,7 @@ test('before the first touch effects are dropped while music waits', () => {
   expect(sources[1].offset).toBe(0.03);
 });
 
-test('what is stopped while it loads never sounds, and a missing file changes nothing', () => {
+test('a sound that is stopped while it loads never plays, and a missing file does no harm', () => {
   touch();
   player.play('voice.mp3');
   player.stop('voice.mp3');
@@ -101,7 +101,7 @@ test('what is stopped while it loads never sounds, and a missing file changes no
   expect(heard()).toEqual(['mode.mp3']);
 });
 
-test('a device that refuses to sound is no error', async () => {
+test('a device that refuses to play sound causes no error', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const loader = { load: (_url: string, done: (sound: unknown) => void) => done(sound) };
   const silent = new SoundPlayer(loader as unknown as Loader);
@@ -134,7 +134,7 @@ test('a page that is hidden before its first sound stays silent until it shows',
   expect([state, heard()]).toEqual(['running', ['home.mp3']]);
 });
 
-test('mutes and volumes act on their own half, a hidden page is silent', () => {
+test('effects and music have their own switches and volumes, and a hidden page is silent', () => {
   touch();
   player.musicVolume = 0.5;
   player.soundMuted = true;

@@ -3,7 +3,7 @@ import { clock } from '../runtime';
 
 let time = 1000;
 
-/** For a whole test file: the engine's time moves by `passTime` only. */
+/** Stops the engine's clock for all tests of a file; only `passTime` advances it. */
 export function holdClock(): void {
   const { wallClock } = clock;
   beforeEach(() => {
@@ -15,7 +15,7 @@ export function holdClock(): void {
   });
 }
 
-/** One frame of timers and tweens, so many milliseconds after the last. */
+/** Advances the clock by `ms` and runs the timers and tweens of one frame. */
 export function passTime(ms: number): void {
   time += ms;
   clock.begin();

@@ -7,7 +7,7 @@ import { eases, Timeline, Tween } from '.';
 
 holdClock();
 
-/** A transform whose setters copy, so that only what is assigned arrives. */
+/** A transform whose getters and setters copy vectors, so that only assigned values count. */
 function node() {
   const world = new Vec3(0, 0, 0);
   const local = new Vec3(0, 0, 0);
@@ -38,7 +38,7 @@ function node() {
 }
 
 describe('Tween', () => {
-  it('reads its start after the delay, ends exactly and then lets the completion start anew', () => {
+  it('reads its start values after the delay, ends exactly, and can be followed by another tween', () => {
     const target = { x: 0 };
     const seen: string[] = [];
     Tween.to(
@@ -83,7 +83,7 @@ describe('Tween', () => {
     Tween.clearAll(sprite);
   });
 
-  it('goes there and back, with the ratio rising both ways', () => {
+  it('plays every second pass backwards, while the reported ratio rises in both', () => {
     const target = { x: 0 };
     const ratios: number[] = [];
     let done = 0;
@@ -102,7 +102,7 @@ describe('Tween', () => {
     expect(done).toBe(1);
   });
 
-  it('adds up with other movements when it is relative, in every pass', () => {
+  it('keeps other changes to the property if it is relative, in every pass', () => {
     const sprite = node();
     const hop = Tween.to(sprite, { localPositionY: 2 }, 100, eases.quadOut, null, 30);
     hop._R = true;
@@ -117,7 +117,7 @@ describe('Tween', () => {
     expect([highest, sprite.transform.localPositionY]).toEqual([expect.closeTo(7), expect.closeTo(7)]);
   });
 
-  it('ends without completion when cleared, covered or left by its target', () => {
+  it('ends without its callback when it is cleared or replaced, or its target is destroyed', () => {
     const done: string[] = [];
     const cleared = { x: 0 };
     const covered = { x: 0 };
@@ -139,7 +139,7 @@ describe('Tween', () => {
     expect(clock.pending).toBe(0);
   });
 
-  it('comes from a value at once and keeps its place while paused', () => {
+  it('shows the first value of `from` at once, and stands still while paused', () => {
     const target = { x: 4 };
     const tween = Tween.from(target, { x: 0 }, 100);
     expect(target.x).toBe(0);
@@ -160,7 +160,7 @@ describe('Tween', () => {
 });
 
 describe('Timeline', () => {
-  it('plays tweens and marks in order and completes after the last value', () => {
+  it('runs tweens and labels in order, and fires "complete" after the last value', () => {
     const target = { x: 0, y: 0 };
     const seen: string[] = [];
     const line = new Timeline();
@@ -178,7 +178,7 @@ describe('Timeline', () => {
     expect(clock.pending).toBe(0);
   });
 
-  it('plays again from where everything stood at its start', () => {
+  it('plays again from the first values of all properties', () => {
     const target = { x: 0, y: 5 };
     const line = new Timeline();
     line.to(target, { x: 10 }, 100).to(target, { x: 4, y: 0 }, 100);
@@ -195,7 +195,7 @@ describe('Timeline', () => {
       [4, 0],
       [4, 0],
     ]);
-    // A frame as long as the whole run.
+    // This frame is as long as the whole timeline.
     frame(200);
     expect(ends[2]).toEqual([4, 0]);
     line.destroy();
@@ -203,7 +203,7 @@ describe('Timeline', () => {
   });
 });
 
-it('eases start at the start, end at the end and overshoot where they should', () => {
+it('eases begin at the start value, end at the end value, and overshoot only if they should', () => {
   for (const [name, ease] of Object.entries(eases)) {
     expect(ease(0, 2, 3, 100), name).toBeCloseTo(2);
     expect(ease(100, 2, 3, 100), name).toBeCloseTo(5);

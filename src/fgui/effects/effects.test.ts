@@ -11,14 +11,14 @@ beforeEach(() => {
   parent = root.add(new UIComponent());
 });
 
-test('copies scatter, fly to the target, and serve the next effect', () => {
+test('copies scatter, fly to the target, and are reused by the next effect', () => {
   const seen = new Set<UIObject>();
   const target = { x: 300, y: 400 };
   const fly = () =>
     Anim.scatterFly(SPARK, { x: 0, y: 0 }, target, (copy) => seen.add(copy), 10, 80, 800, 800, parent);
   fly();
   expect(parent.children.length).toBe(10);
-  // Each has come to its ring at the latest after the scatter time, and begun its flight at the earliest after half of it.
+  // Each copy scatters for 400 to 800 ms before it flies on: after 390 ms, all are still near the start.
   play(390);
   for (const { x, y } of parent.children) expect(Math.hypot(x, y)).toBeLessThanOrEqual(80);
   play(1250);
@@ -27,7 +27,7 @@ test('copies scatter, fly to the target, and serve the next effect', () => {
   expect(seen.size).toBe(10);
   parent.dispose();
   play(2000);
-  // Those went with their parent.
+  // The copies in flight were disposed together with their parent, so the next effect must create new ones.
   parent = root.add(new UIComponent());
   fly();
   expect([seen.size, parent.children.every(({ disposed }) => !disposed)]).toEqual([20, true]);
@@ -43,7 +43,7 @@ test.each([
     600,
   ],
   ['burstSpin', () => Anim.burstSpin(SPARK, { x: 0, y: 0 }, null, 8, 20, 60, 360, 800, 800, parent), 1600],
-])('%s ends when it should, as what it was', (name, start, length) => {
+])('%s ends on time, and its copies are reset for the next effect', (name, start, length) => {
   start();
   expect(parent.children.length).toBe(name === 'burstSpin' ? 8 : 1);
   play(name === 'burstSpin' ? 780 : length - 30);

@@ -9,7 +9,7 @@ function member(name: string): UIButton {
   return button;
 }
 
-test('of several tabs one is chosen', () => {
+test('only one tab of a group is selected', () => {
   const parent = new UIComponent();
   const tabs = ['tab0', 'other', 'tab1', 'tab2'].map((name) => parent.add(member(name)));
   const group = new Tools.TabGroup({ parent, reg: /^tab/ });
@@ -24,7 +24,7 @@ test('of several tabs one is chosen', () => {
   expect(new Tools.TabGroup({ list: [] }).selected).toBe(null);
 });
 
-test('a box is hit up to its edges, wherever its anchor is', () => {
+test('a hit test includes the edges of the box, with any anchor', () => {
   const object = root.add(new UIComponent());
   object.setSize(100, 40);
   object.setXY(200, 100);
@@ -41,7 +41,7 @@ test('a box is hit up to its edges, wherever its anchor is', () => {
   object.dispose();
 });
 
-test('a popup stands below its target where there is room, else above', () => {
+test('a popup appears below its target if there is room, else above', () => {
   const screen = root.add(new UIComponent());
   screen.order = 7;
   const target = screen.add(new UIComponent());
@@ -57,7 +57,8 @@ test('a popup stands below its target where there is room, else above', () => {
   expect(at(root.width - 90, 300)).toEqual([root.width - 210, 350]);
   expect(at(30, root.height - 60)).toEqual([30, root.height - 181]);
   expect(at(30, 40, 'up')).toEqual([70, 0]);
-  // Anchored at its foot it counts as having no height below its target's top.
+  // Anchored at its bottom edge, the popup extends upwards, so it fits although the target is near the stage's lower
+  // edge.
   Object.assign(popup, { pivotY: 1, pivotIsAnchor: true });
   expect(at(30, root.height - 60)).toEqual([30, root.height - 10]);
   const second = new UIComponent();

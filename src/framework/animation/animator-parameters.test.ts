@@ -49,7 +49,7 @@ function play(frames = 1): string {
   return animator.state;
 }
 
-test('the first rule that holds counts; one that waits follows at the end of the turn', () => {
+test('follows the first transition whose conditions are met; some wait for the end of the clip', () => {
   rules.setP('speed', 0.5);
   rules.setP('nothing', 1);
   expect([play(), rules.getP('nothing')]).toEqual(['fall', undefined]);
@@ -62,7 +62,7 @@ test('the first rule that holds counts; one that waits follows at the end of the
   expect([play(6), play(2)]).toEqual(['run', 'idle']);
 });
 
-test('a trigger holds for one frame, set from a timer, an update or twice in a row', () => {
+test('a trigger is set for one frame, whether a timer or an update sets it, or two calls in a row', () => {
   let seen = 0;
   class Watch extends Component {
     override onLateUpdate(): void {
@@ -90,7 +90,7 @@ test('a trigger holds for one frame, set from a timer, an update or twice in a r
   expect(rules.getP('speed')).toBe(0);
 });
 
-test('a state can lead to itself, and begins again', () => {
+test('a transition from a state to itself restarts the clip', () => {
   animator.play('fall');
   play(2);
   expect(rules.nt()).toBeCloseTo(0.2);
@@ -99,7 +99,7 @@ test('a state can lead to itself, and begins again', () => {
   expect(rules.nt()).toBe(0.5);
 });
 
-test('a single clip can begin part-way, and a figure that comes back begins anew', () => {
+test('a clip can start part-way; a figure that is enabled again starts from the beginning', () => {
   rules.setT('hit');
   expect(play()).toBe('hit');
   expect(rules.nt()).toBe(0.5);
@@ -111,7 +111,7 @@ test('a single clip can begin part-way, and a figure that comes back begins anew
   expect([animator.state, rules.getP('speed'), play()]).toEqual(['idle', 0, 'idle']);
 });
 
-test('a repeating clip that begins part-way ends its turn in time', () => {
+test('a looping clip that starts part-way ends its first loop in time', () => {
   rules.setP('speed', 1);
   animator.enter('run', 0, 0.5);
   play();
@@ -120,7 +120,7 @@ test('a repeating clip that begins part-way ends its turn in time', () => {
   expect([play(3), play(2)]).toEqual(['run', 'idle']);
 });
 
-test('the rules may come before their animator, and one about an unknown name never holds', () => {
+test('transitions may be added before the animator; conditions on unknown parameters are never met', () => {
   const figure = scene.addChild(new Node3D());
   const early = figure.addComponent(AnimatorParameters);
   const to = (d: string, ps: Transition['ps']): Transition => ({ ps, p: [0, 0, 0, 0, 0], d });

@@ -42,7 +42,7 @@ test('coins burst, fly to the banner, and the amount counts up when they land', 
   const coin = zone.children[0];
   const start = { x: coin.x, y: coin.y };
   play(250);
-  // Halfway it is as high above its straight way as wanted.
+  // Halfway, the coin is at the top of its arc: 80 (`fh`) away from the straight line to the target.
   expect(Math.hypot(coin.x - start.x / 2, coin.y - start.y / 2)).toBeCloseTo(80, 0);
   play(300);
   expect(coin.destroyed).toBe(true);

@@ -15,7 +15,7 @@ beforeEach(() => {
   label.name = 'name';
 });
 
-test('the first rule that holds decides the look and what a click does', () => {
+test('the first matching rule sets the look and the click handler', () => {
   const settings: ButtonSettings = {
     sjs: [
       { judge: false, s: BtnS.Hide },
@@ -36,7 +36,7 @@ test('the first rule that holds decides the look and what a click does', () => {
   expect(done).toEqual(['extra', 'action', 'extra']);
 });
 
-test('a coloured label gets its own colour back', () => {
+test('a coloured label returns to its normal colour', () => {
   const settings: ButtonSettings = {};
   expect(Btn.refreshStyle(button, settings)).toBe(true);
   expect(label.color).toBe('#123456');
@@ -49,7 +49,7 @@ test('a coloured label gets its own colour back', () => {
   expect(label.color).toBe('#123456');
 });
 
-test('an action that asks first runs once, however often it is agreed to', () => {
+test('an action with a confirmation runs only once, even if confirmed twice', () => {
   const ask = vi.fn((answer: (agreed: boolean) => void) => {
     answer(true);
     answer(true);

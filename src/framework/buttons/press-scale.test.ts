@@ -6,7 +6,7 @@ import { BtnPressScale } from './press-scale';
 
 holdClock();
 
-test('a pressed button gives way, springs back and costs nothing at rest', () => {
+test('a button shrinks when pressed, springs back, and then needs no timer', () => {
   const button = new DisplayNode();
   button.addScript(BtnPressScale);
   expect(clock.pending).toBe(0);

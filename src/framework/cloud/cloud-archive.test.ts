@@ -12,7 +12,7 @@ interface Asked {
   fail(): void;
 }
 
-/** An app whose answers the test decides: by the end of the address, nothing for none at all. */
+/** Fake app. `answers` has the responses, by the end of the URL; requests to other URLs fail. */
 class TestApp {
   readonly asked: string[] = [];
   readonly sent: Record<string, unknown>[] = [];
@@ -63,7 +63,7 @@ afterEach(() => {
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 const SERVER = { server: 'https://s.invalid', cdn: 'https://c.invalid' };
 
-/** A start with an archive in which the player has reached this level. */
+/** Starts the game while the server has an archive of the player, saved at level `grade`. */
 async function start(cloud: CloudConfig | undefined, grade = 5): Promise<void> {
   phone.start();
   phone.frame();
@@ -74,7 +74,7 @@ async function start(cloud: CloudConfig | undefined, grade = 5): Promise<void> {
   await settle();
 }
 
-it('asks nobody without a cloud in the configuration', async () => {
+it('sends no requests if the configuration has no cloud', async () => {
   await start(undefined);
   await start({ ...SERVER, h: [3], mode: 2 });
   expect([app.asked, PlayerCache.cloudState]).toEqual([[], 0]);
@@ -97,7 +97,7 @@ it.each([
   },
 );
 
-it('never replaces an archive that it could not fetch, but takes it at the next start', async () => {
+it('never replaces an archive that it could not download, but restores it at the next start', async () => {
   app.answers['/archive'] = () => ({});
   const cloud = { ...SERVER, mode: 1 };
   phone.start(undefined, cloud);
@@ -112,13 +112,13 @@ it('never replaces an archive that it could not fetch, but takes it at the next 
   expect([PlayerCache.get('grade'), await PlayerCache.uploadArchive()]).toEqual([9, true]);
 });
 
-it('fetches an archive by hand for a player whose session has ended', async () => {
+it('downloads an archive on request, even after the session has ended', async () => {
   await start({ ...SERVER, mode: 0 }, 9);
   app.kept.clear();
   expect(await PlayerCache.downloadArchive()).toMatchObject({ total_type: { grade: 9 } });
 });
 
-it('lets the game begin when the app never answers, and takes nothing later', async () => {
+it('starts the game if the app never answers, and ignores later answers', async () => {
   app.isSilent = true;
   await start({ ...SERVER, mode: 2 });
   expect(PlayerCache.cloudState).toBe(1);
@@ -127,7 +127,7 @@ it('lets the game begin when the app never answers, and takes nothing later', as
   expect([PlayerCache.cloudState, PlayerCache.get('grade')]).toEqual([2, 1]);
 });
 
-it('goes on, and refuses to upload, when the app offers nothing of this', async () => {
+it('starts the game and refuses to upload if the app has no cloud functions', async () => {
   Object.assign(host, { platform: {} });
   phone.start(undefined, { ...SERVER, mode: 2 });
   await settle();
@@ -150,7 +150,7 @@ it.each(['{}missing', '{}', '{};;[', '{};;{"total_type"3}', 'missing'])(
   },
 );
 
-it('sends the last change when the app hides, and nothing twice', async () => {
+it('uploads the last change when the app is hidden, and nothing twice', async () => {
   await start({ ...SERVER, mode: 1, cmp_path: 'total_type.gold' });
   app.answers['/archive'] = () => ({});
   PlayerCache.set('gold', 55);
@@ -169,13 +169,13 @@ it('sends the last change when the app hides, and nothing twice', async () => {
   });
   expect(CompactText.p(String(cache))).toMatchObject({ total_type: { gold: 55 } });
   expect(await PlayerCache.uploadArchive()).toBe(false);
-  // Written in the same frame, since a hidden page gets no others.
+  // Although the game was already saved in this frame, this is written at once: a hidden page gets no more frames.
   PlayerCache.set('gold', 56);
   PlayerCache.requestSave();
   expect(await PlayerCache.uploadArchive()).toBe(true);
 });
 
-it('logs in again once when the server asks for it; a failed upload counts as none', async () => {
+it('logs in again once if the server asks for it; a failed upload can be repeated', async () => {
   await start({ ...SERVER, mode: 0 });
   app.answers['/archive'] = () => ({ error: 'login expired' });
   app.asked.length = 0;

@@ -15,7 +15,7 @@ test.each([
   [11, ';;ib'],
   [{ a: {}, b: [] }, ';;{"a"{}"b"[]}'],
   [['x', 'x', true, false, null], ';;["x""x"b,B,n]'],
-  // One-character texts are in the table only as keys; the empty one needs its quotes there.
+  // The table before the first ";" has one-character strings only if they are keys, and an empty string in quotes.
   [[{ '': 1 }, { '': 2 }, { k: 'k' }, { k: 1 }], '""k;;[{0:1}{0:2}{1:s1}{1:1}]'],
   [2 ** 60, ';;1152921504606847000'],
 ])('%j is written as %s and read back', (value, text) => {
@@ -36,7 +36,7 @@ test.each([
   ['a,b', 'Expected plain string or JSON string', 3],
   [';"a""b";(0[]B]', "Unexpected char: Expected ')', got ']'", 13],
   [';;[1', "Expected value, got 'null'", 4],
-])('%s is refused: %s', (text, message, index) => {
+])('%s throws: %s', (text, message, index) => {
   expect(() => J.p(text)).toThrow(ParseError);
   expect(() => J.p(text)).toThrow(expect.objectContaining({ message, index }));
 });
@@ -78,12 +78,12 @@ it('reads back whatever it has written', () => {
   expect(J.s(record).length).toBeLessThan(JSON.stringify(record).length / 2);
 });
 
-it('takes as long for each value of a long record as of a short one', () => {
+it('reads and writes long lists in linear time', () => {
   const long = Array.from({ length: 200_000 }, (_, i) => i);
   expect(J.p(J.s(long))).toEqual(long);
 });
 
-it('writes what JSON has no word for as nothing, and refuses functions', () => {
+it('writes values unknown to JSON as null, and throws for functions', () => {
   expect(J.p(J.s([Number.NaN, Number.POSITIVE_INFINITY, undefined, -0]))).toEqual([null, null, null, 0]);
   expect(() => J.s([() => 1])).toThrow("Can't serialize value: () => 1");
 });

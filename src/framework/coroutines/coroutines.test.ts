@@ -8,7 +8,7 @@ import { GroupWait, LoadWait } from './load-wait';
 function setUp() {
   const runner = new CoroutineRunner();
   const seen: string[] = [];
-  /** Notes each step and waits for the given things in turn. */
+  /** Generator that logs each step and yields the given values in turn. */
   function* walk(name: string, ...waits: unknown[]) {
     for (const wait of waits) {
       seen.push(name);
@@ -24,7 +24,7 @@ function setUp() {
   return { runner, walk, pass };
 }
 
-it('waits for frames, seconds, coroutines and loads, newest first', () => {
+it('waits for frames, seconds, coroutines and loads; runs the newest coroutine first', () => {
   const { runner, walk, pass } = setUp();
   const load = new LoadWait();
   const slow = runner.Start(walk('slow', 3));
@@ -42,7 +42,7 @@ it('waits for frames, seconds, coroutines and loads, newest first', () => {
   expect([CoroutineRunner.WFmS(2000) % 1 > 0, CoroutineRunner.WFS(3) % 1 > 0]).toEqual([true, true]);
 });
 
-it('lets a step start and stop others of its runner', () => {
+it('lets a coroutine start and stop others of the same runner', () => {
   const { runner, walk, pass } = setUp();
   runner.Start(walk('oldest', 1, 1, 1, 1));
   runner.Start(walk('stopped', 1, 1), 'key');
@@ -60,7 +60,7 @@ it('lets a step start and stop others of its runner', () => {
   expect([pass(5), runner.Has()]).toEqual(['', false]);
 });
 
-it('stops the newer of two with one key and frees who waits for it', () => {
+it('stops the newer of two coroutines with the same key and resumes the one that waits for it', () => {
   const { runner, walk, pass } = setUp();
   runner.Start(walk('old', 1, 1, 1), 'key');
   const young = runner.Start(walk('young', 1, 1, 1), 'key');
@@ -72,7 +72,7 @@ it('stops the newer of two with one key and frees who waits for it', () => {
   expect(pass(3)).toBe('old');
 });
 
-it('rests with its behaviour', () => {
+it('pauses while its component is disabled', () => {
   const scene = new Scene3D();
   const steps: number[] = [];
   class Walker extends CoroutineScript {
@@ -96,7 +96,7 @@ it('rests with its behaviour', () => {
   expect(steps).toEqual([5, 6]);
 });
 
-it('waits for a content group and tells its caller, too', () => {
+it('waits for a content group and still calls the callback in the options', () => {
   const caller = {
     heard: false,
     hear() {

@@ -28,7 +28,7 @@ test('listeners may remove themselves and each other during a broadcast', () => 
   expect(heard).toHaveLength(4);
 });
 
-test('an empty entry of a callback list is passed over', () => {
+test('a callback list skips empty entries', () => {
   const heard: unknown[] = [];
   const list = new CallbackList();
   list.add(null);
@@ -37,7 +37,7 @@ test('an empty entry of a callback list is passed over', () => {
   expect(heard).toEqual(['value']);
 });
 
-test('states are left before the next one is entered, the same one too', () => {
+test('the state machine exits a state before it enters the next one, even if both are the same', () => {
   const log: string[] = [];
   class Named implements State<string> {
     constructor(private readonly name: string) {}
@@ -74,7 +74,7 @@ test('states are left before the next one is entered, the same one too', () => {
   expect(machine.isInState(a)).toBe(false);
 });
 
-test('calls receiver by receiver with its number of values', () => {
+test('calls the listeners grouped by receiver, with a fixed number of arguments', () => {
   const event = new Event1<number>();
   const seen: string[] = [];
   const hear = (name: string) =>
@@ -98,7 +98,7 @@ test('calls receiver by receiver with its number of values', () => {
   expect(event._d.exe(1)).toBeUndefined();
 });
 
-test('lets a listener add and remove others', () => {
+test('lets a listener add and remove others during the call', () => {
   const d = new Delegate2<number, number>();
   const [a, b, c] = [{}, {}, {}];
   const seen: string[] = [];
@@ -120,7 +120,7 @@ test('lets a listener add and remove others', () => {
   expect(d.exe(1, 2)).toBe(1);
 });
 
-test('a listener that subscribes again inside its own call has had its turn', () => {
+test('a listener that re-adds itself is not called again in the same call', () => {
   const heard: string[] = [];
   const again = () => {
     heard.push('again');

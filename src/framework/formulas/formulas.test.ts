@@ -62,17 +62,17 @@ it.each<[unknown, Expression]>([
   [undefined, [40, 1]],
   [undefined, [1 << 16, 1]],
   [0, [1, 'constructor']],
-])('%s comes out of %j', (result, expression) => {
+])('returns %s for %j', (result, expression) => {
   expect(CE.E(expression, CE.p)).toBe(result);
 });
 
-it('resolves cells, computes columns, and keeps the names of a formula apart from those it reads', () => {
+it('resolves and computes cells without mixing up the variables of nested formulas', () => {
   expect(CE.G('weapon', 2, 1)).toBe(5);
   expect([CE.G('weapon', 3, 2), CE.G('weapon', 4, 1)]).toEqual([';x', ';9']);
   expect(CE.L('area', 3, 4)).toBe(24);
   expect(CE.F('weapon_F', '4_2')).toBeUndefined();
   CE.R('weapon', 2);
-  // Row 2 reads the cell that was computed just before.
+  // The column was computed from top to bottom: the formula in row 2 already reads the new value of row 1.
   expect([1, 2, 3].map((row) => CE.G('weapon', row, 2))).toEqual([13, 13, 13]);
   CE.s('weapon', 1, { atk: 100, price: 0 });
   CE.S('weapon', 2, 1, 1);
@@ -84,7 +84,7 @@ it('resolves cells, computes columns, and keeps the names of a formula apart fro
   expect(CE.Z?.L).toBe(false);
 });
 
-it('hands the values of its operands to a function of the game, which finds its own table', () => {
+it('passes the operands to functions of the game, with the function table as `this`', () => {
   const functions = {
     [HUNDRED]: (...values: unknown[]) => values,
     [HUNDRED + (1 << 16)](this: object) {
@@ -96,10 +96,10 @@ it('hands the values of its operands to a function of the game, which finds its 
   expect(CE.E([HUNDRED + (1 << 16)], CE.p)).toBe(functions);
 });
 
-it('keeps the tables of one file when another one comes', () => {
+it('keeps the tables of earlier files when another file is loaded', () => {
   CE.S('player_C', 1, 0, 99);
   const before = { player_C: [[], [50, 50]], 'player_C-keys': { hp: 0, mp: 1 } };
-  // By this name the table "pets" of the next file would have its companion.
+  // For a table "pets", the engine adds an object named "petsZ". It must not replace this real table of the same name.
   CE.Pre({ petsZ: [[5]] });
   const second = {
     pets: [[1]],
@@ -117,7 +117,7 @@ it('keeps the tables of one file when another one comes', () => {
   ]);
 });
 
-it('saves what the player may change, and restores it by the names of the columns', () => {
+it('saves the tables that change during play, and restores their cells by column name', () => {
   let text = '';
   let writes = 0;
   storage.use({

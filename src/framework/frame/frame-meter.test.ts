@@ -34,20 +34,20 @@ test.each([
   expect(FrameMeter.d_arr).toHaveLength(times.length);
 });
 
-test('the fixed step changes for good after 61 fast frames in a row', () => {
+test('the fixed time step changes permanently after 61 fast frames in a row', () => {
   const fast = (count: number) => frames(...new Array(count).fill(8.3));
   fast(50);
   frames(30);
   fast(60);
   expect(FrameMeter.fix_d).toBe(16.66667);
-  // The slow frame stays in the mean for nine more.
+  // The mean covers ten frames: the frame of 30 ms still raised it in the nine frames that followed.
   fast(10);
   expect(FrameMeter.fix_d).toBe(8.33333);
   frames(40, 40, 40);
   expect(FrameMeter.fix_d).toBe(8.33333);
 });
 
-test('a tool on the global hears of each frame, with its cost, when all of it is done', () => {
+test('a debugging tool is called after each frame with its duration', () => {
   let time = 1000;
   vi.spyOn(clock, 'wallClock').mockImplementation(() => time);
   const render = vi.spyOn(frame, 'render').mockImplementation(() => {

@@ -45,7 +45,7 @@ test('series and parallel groups run nested trees in order and end once', () => 
   expect(list).toEqual([]);
 });
 
-test('frame-spread groups share one queue by priority and go on after the pass', () => {
+test('groups spread over frames share a queue by priority and continue after its steps', () => {
   Fl.fse([say('a1', 0, 1), say('a2', 0, 2), say('a1b', 0, 1)]).exe(() => log.push('end a'));
   Fl.fse([say('b2', 0, 2)]).exe(() => log.push('end b'));
   Fl._loop();
@@ -57,14 +57,14 @@ test('frame-spread groups share one queue by priority and go on after the pass',
 test.each([
   [150, 1],
   [20, 3],
-])('after a render cost of %d ms a frame runs %d steps of 30 ms', (cost, steps) => {
+])('a frame that took %d ms runs %d more steps of 30 ms', (cost, steps) => {
   FrameMeter._cost = cost;
   Fl.fse([1, 2, 3, 4].map((n) => say(String(n), 30))).exe(() => {});
   Fl._loop();
   expect(log).toHaveLength(steps);
 });
 
-test('a step that ends in a later frame, or throws, is started once and holds nobody up', () => {
+test('a step that ends in a later frame, or throws, starts only once and does not block others', () => {
   let end: Next = () => {};
   const late = Fl.c((next: Next) => {
     log.push('late');
@@ -83,7 +83,7 @@ test('a step that ends in a later frame, or throws, is started once and holds no
   expect(log).toEqual(['late', 'faulty', 'after', 'end']);
 });
 
-test('action values', async () => {
+test('runs actions stored as functions, booleans or records', async () => {
   const caller = { base: 10, add: (..._numbers: number[]) => 0 };
   caller.add = function (this: typeof caller, ...numbers: number[]) {
     return numbers.reduce((sum, n) => sum * 10 + n, this.base);

@@ -59,7 +59,7 @@ function play(ms: number): void {
   }
 }
 
-test('a bar fades in with the first blow, lets what was lost follow, and fades out again', () => {
+test('a health bar fades in at the first hit, shows the lost part for a moment, and fades out', () => {
   const health = { val: 100 };
   const item = HudManager.show(enemy, 'hp', 2, undefined, { vsrc: health }) as HpBarItem;
   const [back, front, text] = item.owner.children;
@@ -82,14 +82,14 @@ test('a bar fades in with the first blow, lets what was lost follow, and fades o
   HudManager.hideFor(enemy);
   play(700);
   expect([manager._free.get('hp'), manager._act.size]).toEqual([[item], 0]);
-  // It knows nothing of whom it stood over before.
+  // The bar comes from the pool and is shown without a value source (`vsrc`): it must not follow the earlier `health`.
   expect(HudManager.show(enemy, 'hp')).toBe(item);
   health.val = 10;
   play(20);
   expect([front.width, back.width]).toEqual([100, 100]);
 });
 
-test('items stay over their own targets, and go with them', () => {
+test('items stay over their targets and are removed with them', () => {
   const other = scene.addChild(new Node3D());
   other.transform.localPosition = new Vec3(2, 0, 0);
   const [first, second] = [enemy, other].map((target) => HudManager.show(target, 'hp')!);
@@ -107,7 +107,7 @@ test('items stay over their own targets, and go with them', () => {
   expect(HudManager.show(other, 'nothing')).toBeNull();
 });
 
-test('a text moves over its target without drifting away, and is used again as it was', () => {
+test('an animated text stays with its target, and is reset when it is reused', () => {
   const item = HudManager.show(enemy, 'text', 0, 25)!;
   expect([(item.owner as TextNode).text, item.owner.alpha]).toEqual(['25', 0]);
   play(100);
@@ -125,7 +125,7 @@ test('a text moves over its target without drifting away, and is used again as i
   expect([manager._act.size, manager.root.parent]).toEqual([0, null]);
 });
 
-test('an item begins as its file has it, and its layer goes where it is told, also in another scene', () => {
+test('an item starts as in its prefab; its layer can be moved, even into another scene', () => {
   const squeeze = { n: 2, d: 0.2, S: true, s: { x: 2, y: 0 }, v: { x: 1, y: 0 } };
   const components = [{ type: 'HudLabelItem', anis: [squeeze] } as { type: string }];
   manager.addPrefab('small', new Prefab2D({ type: 'Sprite', props: { alpha: 0.5 }, components }));
@@ -141,7 +141,7 @@ test('an item begins as its file has it, and its layer goes where it is told, al
   layer.destroy();
 });
 
-test('games bring classes of their own for a prefab', () => {
+test('games can register item classes of their own for a prefab', () => {
   const places: number[] = [];
   class BossBar extends HpBarItem {
     override onShow(): void {

@@ -29,14 +29,14 @@ beforeEach(() => {
       ]),
       f3: 9,
     });
-    // The main property only: nothing can be drawn.
+    // This item has a rule for its main property only, so that no random properties can be added.
     Object.assign(items[4], { f1: text([ATTACK]), f3: 3 });
   });
   EquipBox.setFormulas(Object.values({ luck: (level: number) => 10 + level }));
 });
 
 describe('equipment', () => {
-  it('has its own rules over those of its parents', () => {
+  it('inherits rules, which its own rules replace', () => {
     const specs = EquipBox.getPropSpecs(BLADE, 0).map(({ k, u }) => [k, u]);
     expect(specs).toEqual([
       ['atk', undefined],
@@ -48,7 +48,7 @@ describe('equipment', () => {
     expect(EquipBox.propValue(SWORD, luck, 2)).toMatchObject({ k: 'luck', v: 12 });
   });
 
-  it('is made with its main property and drawn ones, grows, and is drawn anew', () => {
+  it('gets its main and random properties, levels up, and gets new random ones', () => {
     const random = vi.spyOn(Math, 'random').mockReturnValue(0);
     const id = EquipBox.addEquip(EquipBox.makeEquip(SWORD, 11));
     random.mockRestore();
@@ -64,7 +64,7 @@ describe('equipment', () => {
     expect(EquipBox.makeEquip(4, 1).bp).toHaveLength(1);
   });
 
-  it('keeps its ids over a start, also when rows were lost or given away', () => {
+  it('keeps its ids after a restart, even if rows were lost or removed', () => {
     const ids = [SWORD, BLADE, 4].map((item) => EquipBox.addEquip(EquipBox.makeEquip(item, 0)));
     expect([ids, EquipBox.removeEquip(1), EquipBox.removeEquip(0)]).toEqual([[1, 2, 3], true, false]);
     phone.frame();
@@ -92,7 +92,7 @@ describe('conditions', () => {
     expect(ConditionWatch.evalCondition(condition)).toBe(holds);
   });
 
-  it('fire once, also over a start', () => {
+  it('fire only once, even after a restart', () => {
     const start = () =>
       phone.start((tables) => {
         const conditions = ['', '', 'gold>=500', 'gold>=0', ''];

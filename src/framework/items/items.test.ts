@@ -58,7 +58,7 @@ describe('items', () => {
     expect(ItemBox.mergeItem(ItemBox.getItemState(2), 'diamond')).toBe(false);
   });
 
-  it('counts watched videos as chips and takes them for the skin', () => {
+  it('counts watched videos as chips, which pay for the skin', () => {
     item(4).pt = 'video_chip=1';
     expect(ItemBox.incItemChip(item(4))?.num).toBe(1);
     expect([Cache.get('video'), ItemBox.getItemState(4).state]).toEqual([1, 1]);
@@ -67,7 +67,7 @@ describe('items', () => {
     expect(ItemBox.incItemChip(item(30))).toBeUndefined();
   });
 
-  it('lists a group in the order of the table and never counts below 0', () => {
+  it('lists a group in table order; never lets a count fall below 0', () => {
     const skins = metaTables().item_lib.filter(({ ty, sid }) => ty === 1 && sid === 1);
     const listed = ItemBox.getItemsConditionsByType(1, 1);
     expect(listed.map((skin) => skin.getItemId())).toEqual(skins.map(({ id }) => id));

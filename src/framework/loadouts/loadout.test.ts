@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 const owned = (id: number) => PlayerCache._ItemBox.user_item_box[id].num;
 
-it('gives every role its slots, and one set to all', () => {
+it('gives each role its own slots, and all roles the shared ones', () => {
   const team = new Loadout(config());
   expect(team.groups.map(({ mainSlot, subs }) => [mainSlot?.key, subs.map(({ key }) => key)])).toEqual(
     new Array(2).fill(['hero', ['hat', 'shoes']]),
@@ -36,7 +36,7 @@ it('gives every role its slots, and one set to all', () => {
   expect(team.findSlotOfItem(3)).toBeUndefined();
 });
 
-it('grants the default items once, and only those that exist', () => {
+it('gives the player each default item once, if it exists', () => {
   const before = owned(1);
   const team = new Loadout(config(), { mainSlot: [1, 'crown'], subIds: [[3], ['', 9999]], sharedIds: [0] });
   expect([team.getMain(), team.getMain(1), team.getSub('hat'), team.getSub('shoes')]).toEqual([1, 5, 3, -1]);
@@ -50,7 +50,7 @@ it('grants the default items once, and only those that exist', () => {
   ]);
 });
 
-it('comes back after a start, also with slots that are new', () => {
+it('is restored after a restart, even if slots were added', () => {
   const team = new Loadout(config(), { mainSlot: 1 }, true);
   team.setSub('shoes', 4, 1);
   team.setShared('flag', 6);

@@ -14,7 +14,7 @@ function material(name: string): PlainMaterial {
 
 const [skin, cloth, steel] = ['skin', 'cloth', 'steel'].map(material);
 
-/** A figure: its body has two materials, the weapon below it one. */
+/** A figure whose body has two materials; the weapon, a child of the body, has one. */
 function figure(): { root: Node3D; body: Node3D; weapon: Node3D } {
   const root = new Node3D();
   const add = (parent: Node3D, name: string, ...materials: Material[]) => {
@@ -28,7 +28,7 @@ function figure(): { root: Node3D; body: Node3D; weapon: Node3D } {
   return { root, body, weapon: add(body, 'weapon', steel) };
 }
 
-test('materials that were read from one figure are put onto another', () => {
+test('materials read from one figure can be set on another', () => {
   const { root } = figure();
   const records = MaterialTools.gSMats(root, true);
   expect(records).toEqual([
@@ -43,7 +43,7 @@ test('materials that were read from one figure are put onto another', () => {
   expect(MaterialTools.gSMats(other.root, true)).toEqual(records);
 });
 
-test('one of several materials is replaced in a new list; a shared one is visited once', () => {
+test('replaces one of several materials in a new list; visits a shared one only once', () => {
   const { root, body, weapon } = figure();
   MaterialTools.sSMat(body, [skin, cloth, steel]);
   const before = MaterialTools._gSM(body);
@@ -61,7 +61,7 @@ test('one of several materials is replaced in a new list; a shared one is visite
   ]);
 });
 
-test('colours and pictures go to the own copy of one figure', () => {
+test('colours and textures change only the copy of one figure', () => {
   const { body } = figure();
   MaterialTools.setMaterialColor(body, 'cloth', 'albedo', '#ff0000');
   MaterialTools.setMaterialColor(body, 'unheard', 'albedo', '#00ff00');
@@ -79,7 +79,7 @@ test('colours and pictures go to the own copy of one figure', () => {
   expect(heard.mock.calls).toEqual([[true], [false], [false]]);
 });
 
-test('variants of a text are compiled in slices; what is damaged or unknown costs only itself', () => {
+test('variants from a JSON text are compiled in slices; invalid ones are skipped', () => {
   const compiled: string[] = [];
   let now = 0;
   vi.spyOn(console, 'warn').mockImplementation(() => {});

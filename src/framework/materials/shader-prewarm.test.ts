@@ -40,7 +40,7 @@ test('recorded variants are compiled in order; one that fails does not stop the 
   expect(done).toHaveBeenCalledTimes(2);
 });
 
-test('a content group can bring its compiling along, and waits for none of it; nothing is compiled twice', () => {
+test('loading a content group can start compiling without waiting for it; nothing is compiled twice', () => {
   const compile = vi.spyOn(spaceRenderer, 'compile').mockImplementation(() => {});
   const rows = [1000, 1001].map((id) => [id, 0, 0, 0]);
   ShaderPrewarm.parsePSh({ s: ['Unlit'], d: [], l: rows });
@@ -52,7 +52,7 @@ test('a content group can bring its compiling along, and waits for none of it; n
   const news: string[] = [];
   ResourceRegistry.ls('near', { h: 1, hcb: (group) => news.push(`${group}`), fcb: () => news.push('done') });
   expect(news).toEqual(['done']);
-  // Who asks for programs that are still in the queue waits for them, too.
+  // A second request for variants that are still in the queue waits for them, too.
   ShaderPrewarm.pShForRes(() => news.push('again'), 'near');
   clock.runLater();
   expect(news).toEqual(['done']);
@@ -61,7 +61,7 @@ test('a content group can bring its compiling along, and waits for none of it; n
   expect([news, compile.mock.calls.length]).toEqual([['done', '4', 'again'], 1]);
 });
 
-test('by the second plan a group compiles only what its pool rows begin with', () => {
+test('in the second mode, a group compiles only the variants for the first resource of each pool row', () => {
   const compile = vi.spyOn(spaceRenderer, 'compile').mockImplementation(() => {});
   ShaderPrewarm.parsePSh({
     s: ['Unlit'],

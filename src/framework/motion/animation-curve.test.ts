@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { AnimationCurve } from './animation-curve';
 
-it('bends curves between their keys and answers the last value outside', () => {
+it('interpolates between keys, and returns the last value outside of them', () => {
   const eased = AnimationCurve.EaseInOut(1, 0, 3, 4);
   expect([1, 1.5, 2, 3, 9, 0].map((t) => eased.Evaluate(t))).toEqual([0, 0.625, 2, 4, 4, 4]);
   expect(AnimationCurve.Linear(0, 2, 4, 10).Evaluate(1)).toBeCloseTo(4);

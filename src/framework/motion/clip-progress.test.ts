@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Animator, Node3D, type PoseSet, Scene3D } from '../../scene3d';
 import { ClipProgress } from './clip-progress';
 
-test.each([true, false])('a clip that loops (%s) counts its turns', (loop) => {
+test.each([true, false])('the play count of a clip goes on past 1 (looping: %s)', (loop) => {
   const clip = { name: 'run', length: 2, frames: 2, row: 0, loop };
   const animator = new Scene3D().addChild(new Node3D()).addComponent(Animator);
   animator.poses = { clip: () => clip } as unknown as PoseSet;

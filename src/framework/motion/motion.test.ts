@@ -6,7 +6,7 @@ import { TweenShortcuts as DTw } from './tween-shortcuts';
 
 holdClock();
 
-it('hops to a point of the world, also below a moved and turned parent', () => {
+it('hops to a world position, even under a moved and rotated parent', () => {
   const parent = new Node3D();
   parent.transform.localPosition = new Vec3(1, 1, 1);
   parent.transform.localRotationEuler = new Vec3(0, 90, 0);
@@ -28,7 +28,7 @@ it('hops to a point of the world, also below a moved and turned parent', () => {
   expect(clock.pending).toBe(0);
 });
 
-it('tells the end of its hops at the target, at the frames of a real screen too', () => {
+it('calls back exactly at the target after the last hop, even at frames of 16.6 ms', () => {
   const node = new Node3D();
   const sprite = { x: 0, y: 100 };
   const ends: string[] = [];
@@ -38,7 +38,7 @@ it('tells the end of its hops at the target, at the frames of a real screen too'
   expect(ends).toEqual(['[ 3.0000 1.0000 0.0000 ]', '80.000']);
 });
 
-it('hops over the stage, upwards', () => {
+it('hops upwards on the 2D stage', () => {
   const sprite = { x: 0, y: 100 };
   DTw.Jump2D(sprite, { x: 50, y: 100 }, 40, 0, 200);
   frame(100);
@@ -64,7 +64,7 @@ it('moves nodes and tints materials, one way or there and back', () => {
   expect(clock.pending).toBe(0);
 });
 
-it('goes to the values of a vector, whatever becomes of the vector', () => {
+it('moves to the position passed, even if the vector changes afterwards', () => {
   const [first, second, third] = [new Node3D(), new Node3D(), new Node3D()];
   const place = new Vec3(1, 0, 0);
   const line = DTw.NewSeq();
@@ -85,7 +85,7 @@ it('goes to the values of a vector, whatever becomes of the vector', () => {
   ]);
 });
 
-it('tells a timeline listener its mark and the end once', () => {
+it('calls each timeline callback once, at its mark or at the end', () => {
   const seen: string[] = [];
   const target = { scale: 1, x: 0 };
   const line = DTw.NewSeq();
@@ -102,7 +102,7 @@ it('tells a timeline listener its mark and the end once', () => {
   expect(seen.length).toBe(3);
 });
 
-it('tints a material under the name that its class has for it', () => {
+it('tints a material by the property that its class uses', () => {
   class Figure extends Material {
     get _BaseTint() {
       return this.getVector('_BaseTint')!;

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { MeshTools } from './mesh-tools';
 
-test('normals point outwards, and round an edge off', () => {
-  // Two sides of a block: towards +z and towards +x, with a common edge.
+test('normals point outwards and are smoothed at a shared edge', () => {
+  // Two adjacent sides of a block, facing +z and +x.
   const points = [
     [0, 0, 0],
     [1, 0, 0],

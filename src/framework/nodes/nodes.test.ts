@@ -6,7 +6,7 @@ import { Camera, Component, Node3D, ParticleEmitter, Scene3D } from '../../scene
 import { ComponentTools as Comp } from './component-tools';
 import { NodeTools as TR3 } from './node-tools';
 
-/** Builds a tree from names: each list is a node's name and its children. */
+/** A node's name, followed by its children. */
 type Tree = [string, ...Tree[]];
 function tree([name, ...children]: Tree): Node3D {
   const node = new Node3D();
@@ -22,7 +22,7 @@ function close(v: Vec3, x: number, y: number, z: number): void {
 describe('finding', () => {
   const root = tree(['player', ['a', ['gate1', ['player1']]], ['player', ['gate2']], ['gate3']]);
 
-  it('goes through the tree parents first, without the start node', () => {
+  it('searches the tree parents first, without the start node', () => {
     expect(TR3.Find(root, 'player')).toBe(root.children[1]);
     expect(TR3.Find(root, 'play', true)?.name).toBe('player1');
     expect(TR3.FindMul(root, ['gate', 'player1'], true).map((node) => node.name)).toEqual([
@@ -40,7 +40,7 @@ describe('finding', () => {
 });
 
 describe('placing', () => {
-  it('brings a child to the origin and keeps its size only under parents of about the size of the world', () => {
+  it('moves a child to the origin; keeps its world scale only if the scale of the parent is about 1', () => {
     const sizeUnder = (parentScale: number) => {
       const parent = new Node3D();
       parent.transform.localScale = new Vec3(parentScale);
@@ -57,7 +57,7 @@ describe('placing', () => {
     expect([1, 1.05, 1.1, 3].map(sizeUnder)).toEqual([2, 2, 1.1, 3].map((size) => expect.closeTo(size)));
   });
 
-  it('sets what a record gives and chains on one node', () => {
+  it('sets the given values, and allows chained calls on one node', () => {
     const parent = tree(['p', ['c']]);
     const [child] = parent.children;
     parent.transform.localPosition = new Vec3(0, 1, 0);
@@ -69,7 +69,7 @@ describe('placing', () => {
     close(child.transform.localScale, 3, 3, 3);
   });
 
-  it('goes between spaces', () => {
+  it('converts between local and world space', () => {
     const node = new Node3D();
     node.transform.localPosition = new Vec3(1, 2, 3);
     node.transform.localRotationEuler = new Vec3(0, 90, 0);
@@ -84,7 +84,7 @@ describe('placing', () => {
     close(TR3.InverseTransformPoint(node.transform, target.transform.position, p), 0, 1.5, 0);
   });
 
-  it('turns one direction into another, also into the opposite one', () => {
+  it('rotates one direction into another, even the opposite one', () => {
     const q = new Quat();
     TR3.FromToRotation(new Vec3(1, 0, 0), new Vec3(-1, 0, 0), q);
     expect(q).toMatchObject({ x: expect.closeTo(0), y: 1, z: 0, w: 0 });
@@ -96,26 +96,26 @@ describe('placing', () => {
 });
 
 describe('stage points', () => {
-  it('are where the camera shows a world point, and lead back', () => {
+  it('match the position at which the camera shows a world point, and convert back', () => {
     const camera = new Camera();
     camera.transform.localPosition = new Vec3(0, 10, -10);
     camera.transform.lookAt(new Vec3(0, 0, 0), Vec3.UP);
     const out = new Vec3();
     TR3.WorldToScreen2(camera, new Vec3(0, 0, 0), out);
     close(out, stage.width / 2, stage.height / 2, -Math.SQRT2 * 10);
-    // Seen along +z, +x is on the left.
+    // The camera looks along +z, so +x is on the left.
     const world = new Vec3(1, 2, 3);
     TR3.WorldToScreen2(camera, world, out);
     expect([out.x < stage.width / 2, out.y < stage.height / 2]).toEqual([true, true]);
     out.z = -out.z;
     close(TR3.ScreenToWorld(camera, out, out), 1, 2, 3);
-    // The top edge of the view is half the field of view up.
+    // With a field of view of 60 degrees, a point 30 degrees above the view direction is at the stage's top edge.
     camera.transform.localRotationEuler = new Vec3(0, 0, 0);
     TR3.WorldToScreen2(camera, new Vec3(0, 10 + Math.tan(Math.PI / 6), -11), out);
     expect(out.y).toBeCloseTo(0);
   });
 
-  it('keep the sides of a flat view on longer phones', () => {
+  it('keep the left and right edges of an orthographic view on taller screens', () => {
     const camera = new Camera();
     camera.orthographic = true;
     const edge = new Vec3((10 * 640) / 1138 / 2, 0, -1);
@@ -128,7 +128,7 @@ describe('stage points', () => {
     stage.resize(640, 1138);
   });
 
-  it('lead back for level and tilted orthographic cameras', () => {
+  it('convert back for level and tilted orthographic cameras', () => {
     const camera = new Camera();
     camera.orthographic = true;
     camera.transform.localPosition = new Vec3(1, 5, -3);
@@ -153,7 +153,7 @@ describe('components', () => {
     override keep = true;
   }
 
-  it('are found or made, replaced, stripped and switched', () => {
+  it('can be found or added, replaced, destroyed, enabled and disabled', () => {
     const scene = new Scene3D();
     const node = scene.addChild(tree(['n', ['child']]));
     const walk = Comp.auto(node, Walk);
@@ -171,7 +171,7 @@ describe('components', () => {
     expect(node.components).toEqual([]);
   });
 
-  it('get their collider set up', () => {
+  it('include a collider that can be configured', () => {
     const node = new Node3D();
     expect(Comp.SetCollider(node, { t: true })).toBe(false);
     expect(Comp.SetCollider(node, { n: true, k: true, t: true, g: 4, m: 8 })).toBe(true);
@@ -184,7 +184,7 @@ describe('components', () => {
     expect(node.getComponent(StaticCollider)).toBeNull();
   });
 
-  it('change a fixed collider into a character’s', () => {
+  it('include a static collider that can become a character controller', () => {
     const node = new Node3D();
     Comp.ToController(node, { g: 1 });
     expect(node.components).toEqual([]);
@@ -200,7 +200,7 @@ describe('components', () => {
   });
 });
 
-it('plays the particles of a whole tree anew and stops them', () => {
+it('restarts and stops the particles of a whole tree', () => {
   const scene = new Scene3D();
   const effect = scene.addChild(tree(['effect', ['sparks']]));
   const emitters = [effect, effect.children[0]].map((node) => {

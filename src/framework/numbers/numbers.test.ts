@@ -6,7 +6,7 @@ afterEach(() => {
 });
 
 describe('Mathf', () => {
-  it('blends angles the short way round, also by limited steps', () => {
+  it('interpolates angles the short way round, even with limited steps', () => {
     const { DegLerp, NumberLerp } = W.Mathf;
     const { MaxStep, MinStep } = W.LerpType;
     const cases: [number, number][] = [
@@ -37,7 +37,7 @@ describe('Mathf', () => {
 });
 
 describe('Ran', () => {
-  it('rounds whole numbers, so that the bounds come half as often', () => {
+  it('rounds to integers, so that the bounds are half as likely', () => {
     const draw = (r: number) => {
       vi.spyOn(Math, 'random').mockReturnValue(r);
       return W.Ran.int(2, 0);
@@ -74,11 +74,11 @@ it('reads colours in both lengths and refuses others', () => {
   expect(new W.V4C(255, 0, 0)).toMatchObject({ x: 1, y: 0, z: 0, w: 1 });
 });
 
-it('decodes short numbers', () => {
+it('decodes 16-bit floats', () => {
   expect([0x3e00, 0xbe00, 0x3f00, 0x4000, 0].map(W.ref.HF)).toEqual([1, -1, 1.5, 2, 2 ** -31]);
 });
 
-it('keeps the opposite edge of a rectangle and looks into turned ones', () => {
+it('keeps the opposite edge of a rectangle, and handles negative sizes', () => {
   const r = new W.Rect(0, 0, 10, 10);
   r.xMin = 4;
   expect([r.x, r.width, r.xMax]).toEqual([4, 6, 10]);

@@ -8,7 +8,7 @@ import { PathSpline, type SplineRecord } from './path-spline';
 
 const zero = { x: 0, y: 0, z: 0 };
 
-/** Straight pieces of length 10 along z, then x, then back; the last leads home in a closed way. */
+/** Path with straight segments of length 10 along +z, +x and -z; if closed, the fourth leads back to the start. */
 function spline(count: number, closed: boolean, sampled = false): SplineRecord {
   const corners: Xyz[] = [
     [0, 0],
@@ -42,7 +42,7 @@ function spline(count: number, closed: boolean, sampled = false): SplineRecord {
   return { points, place: zero, rotate: zero, scale: zero, length, closed, sampled, twist_mode: 1 };
 }
 
-/** Closed, but the lengths end at the last point. */
+/** Closed path whose last point's `length` leaves out the closing segment. */
 function cutShort(): SplineRecord {
   const record = spline(4, true);
   record.points[3].length = 30;
@@ -79,7 +79,7 @@ test.each([
   }
 });
 
-test('further values go over between the samples, but for those that only hold', () => {
+test('the first two extra values are interpolated between samples, the others are not', () => {
   const extra = new Vec4();
   path(spline(4, true, true)).IL(0, 0.4, true, undefined, extra);
   expect([extra.x, extra.z]).toEqual([expect.closeTo(1.6 * 1.5), 2]);
@@ -88,20 +88,21 @@ test('further values go over between the samples, but for those that only hold',
   expect(first.e?.[1].x).toBe(4);
 });
 
-test('a way can be asked for its samples, whether it goes by them or not', () => {
+test('a path can be read by its samples, even if it does not use them by default', () => {
   const [way] = path(spline(4, true)).sp!;
   const extra = new Vec4();
   expect(at(way.IK(0.375, false, undefined, undefined, extra))).toEqual([5, 0, 10]);
   expect(extra.x).toBeCloseTo(1.5 * 1.5);
 });
 
-test('the nearest place is found from anywhere in the world, whatever the node’s size and turn', () => {
+test('finds the nearest position on a path in world space, for any scale and rotation of the node', () => {
   const way = path(spline(4, false));
   const { transform } = way.owner;
   transform.localPosition = new Vec3(100, 0, 0);
   transform.localRotationEuler = new Vec3(0, 90, 0);
   transform.localScale = new Vec3(2);
-  // The way goes along z, then towards the tool's x, which is -x here: turned, along x and then along z.
+  // In the data, the path leads along z, then along x. With x mirrored and the node rotated by 90 degrees, it leads
+  // along x, then along z in world space.
   const [t, turned, piece] = [new NumberBox(0), new NumberBox(0), new NumberBox(0)];
   const direction = new Vec3();
   const found = way.FNWP(new Vec3(126, 5, 7), t, direction, turned, true, 3, piece);

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 describe('layer look-ups', () => {
-  it('answer by name and number, and -1 for what the scene does not know', () => {
+  it('work by name and number, and return -1 for unknown layers', () => {
     const { gGroup, gMask } = CollisionLayers;
     expect([gGroup(scene, 'Piece'), gGroup(scene, 9), gMask(scene, 'Piece')]).toEqual([4, 4, 2]);
     expect([gGroup(scene, 'Water'), gMask(scene, 'x'), gGroup(new FrameworkScene(), 'Piece')]).toEqual([
@@ -27,7 +27,7 @@ describe('layer look-ups', () => {
     expect(gGroup(scene, 3)).toBeUndefined();
   });
 
-  it('move a node with its own colliders, and leave a mask whose group fits already', () => {
+  it('move a node with its own colliders, but keep the mask of those already in the group', () => {
     const node = scene.addChild(new Node3D());
     const low = node.addChild(new Node3D()).addComponent(StaticCollider);
     const own = node.addComponent(StaticCollider);
@@ -44,7 +44,7 @@ describe('layer look-ups', () => {
     expect(() => CollisionLayers.sGM(new Node3D(), 'Water')).not.toThrow();
   });
 
-  it('come from a record of bits and masks too, when both name the same layers', () => {
+  it('also read a record of bits and masks, if both name the same layers', () => {
     const record = { A_category: 2, B_group: 8, A_mask: 8, B_mask: 0 };
     CollisionLayers.setPL(record, scene);
     expect([CollisionLayers.gGroup(scene, 'B'), CollisionLayers.gMask(scene, 'A')]).toEqual([8, 8]);
@@ -54,7 +54,7 @@ describe('layer look-ups', () => {
   });
 });
 
-it('lets layers meet as the table says, from both sides', () => {
+it('lets layers collide as the table says, in both directions', () => {
   const rules = readLayerTable({ li: [0, 6, 8, 9], ln: ['Default', 'Road', 'Role', ''], lm: '0000110000' });
   expect(rules.phy_g).toEqual({ 0: 1, 6: 2, 8: 4, 9: 8 });
   expect(rules.phy_m).toEqual({ 0: 0, 6: 12, 8: 2, 9: 2 });
@@ -71,7 +71,7 @@ describe('casts', () => {
   }
   const ray = { origin: new Vec3(0, 5, 0), direction: new Vec3(0, -3, 0) };
 
-  it('meet only what the layer meets, and need a scene with layers', () => {
+  it('hit only colliders that collide with the layer, and need a scene with layers', () => {
     const hits: Hit[] = [];
     piece(0, 2, 4);
     piece(0, 2, 1);
@@ -81,7 +81,7 @@ describe('casts', () => {
     expect(CollisionLayers.rayGM(ray, 5, 'Piece', new Hit())).toBe(false);
   });
 
-  it('count the radius of a sphere in tenths', () => {
+  it('round the radius of a sphere down to tenths', () => {
     const hit = new Hit();
     const met = (radius: number) => CollisionLayers.sphereGM(radius, ray, 5, hit, 'Piece', false, scene);
     piece(0.93, 2, 4);
@@ -90,14 +90,14 @@ describe('casts', () => {
     expect(met(0.04)).toBe(true);
   });
 
-  it('take a sphere as many times the direction of a ray as they are told', () => {
+  it('move a sphere by a multiple of the direction of the ray', () => {
     const hit = new Hit();
     const met = (times: number) => CollisionLayers.sphereGM(0.1, ray, times, hit, 'Piece', false, scene);
     piece(0, 2, 4);
     expect([met(1.4), met(1.5)]).toEqual([false, true]);
   });
 
-  it('go from the camera of the stage through a point of the screen', () => {
+  it('start at the camera and go through a point of the screen', () => {
     const camera = new Camera();
     scene.addChild(camera);
     camera.transform.localPosition = new Vec3(0, 10, 0);
@@ -111,7 +111,7 @@ describe('casts', () => {
   });
 });
 
-it('calls back at every start and takes the kinds of the first', () => {
+it('calls back at every start, but keeps the kinds of physics of the first', () => {
   const done: unknown[] = [];
   const context = {};
   const note = function (this: object) {

@@ -20,7 +20,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('components in space have counterparts in the plane, or none', () => {
+test('3D physics components are converted to 2D ones, or dropped', () => {
   const types = ['PhysicsCollider', 'Rigidbody3D', 'CharacterController', 'FixedConstraint', 'Animator'];
   expect(types.map((type) => inPlane({ type })?.type)).toEqual([
     'B2StaticCollider',
@@ -36,7 +36,7 @@ test('components in space have counterparts in the plane, or none', () => {
   ]);
 });
 
-test('each app reads a module in its own way, a browser through the loader', async () => {
+test('each platform reads a module in its own way; a browser uses the loader', async () => {
   const runtime = { instantiate: async (source: never) => ({ instance: source as WebAssembly.Instance }) };
   const read = () => startModule('px', {}, runtime).catch((error: Error) => error.message);
   const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done('bytes'));
@@ -60,7 +60,7 @@ test('each app reads a module in its own way, a browser through the loader', asy
   expect(await read()).toContain('no part');
 });
 
-test('a module that cannot be had is tried twice and then fails', async () => {
+test('a module that cannot be loaded fails after a second try', async () => {
   const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(null));
   offerSpaceModule(false);
   expect(page.Physics3D).toBeUndefined();
@@ -73,7 +73,7 @@ test('a module that cannot be had is tried twice and then fails', async () => {
   expect(await (page.PX as () => Promise<unknown>)()).toBe('module');
 });
 
-test('older records make a tree too; without the library a fixed collider’s shape waits on its node', () => {
+test('older records create a tree, too; without the 2D library, nodes keep the shape of their static collider', () => {
   const record = {
     type: 'Sprite3D' as const,
     props: { name: 'wall', position: [1, 2, 3] as [number, number, number] },

@@ -13,7 +13,7 @@ const reds = ({ data, width }: Pixels) =>
     Array.from({ length: width }, (_, column) => data[(row * width + column) * 4]).join(' '),
   );
 
-test('a brush is cut off at the edges, in its place, and weighs by its alpha', () => {
+test('a brush is clipped at the target’s edges and blended by its alpha', () => {
   const brush = filled(3, 3, [200, 0, 0, 255]);
   brush.data[0] = 100;
   for (const [cx, cy, expected] of [
@@ -31,7 +31,7 @@ test('a brush is cut off at the edges, in its place, and weighs by its alpha', (
   expect([...half.data]).toEqual([100, 0, 0, 7]);
 });
 
-test('a tint stays in its part', () => {
+test('a tint changes only the pixels inside the box', () => {
   const target = filled(3, 2, [100, 100, 100, 255]);
   tintPixels(target, { x: 1, y: 0, width: 1, height: 2 }, new Vec3(0.5, 1, 1));
   expect(reds(target)).toEqual(['100 50 100', '100 50 100']);

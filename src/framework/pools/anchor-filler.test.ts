@@ -20,7 +20,7 @@ beforeEach(() => {
   node('room abc', level);
 });
 
-test('an anchor is found step by step, and the last step that finds something counts', () => {
+test('an anchor is the last node of the path that exists', () => {
   const [room, other] = level.children;
   for (const [spec, found] of [
     [{ sn: 'door a' }, room.children[0]],
@@ -34,7 +34,7 @@ test('an anchor is found step by step, and the last step that finds something co
   }
 });
 
-test('without a parent there is no anchor: the model goes home', () => {
+test('without a parent there is no anchor, and the model returns to its pool', () => {
   const model = new Node3D();
   const home = vi.spyOn(InstancePools, 'rec');
   expect([FT.findAnchor({ sn: 'door a' }), FT.matchKeys(null, { keys: [''] })]).toEqual([null, false]);
@@ -42,7 +42,7 @@ test('without a parent there is no anchor: the model goes home', () => {
   expect(home).toHaveBeenCalledWith(model, { self: true, rcom: true });
 });
 
-test('children are filled pair by pair, however late and in whatever order the models come', async () => {
+test('children get their models one after another, however late the models are loaded', async () => {
   const asked: [id: number, give: (model: Node3D) => void][] = [];
   vi.spyOn(InstancePools, 'g').mockImplementation(
     ({ id }) => new Promise((resolve) => asked.push([id, resolve as (model: Node3D) => void])),
@@ -65,7 +65,7 @@ test('children are filled pair by pair, however late and in whatever order the m
   expect(out.every((model) => model.getComponent(Behaviour))).toBe(true);
 });
 
-test('an anchor that goes while the model loads gets nothing: the model goes home', async () => {
+test('if the anchor is removed while the model loads, the model returns to its pool', async () => {
   const model = new Node3D();
   const home = vi.spyOn(InstancePools, 'rec');
   const heard = vi.fn();
@@ -76,7 +76,7 @@ test('an anchor that goes while the model loads gets nothing: the model goes hom
   expect(home).toHaveBeenCalledWith(model, { self: true, rcom: true });
 });
 
-test('jobs put models at once where the names fit', () => {
+test('tasks attach models at once to the nodes whose names match', () => {
   const make = () => new Node3D();
   const tasks = FT.makeFillTasks(level, {}, ['abc'], [{ id: 1, make }]);
   expect(tasks).toHaveLength(1);

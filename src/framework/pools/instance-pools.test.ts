@@ -46,7 +46,7 @@ async function frames(count: number): Promise<void> {
     clock.begin();
     clock.runTimers();
     clock.runLater();
-    // Continuations of promises run between frames.
+    // Lets promises continue before the next frame.
     await new Promise((resolve) => setImmediate(resolve));
   }
 }
@@ -64,14 +64,14 @@ beforeEach(() => {
   files['res/start/digit.lmat'] = { material: true };
   files['res/start/home.ls'] = new Scene3D();
   files['res/start/banner.prefab'] = new Prefab2D({ type: 'Sprite', props: { name: 'banner' } });
-  // Files hold ready resources here: nothing has to be made of them.
+  // The entries of `files` are finished resources already, so the loader's handlers pass them on unchanged.
   for (const type of ['hierarchy', 'scene', 'material', 'prefab'] as const) {
     loader.handle(type, (content, _url, done) => done(content));
   }
   loader.request = (url, _form, done) => void answers.push(() => done(files[url] ?? null));
 });
 
-test('a figure comes back whole and is used again', async () => {
+test('a returned model loses its added scripts and is used again', async () => {
   const scene = new Scene3D();
   let first: Node3D | undefined;
   Mem.G({ id: 1001 }, null, (soldier: Node3D) => {
@@ -94,7 +94,7 @@ test('a figure comes back whole and is used again', async () => {
   Mem.G({ id: 1001 }, null, (soldier: Node3D) => expect(soldier).not.toBe(first));
 });
 
-test('ten builds of the same level make no further objects', async () => {
+test('building a level ten more times makes no new objects', async () => {
   const scene = new Scene3D();
   const build = () => {
     for (let i = 0; i < 20; i++) {
@@ -121,7 +121,7 @@ test('ten builds of the same level make no further objects', async () => {
   ]);
 });
 
-test('a file that fails answers null and is tried again', async () => {
+test('a file that fails to load returns null, and the next request tries again', async () => {
   loader.furtherTries = 0;
   const heard: unknown[] = [];
   const ask = () => Mem.G({ id: 1003 }, null, (object: unknown) => heard.push(object));
@@ -134,7 +134,7 @@ test('a file that fails answers null and is tried again', async () => {
   expect(heard[1]).toMatchObject({ name: 'found' });
 });
 
-test('materials and scenes are one object for all borrowers', async () => {
+test('all borrowers get the same material or scene object', async () => {
   Mem.setMenu({ id: 5000 }, { snc: 1, li: 1 });
   expect(Mem.getMat({ id: 5000 })).toBeNull();
   const ready = vi.fn();
@@ -153,7 +153,7 @@ test('materials and scenes are one object for all borrowers', async () => {
   expect(Mem.getReady({ id: 30000 })).toBe(await scene);
 });
 
-test('an effect returns by itself after its frames, from wherever it hangs', async () => {
+test('an effect returns to its pool by itself after a number of frames, from any parent', async () => {
   Mem.setMenu({ id: 1002, sd: 5 }, { li: 999 });
   const parent = new Node3D();
   Mem.G({ id: 1002 }, null, (effect: Node3D) => parent.addChild(effect));
@@ -169,7 +169,7 @@ test('an effect returns by itself after its frames, from wherever it hangs', asy
   expect(await trimmed(1)).toBe(0);
 });
 
-test('pools are emptied by key, and shared resources only let go', async () => {
+test('pools are emptied by key, and shared resources aren’t destroyed', async () => {
   const scene = new Scene3D();
   for (const request of [{ id: 1001 }, { id: 1001, sid: 0 }, { id: 1002 }]) {
     const asked = Mem.g<Node3D>(request);
@@ -205,7 +205,7 @@ test('pools are emptied by key, and shared resources only let go', async () => {
   expect(Mem.pools[0].has('1002')).toBe(false);
 });
 
-test('objects are made over frames, then further jobs run, then the load reports', async () => {
+test('a load makes objects over several frames, then runs extra tasks, then calls back', async () => {
   Mem.setMenu({ id: 1002 }, { fnc: 3, bnc: 1 });
   const order: string[] = [];
   Mem.queueTask(PoolLoad.SPREAD, null, () => order.push('job'));
@@ -224,7 +224,7 @@ test('objects are made over frames, then further jobs run, then the load reports
   expect(order).toHaveLength(3);
 });
 
-test('a batch shows together once its last one is there', async () => {
+test('a batch stays hidden until its last object is there', async () => {
   (files['res/start/soldier.lh'] as Node3D).addComponent(MeshRenderer);
   const shows = (soldier: Node3D) => soldier.getComponent(MeshRenderer)!.enabled;
   const seen: unknown[] = [];
@@ -236,7 +236,7 @@ test('a batch shows together once its last one is there', async () => {
   expect(await Mem.createBatch({ id: 1001 }, 0)).toEqual([]);
 });
 
-test('a part of a tree is borrowed by name', async () => {
+test('a child of a tree can be borrowed by name', async () => {
   const asked = Mem.g<Node3D>({ id: 1001, sn: 'mod' });
   await frames(3);
   expect(await asked).toMatchObject({ name: 'model', poolSid: 0 });
@@ -263,7 +263,7 @@ test.each([
   expect(heard).toEqual([...names, ...names]);
 });
 
-test('a child that is lent out itself leaves the others their places and names', async () => {
+test('borrowing a child itself doesn’t change the index and name of the others', async () => {
   const file = tree('soldier');
   file.addChild(new Node3D()).name = 'bag';
   files['res/start/soldier.lh'] = file;
@@ -280,7 +280,7 @@ test('a child that is lent out itself leaves the others their places and names',
   expect((await borrow({})).children.map(({ name }) => name)).toEqual(['model', 'bag']);
 });
 
-test('a file that was dropped meanwhile is loaded again', async () => {
+test('a file that the loader has dropped is loaded again', async () => {
   void Mem.g({ id: 1001 });
   await frames(3);
   loader.forget('res/start/soldier.lh');
@@ -290,7 +290,7 @@ test('a file that was dropped meanwhile is loaded again', async () => {
   expect(heard).toEqual([expect.any(Node3D)]);
 });
 
-test('a 2D prefab gives each borrower a node of its own, and takes it back', async () => {
+test('each borrower of a 2D prefab gets a node of its own, which can be returned', async () => {
   const asked = Mem.g<DisplayNode>({ id: 70000 });
   await frames(3);
   const banner = (await asked)!;

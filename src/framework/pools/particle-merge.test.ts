@@ -9,7 +9,7 @@ afterEach(() => {
   ParticleMerge.isOn = false;
 });
 
-/** An effect of two emitters. */
+/** An effect with two emitters. */
 function effect(): Node3D {
   const node = new Node3D();
   node.name = 'spark';
@@ -20,7 +20,7 @@ function effect(): Node3D {
 
 const particles = (node: Node3D) => node.getComponent(ParticleEmitter)!.count;
 
-test('the root comes with the first copy, moves along and goes with the last; it never plays', () => {
+test('an effect’s original is in the scene of its copies, leaves with the last one, and never plays', () => {
   const [run, board] = [new Scene3D(), new Scene3D()];
   const root = ParticleMerge.makeRoot(effect(), 20);
   const named = root.clone();
@@ -42,7 +42,7 @@ test('the root comes with the first copy, moves along and goes with the last; it
   expect([merged._showCount, root.parent, root.destroyed]).toEqual([0, null, false]);
 });
 
-test('with merging on, a pool of several hands out copies under one root', () => {
+test('with merging on, a pool for several copies of an effect adds their original to the scene', () => {
   ResourceRegistry.init({ m2: {}, rl: [[6001, 1, 'spark.lh', 0, 0, 0]] });
   loader.put(ResourceRegistry.Res(6001)!, effect());
   const scene = new Scene3D();

@@ -18,7 +18,7 @@ const frame = () => {
 test.each([
   [TaskMode.BUDGET_50, 7],
   [TaskMode.BUDGET_33, 10],
-])('forty jobs of 10 ms with budget %s are done after %s frames, in their order', (budget, frames) => {
+])('forty tasks of 10 ms with time limit %s take %s frames and keep their order', (budget, frames) => {
   const done: number[] = [];
   const ended = vi.fn();
   const runner = new MemTaskRunner(null, ended, budget);
@@ -43,7 +43,7 @@ test.each([
   expect([count, done]).toEqual([frames, Array.from({ length: 39 }, (_, i) => i)]);
 });
 
-test('a runner that is halted while a job waits does nothing any more; a job that fails costs only itself', async () => {
+test('a halted runner runs no waiting task, and a task that throws doesn’t stop the others', async () => {
   const done: string[] = [];
   const runner = new MemTaskRunner(null, () => done.push('end'));
   const work = (name: string) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { loader } from '../../engine';
 import { RefCountedAsset } from './counted-asset';
 
-test('a shared resource goes with its last user', () => {
+test('a shared resource is freed when its last user releases it', () => {
   loader.put('a.png', 'a');
   const asset = new RefCountedAsset('a.png');
   asset.add();

@@ -6,7 +6,7 @@ import { skeletonFiles } from './skeleton-files';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('a scene in a moved folder lies at its new place, the longest folder first', () => {
+test('the path of a scene file follows the longest moved folder in it', () => {
   const folders = { 'a/': 'x/', 'a/b/': 'b/' };
   const rows = [
     ['a/b/c/home.scene', 'b/c/home.scene'],
@@ -18,7 +18,7 @@ test('a scene in a moved folder lies at its new place, the longest folder first'
   for (const [path, place] of rows) expect(movedPath(path, folders)).toBe(place);
 });
 
-test('a skeleton is its data and the atlas beside it', () => {
+test('a skeleton consists of a data file and an atlas next to it', () => {
   expect(skeletonFiles('sk/hero.skel')).toEqual({
     data: 'sk/hero.bin',
     atlas: 'sk/hero.atlas',
@@ -32,7 +32,7 @@ test('a skeleton is its data and the atlas beside it', () => {
   expect(skeletonFiles('sk/hero.json').form).toBe('json');
 });
 
-test('an app that reads files itself is asked for local ones, but not for pictures', async () => {
+test('local files are read through the app if it offers that, except pictures', async () => {
   const before = loader.request;
   const others: string[] = [];
   loader.request = (url, _form, done) => {

@@ -3,10 +3,10 @@ import { clock } from '../../engine';
 import { FrameMeter } from '../frame/frame-meter';
 import { LoadFacade } from './load-facade';
 
-test('a call waits for a frame with time left, three frames at the most', () => {
+test('a callback waits for a frame with time left, at most three frames', () => {
   let time = 1000;
   clock.wallClock = () => time;
-  /** Frames until the call comes, when each has taken so long. */
+  /** Number of frames until `f3` runs its callback, if the frames take `costs` milliseconds. */
   const waits = (costs: number[], force = false) => {
     let frame = -1;
     let called = -1;

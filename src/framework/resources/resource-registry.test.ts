@@ -52,7 +52,7 @@ test('resources are found by path, name and range', () => {
   expect([LM.Res(0), LM.Res(9), LM.groups.needs('near')]).toEqual([null, null, [3]]);
 });
 
-test('an address follows channel, row and load mode', () => {
+test('a file’s address depends on channel, registry row and load mode', () => {
   expect(LM.Res(1001)).toBe('res/start/a/Player.lh');
   LM.h = 2;
   LM.init({ ...section });
@@ -67,7 +67,7 @@ test('an address follows channel, row and load mode', () => {
   expect([LM.Res(5), LM.typeCode(5)]).toEqual(['https://files.example/2/4/res/start/b.lmat', 2]);
 });
 
-test('without an app around the game every group is there inside the call', () => {
+test('in a plain browser every group is available inside the call', () => {
   const news: unknown[] = [];
   const tell = (name: string) => (group?: number) =>
     news.push(group === undefined ? name : `${name} ${group}`);
@@ -76,7 +76,7 @@ test('without an app around the game every group is there inside the call', () =
   expect([LM._SPS2[4], LM.isListThere('Home'), LM.isListThere('None')]).toEqual([2, false, true]);
 });
 
-test('an app fetches one group at a time, three times at most', () => {
+test('an app fetches one group at a time, with three attempts each', () => {
   const asked: { name: string; success(): void; fail(): void }[] = [];
   useHost('', { tt: { loadSubpackage: (request: (typeof asked)[0]) => asked.push(request) } });
   LM.init({ ...section, sub: { ...section.sub, spc: [...section.sub!.spc!, 5, 'far', 'res/far/'] } });
@@ -96,7 +96,7 @@ test('an app fetches one group at a time, three times at most', () => {
 test.each([
   ['', {}, 'res/near/0.pak'],
   ['MiniGame', { wx: {} }, 'res/near/0.bin'],
-])('a group can come as a pack (%s)', (userAgent, globals, pack) => {
+])('the files of a group can come in one pack (%s)', (userAgent, globals, pack) => {
   useHost(userAgent, globals);
   LM.init({ ...section, pub: { pk: 1, pkl: ['near'] } });
   const load = vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(true));
@@ -106,7 +106,7 @@ test.each([
   expect([done.mock.calls.length, LM._SPS2[4], LM.isListThere('Home')]).toEqual([1, 4, true]);
 });
 
-test('a phone maker’s runtime has the groups in folders of their own, but for the main ones', () => {
+test('on a phone maker’s runtime all groups but the main ones have other folders', () => {
   useHost('', { qg: {} });
   LM.init({ ...section });
   expect([LM.Res(1001), LM.Res(2012), LM._OPP['res/near/']]).toEqual([
@@ -116,7 +116,7 @@ test('a phone maker’s runtime has the groups in folders of their own, but for 
   ]);
 });
 
-test('the registry can come from a file, with the pools that fill up with their group', () => {
+test('the registry can be loaded from a file, and pools are filled when their group is loaded', () => {
   const rows: NonNullable<BootSection['rp']>['near'] = [[[2012], [2], [5, 0]]];
   vi.spyOn(loader, 'load').mockImplementation((_urls, done) => done([{ ...section, rp: { near: rows } }, 1]));
   const done = vi.fn();
@@ -129,7 +129,7 @@ test('the registry can come from a file, with the pools that fill up with their 
   expect(InstancePools.pools[0].get('2012')).toMatchObject({ snc: 2, li: 5, nc: false });
 });
 
-test('sounds are loaded ahead, but for the click', () => {
+test('all sounds except the click are preloaded', () => {
   LM.init({ ...section, rl: [50000, 50001].map((id) => [id, 3, `${id}.mp3`, 0, 0, 0]) });
   const load = vi.spyOn(loader, 'load').mockImplementation((_urls, done) => done([]));
   const done = vi.fn();

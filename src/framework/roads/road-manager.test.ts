@@ -4,7 +4,7 @@ import { EventBus, EventId } from '../events/event-bus';
 import { RoadManager } from './road-manager';
 import { RoadSegment } from './road-segment';
 
-test('a road manager knows what has announced itself, until it is destroyed', () => {
+test('a road manager lists the segments and characters that announce themselves, until it is destroyed', () => {
   const roads = new RoadManager();
   const [first, second] = [new Node3D(), new Node3D()];
   const segment = new RoadSegment();

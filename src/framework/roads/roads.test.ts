@@ -30,7 +30,10 @@ function road<T extends RoadSegment>(
   return node.addComponent(type);
 }
 
-/** Straight ahead for ten units, then as far to the node's +x. */
+/**
+ * Creates a road that runs 10 units along its node's +z, then 10 units along its +x. In the data of a path, x has the
+ * opposite sign.
+ */
 function bend(scene: FrameworkScene): BendRoad {
   const node = new Node3D();
   const path = node.addChild(new Node3D());
@@ -54,7 +57,8 @@ function bend(scene: FrameworkScene): BendRoad {
   return made;
 }
 
-// Places, lengths and headings in the road's own space, which is moved and turned.
+// Each row: name, road, a position [x, z], its distance along the road and to the side, and the road's direction in
+// degrees and width there. Position and direction are relative to the road's node, which the test moves and rotates.
 test.each([
   [
     'straight',
@@ -110,7 +114,7 @@ test.each([
   ],
   ['bend', bend, [5, 9], 15, 1, 90, 1],
 ] as const)(
-  '%s: length and distance beside it lead to a place, and back',
+  '%s: a position converts to distances along and beside the road, and back',
   (_name, make, [x, z], length, beside, heading, width) => {
     const scene = new FrameworkScene();
     const segment = make(scene);
@@ -130,7 +134,7 @@ test.each([
     const expected = new Quat();
     Quat.createFromYawPitchRoll(((TURNED + heading) * Math.PI) / 180, 0, 0, expected);
     expect(Quat.Angle(found.wq, expected)).toBeLessThan(0.5);
-    // On the road and above it.
+    // On the road, and 2 units above it.
     for (const height of [0, 2]) {
       place.y = height;
       expect([segment.gLen(place), segment.gCD(place)]).toEqual([
@@ -143,7 +147,7 @@ test.each([
   },
 );
 
-test('a character that walks from a straight road onto a turn goes round with it', () => {
+test('a character that walks from a straight road into a turn rotates with the road', () => {
   const scene = new FrameworkScene();
   const straight = road(scene, StraightRoad, [
     [0, 0, 2],

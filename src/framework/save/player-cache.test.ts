@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 describe('player cache', () => {
-  it('writes the start values as the first record', () => {
+  it('writes the start values as the first save', () => {
     phone.start();
     expect(phone.writes).toBe(0);
     phone.frame();
@@ -37,7 +37,7 @@ describe('player cache', () => {
   });
 
   it.each(['_ItemBox', '_TaskBox', '_EquipBox', '_ConditionWatch'] as const)(
-    'stays the cache of %s when that loads its tables again',
+    'is still used by %s after this class has loaded its tables again',
     (name) => {
       phone.start();
       Cache[name].load(Cache.item_json as PlayerTables);
@@ -45,7 +45,7 @@ describe('player cache', () => {
     },
   );
 
-  it('brings progress over from a build with other data', () => {
+  it('keeps the progress of a save from another version', () => {
     phone.start();
     PlayerValues.addGold(50);
     phone.frame();
@@ -70,7 +70,7 @@ describe('player cache', () => {
     expect([phone.saved.version, phone.saved.total_type.tower_grade]).toEqual([TABLES.version, 1]);
   });
 
-  it('takes a record of its own version as it is', () => {
+  it('uses a save of its own version unchanged', () => {
     phone.start();
     phone.frame();
     const record = phone.saved;
@@ -84,7 +84,7 @@ describe('player cache', () => {
     expect(Cache.get('tower_grade')).toBe(2);
   });
 
-  it('takes an older record in the place of its own in the middle of the game', () => {
+  it('can replace its save by an older one while the game runs', () => {
     phone.start();
     phone.frame();
     const old = phone.saved;
@@ -116,7 +116,7 @@ describe('player cache', () => {
     ],
     ['a lost number', { version: TABLES.version, total_type: { gold: null } }, START_GOLD],
     ['a later version', { version: 99999999, total_type: { gold: 9 }, user_new_box: [] }, 9],
-  ])('starts with %s and keeps what can be read', (_, record, gold) => {
+  ])('starts with a damaged or newer save (%s) and keeps what is readable', (_, record, gold) => {
     phone.save(record);
     phone.start();
     expect(Cache.get('gold')).toBe(gold);
@@ -134,7 +134,7 @@ describe('saving', () => {
     phone.writes = 0;
   });
 
-  it('writes once a frame, and what comes after the write in the next one', () => {
+  it('writes once per frame, and later changes in the next frame', () => {
     for (let i = 0; i < 3; i++) PlayerValues.saveData();
     clock.later(phone, () => {
       PlayerValues.setGold(77);
@@ -148,7 +148,7 @@ describe('saving', () => {
     expect(phone.writes).toBe(2);
   });
 
-  it('writes at once when the page is hidden, for it gets no more frames', () => {
+  it('writes at once while the page is hidden, as there are no frames then', () => {
     PlayerValues.setGold(1);
     PlayerValues.saveData();
     page.set(true);
@@ -161,7 +161,7 @@ describe('saving', () => {
     expect(phone.writes).toBe(2);
   });
 
-  it('goes on with a full storage and tries again with the next request', () => {
+  it('survives a full storage and tries again at the next request', () => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const refused = vi.spyOn(Cache, 'onRefused');
     phone.full = true;
@@ -176,7 +176,7 @@ describe('saving', () => {
     warn.mockRestore();
   });
 
-  it('never replaces the record before the tables are read', () => {
+  it('never overwrites the save before the tables are read', () => {
     Cache.setPf('short');
     phone.frame();
     Cache.total_type = undefined;
@@ -189,7 +189,7 @@ describe('saving', () => {
   });
 });
 
-it('knows a new day by the local date', () => {
+it('recognises a new day by the local date', () => {
   phone.start();
   expect(PlayerValues.checkIsNewDay()).toBe(true);
   PlayerValues.setLoginTime();

@@ -6,7 +6,7 @@ import { isRestoring, keepCopy, restoreCopy } from './second-copy';
 const KEY = 'save_tester';
 const record = (gold: number): string => JSON.stringify({ total_type: { gold } });
 
-/** In the place of the browser's own. */
+/** Mock of the browser's database, which contains the copies of saves. */
 const database = vi.hoisted(() => ({ copies: new Map<string, unknown>(), ready: Promise.resolve() }));
 vi.mock('idb-keyval', () => ({
   createStore: () => async (_mode: string, work: (copies: object) => void) =>
@@ -15,7 +15,7 @@ vi.mock('idb-keyval', () => ({
 }));
 
 let store: Map<string, string>;
-/** The store as it was when the first of two records had been saved. */
+/** Content of the key-value store after the first of the two saves in `beforeEach`. */
 let early: Map<string, string>;
 
 beforeEach(() => {
@@ -38,24 +38,24 @@ afterEach(() => {
 });
 
 it.each([
-  ['that holds nothing yet is filled', () => new Map(), record(2)],
-  ['that has stayed behind is brought up to date', () => early, record(2)],
-  ['that somebody else has filled is left alone', () => new Map([[KEY, record(9)]]), record(9)],
-  ['in which somebody has changed the record, too', () => store.set(KEY, record(9)), record(9)],
+  ['that is empty gets the copy', () => new Map(), record(2)],
+  ['with an older save gets the copy', () => early, record(2)],
+  ['with a save from elsewhere is left alone', () => new Map([[KEY, record(9)]]), record(9)],
+  ['with a save that was changed from elsewhere is left alone', () => store.set(KEY, record(9)), record(9)],
 ])('a store %s', async (_, find, expected) => {
   store = find();
   await restoreCopy(KEY);
   expect(store.get(KEY)).toBe(expected);
 });
 
-it.each(['{"total_type"', '[]', '{}', undefined])('a copy that reads %s replaces nothing', async (text) => {
+it.each(['{"total_type"', '[]', '{}', undefined])('a damaged copy (%s) replaces nothing', async (text) => {
   store = early;
   database.copies.set(KEY, { count: 9, text });
   await restoreCopy(KEY);
   expect(store.get(KEY)).toBe(record(1));
 });
 
-it('gives a page time that was held up, and none to a database that never answers', async () => {
+it('waits longer if the page was blocked, but not for ever for a database that never answers', async () => {
   vi.useFakeTimers();
   store = early;
   let open = () => {};
@@ -72,8 +72,12 @@ it('gives a page time that was held up, and none to a database that never answer
 });
 
 it.each([
-  ['that was empty asks for the archive, though a record was restored', () => new Map(), false],
-  ['with a record has no need of it', () => early, true],
+  [
+    'that was empty makes the cloud’s save be downloaded, even if a copy was restored',
+    () => new Map(),
+    false,
+  ],
+  ['with a save needs no download', () => early, true],
 ])('a store %s', async (_, find, hasSave) => {
   store = find();
   const init = vi.spyOn(PlayerCache, 'initCloud');

@@ -20,7 +20,7 @@ beforeEach(() => {
 
 const shown = () => stage.children.map((node) => node.name);
 
-test('a loading view stands before the scene, and only when something has to be loaded', () => {
+test('a loading view covers the stage only if something has to be loaded', () => {
   const seen: string[] = [];
   const options = {
     spm: 2,
@@ -41,7 +41,7 @@ test('a loading view stands before the scene, and only when something has to be 
   expect([seen, shown()]).toEqual([['up ', 'open'], []]);
 });
 
-test('a view that is asked for again while its fade waits stays up, and covers a stage that has grown', () => {
+test('a loading view that is shown again before it fades out stays, and fits a larger stage', () => {
   S2D.showSplash(2, null, () => {}, undefined, true);
   passTime(300);
   S2D.closeSplash();
@@ -52,7 +52,7 @@ test('a view that is asked for again while its fade waits stays up, and covers a
   expect([shown(), view.alpha, view.children[0].height]).toEqual([['2_1'], 1, 1300]);
 });
 
-test('a scene that cannot be had takes its loading view away; two on their way both open', () => {
+test('a failed scene removes its loading view, and two scenes that load at once both open', () => {
   loader.request = (_url, _form, done) => done(null);
   loader.furtherTries = 0;
   S2D.oS('missing.scene', { spm: 1, spbm: true, spf: false });
@@ -66,7 +66,7 @@ test('a scene that cannot be had takes its loading view away; two on their way b
   expect(Scene2D.living.map((scene) => scene.url)).toEqual(['A.scene', 'B.scene']);
 });
 
-test('a dialog grows in over its mask and shrinks away before it closes', () => {
+test('a dialog grows over a dark background, and shrinks before it closes', () => {
   const scene = new Scene2D();
   scene.open();
   S2D.popDialog(scene);
@@ -85,7 +85,7 @@ test('a dialog grows in over its mask and shrinks away before it closes', () => 
   expect(scene.destroyed).toBe(true);
 });
 
-test('the dots move in a wave as long as they play', () => {
+test('the loading bars move in a wave until they are stopped', () => {
   const dots = new DisplayNode().addScript(LoadingDots);
   for (let i = 0; i < 3; i++) passTime(100);
   const heights = dots.items.map((item) => item.scaleY);

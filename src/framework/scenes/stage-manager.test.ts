@@ -51,7 +51,7 @@ beforeEach(() => {
   InstancePools.ready.clear();
 });
 
-test('a replay stands on the same scene with its own sky', async () => {
+test('replaying a level reuses the scene with its own sky', async () => {
   const record = { rid: 30000, fog: true, fs: 100, fr: 175 };
   expect(StageManager.bu(record, MAIN, null)).toBeNull();
   const build = async () => {
@@ -69,7 +69,7 @@ test('a replay stands on the same scene with its own sky', async () => {
   expect(frame.updates).toHaveLength(1);
 });
 
-test('what one mode asks of the stage is gone for the next', async () => {
+test('the look that one mode gives to a stage is reset for the next mode', async () => {
   await InstancePools.g({ id: 30000 });
   const [ac, lc] = [new Vec3(1, 0, 0), new Vec3(0, 1, 0)];
   const first = StageManager.bu(
@@ -89,7 +89,7 @@ test('what one mode asks of the stage is gone for the next', async () => {
   expect(look(StageManager.bu({ rid: 30000 }, MAIN, null)!)).toEqual([0.5, 1, 1, 0, 1000, false]);
 });
 
-test('the stage rests when the 2D scene that shows it is closed', async () => {
+test('a stage stops updating when its 2D scene is closed', async () => {
   let updates = 0;
   class Counter extends Component {
     override onUpdate() {
@@ -109,7 +109,7 @@ test('the stage rests when the 2D scene that shows it is closed', async () => {
   expect([updates, frame.updates.length]).toEqual([1, 0]);
 });
 
-test('a scene that is open is opened again in place, and closes for the next mode', () => {
+test('opening an open scene again reuses it, and opening another closes it', () => {
   class Mode extends Scene2D {
     opened: unknown[] = [];
     override onOpened(param?: unknown) {
@@ -136,7 +136,7 @@ test('a scene that is open is opened again in place, and closes for the next mod
   clock.clearAll(SceneOpener.findOpenScene('B.scene')!);
 });
 
-test('a scene that is destroyed leaves what the pools lent it', async () => {
+test('destroying a scene doesn’t destroy its pooled nodes', async () => {
   const pooled = (await InstancePools.g<Node3D>({ id: 1001 }))!;
   const scene = new FrameworkScene();
   const own = scene.addChild(new Node3D());
@@ -145,7 +145,7 @@ test('a scene that is destroyed leaves what the pools lent it', async () => {
   expect([pooled.destroyed, pooled.parent, own.destroyed]).toEqual([false, null, true]);
 });
 
-test('the standard start begins its plan, reads the tables and takes each step in turn', () => {
+test('the standard start runs its first calls, reads the tables, then runs the further steps in order', () => {
   const steps: string[] = [];
   const step = (name: string) => () => void steps.push(name);
   const init = vi.spyOn(PlayerCache, 'Init').mockImplementation(step('player'));
@@ -162,7 +162,7 @@ test('the standard start begins its plan, reads the tables and takes each step i
   for (const spy of [init, tables]) spy.mockRestore();
 });
 
-test('a game without a first screen begins with the start scene, which goes behind the full bar', () => {
+test('a game without a first screen opens the start scene, which closes once the loading bar is full', () => {
   loader.put('LoadingScene.scene', { type: 'Scene', props: {} });
   let first: unknown;
   openFirstView(null, 'Main', 'LoadingScene.scene', (view) => {
@@ -181,7 +181,7 @@ test('a game without a first screen begins with the start scene, which goes behi
   expect([900, 1000].map(closedAfter)).toEqual([false, true]);
 });
 
-test('a stage can do without a file, beside the main one, and ends with its slot', async () => {
+test('a stage in a slot of its own needs no scene file, and its scene is destroyed when the slot is cleared', async () => {
   await InstancePools.g({ id: 30000 });
   const main = StageManager.bu({ rid: 30000 }, MAIN, null)!;
   const stage = StageManager.bu({ z: -2, fog: 2, fd: 0.5, sh: true, sdist: 50 }, 'mirror')!;
@@ -200,7 +200,7 @@ test('a stage can do without a file, beside the main one, and ends with its slot
   expect(main.scene3D.destroyed).toBe(false);
 });
 
-test('a stage that is built again ends the scene that was made for it, but not what stands there on loan', async () => {
+test('rebuilding a stage destroys the scene that was made for it, but not the pooled nodes in it', async () => {
   const { scene3D } = StageManager.bu({}, 'mirror')!;
   const soldier = (await InstancePools.g<Node3D>({ id: 1001 }))!;
   scene3D.addChild(new Node3D()).addChild(soldier);
@@ -212,7 +212,7 @@ test('a stage that is built again ends the scene that was made for it, but not w
   StageManager.cleanTrust('mirror');
 });
 
-test('a slot keeps its stage, and a sky that comes late is only for the build that asked for it', async () => {
+test('a slot reuses its stage object, and ignores a sky that was requested by an earlier build', async () => {
   await InstancePools.g({ id: 30000 });
   let arrive!: (sky: unknown) => void;
   const asked = new Promise((resolve) => {
@@ -234,7 +234,7 @@ test('a slot keeps its stage, and a sky that comes late is only for the build th
   expect(stage.camera.skyMaterial).toBeNull();
 });
 
-test('a node is carried from stage to stage', () => {
+test('the carried node moves from one stage to the next', () => {
   const [first, second] = [StageManager.bu({}, 'a')!, StageManager.bu({}, 'b')!];
   const made: unknown[] = [];
   const make = (_scene: unknown, name: string, done: (node: Node3D) => void) => {
@@ -252,11 +252,11 @@ test('a node is carried from stage to stage', () => {
   StageManager.cleanTrust('b');
 });
 
-test('the start bar fills half of the rest every three seconds', () => {
+test('the loading bar fills half of what is left every three seconds', () => {
   expect([0, 1500, 3000, 6000].map(progressAfter)).toEqual([0, 0.25, 0.5, 0.75]);
 });
 
-test('a scene class of its own hears when it is made, at the end of each update, and when it goes', () => {
+test('a subclass of the scene is called after creation, after each update and before destruction', () => {
   const heard: string[] = [];
   class OwnScene extends FrameworkScene {
     protected override onInit(): void {

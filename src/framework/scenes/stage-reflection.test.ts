@@ -28,7 +28,7 @@ test.each([
   ['its stage', () => S3D.main!],
   ['its scene', () => S3D.main!.scene3D],
   ['its camera', () => S3D.main!.camera],
-])('a slot’s sky and reflection go by %s', (_kind, target) => {
+])('sky and reflection of a stage can be accessed by %s', (_kind, target) => {
   const { scene3D: scene } = S3D.main!;
   const mirrored = () => [scene.reflection, scene.reflectionIntensity];
   expect(S3D.getSkyTexture(target())).toBe(own);
@@ -38,7 +38,7 @@ test.each([
   expect(mirrored()).toEqual([own, 0.5]);
 });
 
-test('a slot has a name besides its number; what came without a file stays, and comes back without a sky', () => {
+test('a slot can be given by name, and a reflection that isn’t from a sky is restored if there is no sky', () => {
   const { main } = S3D;
   expect([S3D.getStage('main'), S3D.getScene('main'), S3D.getStage('next')]).toEqual([
     main,

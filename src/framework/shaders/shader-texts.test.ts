@@ -5,7 +5,7 @@ import { renewMaterialFile } from './older-material-file';
 import { ShaderSources } from './shader-sources';
 import { deleteLine, freeOfCondition, insertAt, runWhile } from './source-edits';
 
-test('edits change the marked lines, and nothing where a mark is missing', () => {
+test('edits change the marked lines, or nothing if a mark is missing', () => {
   const text = 'a;\n#ifdef B\nb;\n#endif\nc;';
   const rows: [string, string][] = [
     [insertAt(text, 2, ' x;'), 'a; x;\n#ifdef B\nb;\n#endif\nc;'],
@@ -27,7 +27,7 @@ test('edits change the marked lines, and nothing where a mark is missing', () =>
   for (const [edited, expected] of rows) expect(edited).toBe(expected);
 });
 
-test('a material file of the older form becomes one of today, others stay', () => {
+test('material files of the older format are converted, others stay unchanged', () => {
   const file: MaterialFile = {
     type: 'Lit',
     name: 'old',
@@ -53,7 +53,7 @@ test('a material file of the older form becomes one of today, others stay', () =
   expect(renewMaterialFile(today)).toEqual(today);
 });
 
-test('an outline that asks for depth is another type', () => {
+test('a material with an outline that writes depth gets another type', () => {
   const typeOf = (type: string, depth: number) =>
     renewMaterialFile({ type, name: '', values: { _IsOutlineDepth: depth } }).type;
   expect(typeOf('ToonLite2O', 1)).toBe('ToonLite2Os');
@@ -64,7 +64,7 @@ test('an outline that asks for depth is another type', () => {
   ]);
 });
 
-test('a damaged file counts as none', () => {
+test('a damaged shader text is treated as missing', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const next = vi.fn();
   vi.spyOn(loader, 'load').mockImplementation((_url, done) => done('<html>not found</html>'));
@@ -72,7 +72,7 @@ test('a damaged file counts as none', () => {
   expect([next.mock.calls.length, ShaderSources._spf, error.mock.calls.length]).toEqual([1, false, 1]);
 });
 
-test('a class without its programs costs only itself', () => {
+test('a material class without its shaders doesn’t stop the others', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   error.mockClear();
   const build = vi.fn();

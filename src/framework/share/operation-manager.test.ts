@@ -6,7 +6,7 @@ import { ShareRecord } from './share-record';
 
 const DAY = 86_400_000;
 
-test('a day has five shares, any other date has five again', () => {
+test('a player can share five times per local date', () => {
   PlayerCache.total_type = undefined;
   expect(OperationManager.isCanShareToday()).toBe(false);
   PlayerCache.total_type = {};
@@ -23,7 +23,7 @@ test('a day has five shares, any other date has five again', () => {
   clock.date = () => Date.now();
 });
 
-test('only enabled records are shared, and none while nobody has filled the list', () => {
+test('only enabled records are shared, and none while the list is empty', () => {
   expect(OperationManager.getOneShareData()).toBeUndefined();
   const rows = [0, 1, 0].map((en, id) => ({ id, en, img: `${id}.jpg`, t: '来' }));
   const records = rows.map(ShareRecord.creatByJson);

@@ -7,7 +7,7 @@ import { loadNameMap } from './name-map';
 
 holdClock();
 
-test('the start goes on at once, the map is asked for until a good one comes', () => {
+test('the start doesn’t wait for a missing name map, which is requested until a valid one arrives', () => {
   const names = { '3/soldiers/Player1.lh': 'a1.bin', '0/loading/Loading.bin': 'b2.bin' };
   const good = compress(new TextEncoder().encode(JSON.stringify(names)));
   const answers = [null, new Uint8Array([1, 2, 3, 4, 5]), new TextEncoder().encode('<html>'), good];

@@ -12,7 +12,7 @@ test.each<[BootConfig, PhysicsKind, PhysicsKind]>([
   [{ b2d: true }, Space, Flat],
   [{ b2d: true, swap: true }, Flat, Space],
   [{ swap: true }, Space, None],
-])('%o starts the kinds %i and %i', (config, main, se) => {
+])('%o starts %i as the main and %i as the second kind of collisions', (config, main, se) => {
   const init = vi.spyOn(CollisionLayers, 'init').mockImplementation(() => {});
   startPhysics(config, true, () => {});
   expect(init.mock.lastCall?.[0]).toMatchObject({ main, se, debug: true });

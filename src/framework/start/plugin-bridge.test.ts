@@ -32,7 +32,7 @@ function fakeApp(change: object = {}) {
   return { steps, components, engine };
 }
 
-test('the plugin’s engine is made ready step by step, and its own work is silenced', async () => {
+test('the plugin’s engine is started step by step, and its own functions are switched off', async () => {
   Object.assign(EnginePluginBridge.addresses, { prefix: 'p/', modules: ['a', 'b'], resources: ['c'] });
   const { steps, components, engine } = fakeApp();
   await EnginePluginBridge.m();
@@ -45,7 +45,7 @@ test('the plugin’s engine is made ready step by step, and its own work is sile
   expect(steps.slice(7)).toEqual(['drawn']);
 });
 
-test('nobody waits for the last resources, and one that fails is only logged', async () => {
+test('the start doesn’t wait for the last resources, and failed ones are only logged', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   EnginePluginBridge.addresses.resources = ['c', 'd'];
   const lost = new Error('lost');
@@ -55,7 +55,7 @@ test('nobody waits for the last resources, and one that fails is only logged', a
   await vi.waitFor(() => expect(error).toHaveBeenCalledWith(lost));
 });
 
-test('it fails without an app, with a step that fails, and with one that never ends', async () => {
+test('the start fails without an app, if a step fails, or if a step never ends', async () => {
   await expect(EnginePluginBridge.m()).rejects.toThrow('No app');
   fakeApp({ loadSettings: () => Promise.reject(new Error('gone')) });
   await expect(EnginePluginBridge.m()).rejects.toThrow('gone');

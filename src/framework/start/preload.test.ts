@@ -4,7 +4,7 @@ import { InstancePools } from '../pools/instance-pools';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { preloadGroups } from './preload';
 
-test('the first groups bring their pools, the sounds are announced before the end', () => {
+test('the first groups fill their pools, and the sounds have an event of their own before the last one', () => {
   ResourceRegistry.init({
     m2: {},
     sub: {

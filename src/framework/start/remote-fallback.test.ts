@@ -3,7 +3,7 @@ import { loader } from '../../engine';
 import { ResourceRegistry } from '../resources/resource-registry';
 import { installRemoteFallback } from './remote-fallback';
 
-test('a file that the package lacks is asked for outside, whenever it is wanted', () => {
+test('a file that the package lacks is loaded from the remote server each time', () => {
   const asked: string[] = [];
   loader.request = (url, _form, done) => {
     asked.push(url);

@@ -15,12 +15,12 @@ function scale(scaleMode: string, screenMode: string): number {
   stage.setSize(1280, 960);
   const { scale } = W.Stage;
   stage.setSize(320, 320);
-  // Kept from the first time on.
+  // The scale is computed only once: a later resize doesn't change it.
   expect(W.Stage.scale).toBe(scale);
   return scale;
 }
 
-/** What the parser leaves on the main class, in the registry, and answers. */
+/** Reads the boot data; returns whether the configuration was stored, the save's name and the channel. */
 function parse(bootData: object): unknown[] {
   vi.stubGlobal('MediaMetaMap', bootData);
   const main = { p: {} };
@@ -28,7 +28,7 @@ function parse(bootData: object): unknown[] {
   return [main.p === config, config.n, W.LM.h];
 }
 
-/** The name under which the plugin's engine gets the component. */
+/** Name under which `EnginePluginBridge` registers its component with the plugin's engine. */
 function bridge(): unknown {
   const registerComponent = vi.fn();
   host.platform = { engine: { registerComponent } };

@@ -23,7 +23,7 @@ const NEEDS: Record<keyof StartSteps, (keyof StartSteps)[]> = {
 };
 const NAMES = Object.keys(NEEDS) as (keyof StartSteps)[];
 
-test('the start arrives in whatever order its steps end', () => {
+test('the start-up completes in whatever order its steps end', () => {
   for (let seed = 1; seed <= 50; seed++) {
     Random.seed = seed;
     const waiting: [name: string, next: Next][] = [];
@@ -33,7 +33,7 @@ test('the start arrives in whatever order its steps end', () => {
       expect(started.has(name)).toBe(false);
       started.add(name);
       expect(NEEDS[name].filter((other) => !ended.has(other))).toEqual([]);
-      // Some end inside the call, as with everything cached.
+      // Some steps call `next` before they return, as real ones do when everything is cached.
       if (Random.realR(1, 0) < 0.3) {
         ended.add(name);
         next();

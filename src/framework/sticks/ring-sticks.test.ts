@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => panel.destroy());
 
-test('the dot goes as far as the ring, and one finger leads it until it is lifted or taken away', () => {
+test('the dot stays within the ring, and follows one finger until the touch ends or is cancelled', () => {
   const seen: unknown[] = [];
   const note = (...values: number[]) => seen.push(rounded(values));
   const stick = new RingStick(panel, { dcb: () => seen.push('down'), ucb: note, mcb: note });
@@ -38,7 +38,7 @@ test('the dot goes as far as the ring, and one finger leads it until it is lifte
   expect(panel.children).toHaveLength(0);
 });
 
-test('a finger that goes too far takes the centre along, and is told in every frame', () => {
+test('the centre follows a finger that moves too far, and events are sent in every frame', () => {
   const holder = new ImageNode();
   const stick = new RingEventStick(panel, { bgf: 50, auto: true, bg_skin: holder });
   expect([holder.destroyed, stick.radius]).toEqual([true, 150]);
@@ -56,7 +56,7 @@ test('a finger that goes too far takes the centre along, and is told in every fr
   expect(clock.pending).toBe(0);
 });
 
-test('a pressed mouse tells its place twice: as a press and as a move', () => {
+test('pressing the mouse sends two events: a press and a move', () => {
   const stick = new RingEventStick(panel);
   const told: string[] = [];
   stick.Down.add(null, () => told.push('down'));

@@ -24,7 +24,7 @@ beforeEach(() => {
   };
 });
 
-it('follows one finger, also beyond the panel, until that one is lifted', () => {
+it('follows one finger, even outside the panel, until this finger is lifted', () => {
   pointers.down(pointerAt(400, 400, 7));
   pointers.down(pointerAt(100, 100));
   pointers.down(pointerAt(50, 50, 2));
@@ -38,7 +38,7 @@ it('follows one finger, also beyond the panel, until that one is lifted', () => 
   expect(seen).toEqual(['down', '10 0', '200 -10', 'up']);
 });
 
-it('is ready again after the system has taken a touch away, and follows the mouse while it is pressed', () => {
+it('is ready again after a cancelled touch, and follows the mouse while its button is pressed', () => {
   pointers.down(pointerAt(100, 100));
   pointers.up(pointerAt(100, 100), true);
   pointers.move(pointerAt(90, 90, 3, 'mouse'));
@@ -49,7 +49,7 @@ it('is ready again after the system has taken a touch away, and follows the mous
   expect(seen).toEqual(['down', 'taken away', 'down', '0 -20', 'up']);
 });
 
-it('reports nothing after its end, even with the finger down', () => {
+it('reports nothing after it was destroyed, even with the finger down', () => {
   pointers.down(pointerAt(100, 100));
   stick.destroy();
   pointers.move(pointerAt(300, 300));
@@ -57,7 +57,7 @@ it('reports nothing after its end, even with the finger down', () => {
   expect(seen).toEqual(['down']);
 });
 
-it('turns offsets on the stage into headings', () => {
+it('converts offsets on the stage to headings in the 3D scene', () => {
   const offsets = [
     [0, 0],
     [0, 100],

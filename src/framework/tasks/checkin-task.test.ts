@@ -17,7 +17,7 @@ const setDate = (day: number, hour = 12) => {
 };
 
 describe('check-in', () => {
-  it('opens one day per local date', () => {
+  it('allows one gift per local date', () => {
     expect(days()).toEqual([1, 0, 0, 0, 0, 0, 0]);
     expect(CheckinTask.completeTask(2)).toBe(false);
     expect(CheckinTask.completeTask(1)).toBe(true);
@@ -28,7 +28,7 @@ describe('check-in', () => {
     expect(PlayerCache.get('check_in')).toBe(1);
   });
 
-  it('starts a new round on a date after the seventh day, also over a restart', () => {
+  it('starts a new round on a date after the seventh day, even if the game was restarted', () => {
     for (let day = 1; day <= 7; day++) {
       setDate(10 + 2 * day);
       CheckinTask.refresh();
@@ -46,7 +46,7 @@ describe('check-in', () => {
   });
 });
 
-it.each([0, -3, 5, 'x'])('opens every day of a round also when the count of check-ins became %s', (count) => {
+it.each([0, -3, 5, 'x'])('allows every day of a round even if the stored count is damaged (%s)', (count) => {
   CheckinTask.completeTask(1);
   PlayerCache.set('check_in', count);
   for (let day = 2; day <= 7; day++) {
@@ -59,9 +59,9 @@ describe('tasks', () => {
   const now = 1000;
   it.each([
     ['finished', { ft: 5 }, { ft: 0 }, 2],
-    ['reached behind an unfinished parent', { prc: 3 }, { ft: 0 }, 1],
-    ['open behind a finished parent', {}, { ft: 5 }, 0],
-    ['open until its time is over', { vt: now + 1 }, { ft: 5 }, 0],
+    ['claimable with an unfinished parent', { prc: 3 }, { ft: 0 }, 1],
+    ['open with a finished parent', {}, { ft: 5 }, 0],
+    ['open until its time runs out', { vt: now + 1 }, { ft: 5 }, 0],
     ['locked by its parent', {}, { ft: 0 }, -1],
     ['locked by its time', { vt: now }, { ft: 5 }, -1],
   ])('%s', (_, own, parent, state) => {
@@ -80,7 +80,7 @@ describe('tasks', () => {
     expect(taskState(tasks[2], tasks, records, now)).toBe(state);
   });
 
-  it('go on while they are open, and are found by what they count', () => {
+  it('make progress only while open, and can be found by the value they count', () => {
     const login = TaskBox.findOneTask(2, 0, 'login')!;
     const [first, second] = [TaskBox.findOneTask(5, 0, 'skin')!, TaskBox.findOneTask('5', 18)!];
     expect([login.id, first.id, second.id, TaskBox.getTaskByProgressType('win', 20)?.id]).toEqual([
@@ -94,7 +94,7 @@ describe('tasks', () => {
     expect(TaskBox.getProgress(second)).toEqual([10, 4]);
   });
 
-  it('starts the daily ones anew each day', () => {
+  it('resets the daily ones each day', () => {
     const record = TaskBox.getUserTaskByID(13);
     expect(record.vt).toBe(new Date(2026, 4, 10, 23, 59, 59, 999).getTime());
     record.prc = 1;
@@ -105,7 +105,7 @@ describe('tasks', () => {
     expect(record.prc).toBe(0);
   });
 
-  it('keeps the daily ones to the end of a day of 25 hours', () => {
+  it('keeps the progress of daily ones until the end of a day with 25 hours', () => {
     vi.stubEnv('TZ', 'America/New_York');
     phone.time = new Date(2026, 10, 1, 23, 30).getTime();
     PlayerCache._DailyTask.incProgress(14, 2);

@@ -11,7 +11,7 @@ beforeEach(() => {
 
 const LOGIN = 13;
 
-it('begins the daily tasks anew each day, also with the first progress of it', () => {
+it('resets daily tasks each day, even if progress is the first call of the day', () => {
   const { DailyTask } = W;
   expect(DailyTask.getList(1).map(({ id }) => id)).toEqual([13, 14, 15, 16, 17]);
   DailyTask.incProgress(LOGIN);
@@ -23,7 +23,7 @@ it('begins the daily tasks anew each day, also with the first progress of it', (
   expect([DailyTask.getState(LOGIN), DailyTask.getProgress(14)]).toEqual([0, [4, 3]]);
 });
 
-it('leads through a chain of achievements from its root to its end', () => {
+it('goes through a chain of achievements from the first to the last', () => {
   const { AchieveTask } = W;
   PlayerCache.set('win', 25);
   const seen = [0, 1, 2, 3].map(() => {
@@ -42,7 +42,7 @@ it('leads through a chain of achievements from its root to its end', () => {
   expect(AchieveTask.getTaskProgressTypeList()).toEqual(['skin', 'gold_cost', 'win']);
 });
 
-it('counts levels and invitations; no family answers for a task of another', () => {
+it('counts levels and invitations, and each family ignores the tasks of others', () => {
   const { AchieveTask, DailyTask, InviteTask, TargetTask } = W;
   const levels = PlayerCache._LevelTask;
   PlayerCache.set('level', 6);
@@ -56,7 +56,7 @@ it('counts levels and invitations; no family answers for a task of another', () 
   ]);
   expect([AchieveTask, DailyTask, InviteTask].map((family) => family.getState(1))).toEqual([-1, -1, -1]);
   expect([DailyTask.getProgress(1), InviteTask.completeTask(1)]).toEqual([undefined, undefined]);
-  // The game has no targets.
+  // The game's tables have no target tasks.
   expect([
     TargetTask.getCurrentTask(),
     TargetTask.getProgress(),

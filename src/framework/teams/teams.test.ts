@@ -3,7 +3,7 @@ import type { Node3D } from '../../scene3d';
 import { Army } from './army';
 import { TagIndex } from './tag-index';
 
-test('teams keep their numbers, roles leave all traces behind', () => {
+test('teams keep their numbers, and removed roles are forgotten everywhere', () => {
   const army = new Army();
   army.addTeam([0]);
   army.addTeam([1]);
@@ -39,14 +39,14 @@ test('teams keep their numbers, roles leave all traces behind', () => {
   expect(army.getTeamByID(1)?.enemy_team_ids).toEqual([1]);
 });
 
-test('a team can be sent home one by one', () => {
+test('roles can be removed while iterating over their team', () => {
   const army = new Army();
   for (const id of [1, 2, 3]) army.addRole(0, { id });
   army.getTeamAllRoles(0, army, army.removeRole);
   expect(army.getTeamByID(0)?.role_list).toEqual([]);
 });
 
-test('a retagged node moves to the end, an inactive one joins later', () => {
+test('a node with a new tag comes last, and an inactive one is left out', () => {
   const node = (activeInScene: boolean) => ({ tag: '', activeInScene }) as Node3D;
   const [first, second, hidden] = [node(true), node(true), node(false)];
   for (const dock of [first, second, hidden]) TagIndex.set(dock, 'free');

@@ -7,7 +7,7 @@ import { byteHeight, heightAt, UpAxis, wordHeight, wovenHeight } from './height-
 import { HeightmapManager } from './heightmap-manager';
 import { HeightmapSampler } from './heightmap-sampler';
 
-/** Red and green of each place, row by row from the top. */
+/** Height map from the red and green value of each pixel, row by row from the top. */
 const picture = (width: number, places: [number, number][]): Pixels => ({
   width,
   height: places.length / width,
@@ -19,17 +19,17 @@ test.each([
   [wordHeight, 1, 0, 256 / 65535],
   [wovenHeight, 255, 0, 43690 / 65535],
   [wovenHeight, 0, 255, 21845 / 65535],
-])('%o of %s and %s', (code, red, green, ratio) => {
+])('%o decodes red %s and green %s to height %s', (code, red, green, ratio) => {
   const box = { min: new Vec3(0), max: new Vec3(10), up: UpAxis.y, offset: 2, code };
   const place = picture(1, [[red, green]]);
   expect(heightAt({ ...box, rising: true }, place, Vec3.Z)).toBeCloseTo(-0.1 + 12.1 * ratio);
   expect(heightAt({ ...box, rising: false }, place, Vec3.Z)).toBeCloseTo(12 - 12.1 * ratio);
 });
 
-test('the ground of a moved and turned node is asked in its own space, and beyond it at its edge', () => {
+test('heights are correct for a moved and rotated ground, and outside the ground the nearest edge counts', () => {
   const sampler = new HeightmapSampler();
   expect(sampler.Height(Vec3.zero)).toBeNull();
-  // Low towards +x and high towards -x, of a field of 10 by 10.
+  // A field of 10 by 10 that is low towards +x and high towards -x.
   const ground = picture(2, [
     [0, 0],
     [255, 0],
@@ -58,7 +58,7 @@ test('the ground of a moved and turned node is asked in its own space, and beyon
   expect(sampler.Height(low, node)).toBeNull();
 });
 
-test('a batch calls back with nothing to load, and keeps what can be had', () => {
+test('loading all height maps calls back even with none to load, and keeps those that succeed', () => {
   const done = vi.fn();
   HeightmapManager.LoadAll(null, done);
   expect(done).toHaveBeenCalledTimes(1);

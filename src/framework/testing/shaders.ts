@@ -2,7 +2,7 @@ import { group } from '../../content/shaders';
 import { PlainMaterial } from '../../scene3d';
 import { ShaderSources } from '../shaders/shader-sources';
 
-/** Readies the programs of all materials in the order of the start-up: the built-in ones, then the game's. */
+/** Prepares the shaders of all materials in the order of the start-up: first the built-in ones, then the game's. */
 export function readShaders(): void {
   ShaderSources.IS();
   PlainMaterial.of('Lit');

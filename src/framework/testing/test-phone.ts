@@ -6,11 +6,11 @@ import type { PlayerTables } from '../save/player-tables';
 
 const SAVE_KEY = 'save_tester';
 
-/** A phone with the game on it: storage in memory, frames and time stepped by hand. */
+/** Simulates a phone with the game: the storage is in memory, and the test itself advances frames and time. */
 export class TestPhone {
   time = new Date(2026, 4, 10, 12).getTime();
   writes = 0;
-  /** A full storage refuses to write. */
+  /** True if the storage is full, so that writing to it fails. */
   full = false;
   private text: string | null = null;
   private readonly others = new Map<string, string>();
@@ -43,7 +43,7 @@ export class TestPhone {
     this.text = typeof record === 'string' ? record : JSON.stringify(record);
   }
 
-  /** A start of the app: nothing in memory survives. */
+  /** Starts the game as after a restart of the app: only what was written to the storage is still there. */
   start(change: (tables: PlayerTables) => void = () => {}, cloud?: CloudConfig): void {
     const tables = metaTables() as unknown as PlayerTables;
     change(tables);

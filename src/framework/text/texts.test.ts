@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { Texts } from './texts';
 import { Times } from './times';
 
-it('writes amounts short', () => {
+it('shortens amounts of money', () => {
   const cases: [number | null, string][] = [
     [null, '0'],
     [Number.NaN, '0'],
@@ -32,7 +32,7 @@ it('writes amounts short', () => {
   expect([Texts.toGold(12345, 0), Texts.toGold(9999999, 0)]).toEqual(['12K', '10000K']);
 });
 
-it('inserts, cuts and pads', () => {
+it('inserts, shortens and pads texts', () => {
   expect(Texts.insAt('a-b-c', '-', 'X')).toBe('a-Xb-c');
   expect(Texts.insAt('a-b-c', '-', 'X', false, false)).toBe('a-bX-c');
   expect(Texts.insAt('a', '-', 'X')).toBe('a');

@@ -33,7 +33,7 @@ test.each([
   [TrailFacing.ownUp, [-1, 0, 0]],
   [TrailFacing.ownRight, [0, 1, 0]],
   [TrailFacing.ownForward, [0, 0, -1]],
-])('a ribbon of mode %s faces %s', (mode, facing) => {
+])('a trail of mode %s faces %s', (mode, facing) => {
   trail.SetAlign(mode);
   trail.transform.localRotationEuler = new Vec3(0, 0, 90);
   for (let i = 0; i < 3; i++) {
@@ -46,7 +46,7 @@ test.each([
   expect((trail.clone() as TrailAlign).trail.mode).toBe(mode);
 });
 
-test('the points stand around what the trail follows, and other materials follow nothing', () => {
+test('a trail’s points are relative to its target, and only the smoke material supports a target', () => {
   const target = scene.addChild(new Node3D());
   trail.target = target;
   const step = () => {

@@ -39,7 +39,7 @@ describe('game values', () => {
     expect(CacheData.getCellDate()).toEqual(board);
   });
 
-  it('keeps lists as texts; a damaged one is empty', () => {
+  it('stores lists as JSON; a damaged text gives an empty list', () => {
     CacheData.set('stone_list', '[3,');
     CacheData.addToList('stone_list', 5);
     CacheData.addToList('stone_list', { id: 6 });
@@ -64,7 +64,7 @@ describe('game values', () => {
 });
 
 describe('soldiers for gold', () => {
-  it('rises in price and hands out the second merge level from 3000 on', () => {
+  it('raises the price, and sells merge level 2 from a price of 3000 on', () => {
     W.ICache.setGold(100_000);
     CacheData.set('buy_jin_gold', 2800);
     expect([paySoldier('near'), soldierOnSale('near')]).toEqual([true, 1001]);
@@ -85,7 +85,7 @@ describe('soldiers for gold', () => {
     expect(W.ICache.getGold()).toBe(1);
   });
 
-  it('saves what was paid for before the player attacks', () => {
+  it('saves a bought soldier at once, not only when the player attacks', () => {
     const board = [{ index: 4, rid: 1003 }];
     keepSoldier(board, 1001);
     keepSoldier(board, 1001);
@@ -99,7 +99,7 @@ describe('soldiers for gold', () => {
 });
 
 describe('design tables', () => {
-  it('gives the row of a level and a random one past the end', () => {
+  it('gives the row of a level, and a random row past the end of the table', () => {
     const { drama_temp, war_temp, tower_temp } = designTables();
     const last = [drama_temp, war_temp, tower_temp].map((rows) => rows.length - 1);
     const row = drama_temp[last[0]];

@@ -9,7 +9,7 @@ import { TestHome } from './home/testing/home-level';
 
 beforeAll(prepareFiles);
 
-test('an effect goes by itself, though no list names it, also from a node that carries it', async () => {
+test('an effect disappears by itself, also when it is the child of another node', async () => {
   await TestHome.open(1);
   const { children } = MyS3D.main!.scene3D;
   const before = children.length;

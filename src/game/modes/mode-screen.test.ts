@@ -17,7 +17,7 @@ import { WarHomeUI } from './war/screens/war-home-ui';
 
 beforeAll(prepareScreens);
 
-test('a result takes the place of the level and of the offer that lies over it', () => {
+test('a result screen closes the screen of the level and an offer above it', () => {
   startShell(false);
   const level = openScreen<WarHomeUI>(WarHomeUI);
   openScreen<AddGoldUI>(AddGoldUI).initData(0);
@@ -26,7 +26,7 @@ test('a result takes the place of the level and of the offer that lies over it',
   expect(root.children).toEqual([ResultFailUI.instance]);
 });
 
-test('coins that still fly do not cross the picture that covers a change of modes', () => {
+test('flying coins disappear before the transition to another mode', () => {
   vi.spyOn(W.S2D, 'oS').mockImplementation(() => {});
   const level = openScreen<WarHomeUI>(WarHomeUI);
   const before = [...stage.children];
@@ -36,23 +36,20 @@ test('coins that still fly do not cross the picture that covers a change of mode
   expect(stage.children).toEqual(before);
 });
 
-test.each([HomeUI.Path, WarHomeUI.Path, TowerHomeUI.Path])(
-  '%s begins without the flags of a level',
-  (Path) => {
-    const fresh = { ...GameData };
-    Object.assign(GameData, {
-      game_start: true,
-      isFinish: true,
-      isShowHp: true,
-      istouch: false,
-      isanim: true,
-    });
-    openScreen({ Path }).dispose();
-    expect({ ...GameData }).toEqual(fresh);
-  },
-);
+test.each([HomeUI.Path, WarHomeUI.Path, TowerHomeUI.Path])('%s resets the flags of the level', (Path) => {
+  const fresh = { ...GameData };
+  Object.assign(GameData, {
+    game_start: true,
+    isFinish: true,
+    isShowHp: true,
+    istouch: false,
+    isanim: true,
+  });
+  openScreen({ Path }).dispose();
+  expect({ ...GameData }).toEqual(fresh);
+});
 
-test('the hint at the board ends with its screen, the hero’s last room with the next one', () => {
+test('closing the Home screen ends the merge hint; opening the Tower screen forgets the last room', () => {
   const level = openScreen<HomeUI>(HomeUI);
   Object.assign(GameData, { game_merge: true, isFinish: true, is_tip_merge: true });
   level.dispose();

@@ -6,6 +6,6 @@ test.each([
   [1, 'war'],
   [2, 'tower'],
   [9, 'home'],
-])('with the remote switch at %i the game begins in %s', (place, mode) => {
+])('with the remote switch at %i the game starts in the mode %s', (place, mode) => {
   expect(firstMode(place)).toBe(mode);
 });

@@ -52,7 +52,7 @@ afterEach(() => FGUI.closeAll());
 type Dress = (screen: never) => void;
 const init: Dress = (screen: ResultWinUI) => screen.init();
 
-/** Every button that closes its screen, with what the opener does. */
+/** Buttons that close their screen, with the set-up that the screen needs once it is open. */
 const closing: [string, { Path: string }, button: string, dress?: Dress][] = [
   ['settings', SettingUI, 'btn_close'],
   ['agreed terms', PrivacyUI, 'btn_agree'],
@@ -73,13 +73,13 @@ const closing: [string, { Path: string }, button: string, dress?: Dress][] = [
 ];
 
 test.each(closing)(
-  '%s: the second tap of a double one presses nothing below',
+  '%s: the second tap of a double tap doesn’t reach the screen below',
   async (_, type, name, dress) => {
     const heard: number[] = [];
     for (const rest of [60, 100, 250]) {
       const screen = openScreen<UIComponent>(type);
       dress?.(screen as never);
-      // Some wait for a model until they let go.
+      // Some screens can't be closed until their model has loaded.
       await playLive(1000);
       const place = middleOf((screen as unknown as Record<string, UIObject>)[name]);
       for (const pause of [rest, 500, 100, 0]) {

@@ -42,7 +42,7 @@ beforeEach(() => {
 
 const open = (item: string, type: new () => UIComponent) => root.add(packages.create('Dialogs', item, type)!);
 
-/** Closes it so many times in a row and says after which of them it was gone. */
+/** Closes a screen several times in a row, and returns after each time whether it was gone. */
 function closings(screen: UIComponent, times: number): boolean[] {
   return Array.from({ length: times }, () => {
     screen.dispose();
@@ -50,7 +50,7 @@ function closings(screen: UIComponent, times: number): boolean[] {
   });
 }
 
-test('a dialog shrinks before it goes; closed again it hurries', () => {
+test('a dialog shrinks before it disappears; closing it again speeds that up', () => {
   expect(closings(open('Bare', FDialog), 1)).toEqual([true]);
   expect(closings(open('Plain', FDialog), 2)).toEqual([false, true]);
   expect(closings(open('Both', FadingDialog), 3)).toEqual([false, false, true]);
@@ -60,10 +60,10 @@ test('a dialog shrinks before it goes; closed again it hurries', () => {
   expect(size()).toEqual([0, 0]);
   play(300);
   expect(size()).toEqual([1, 1]);
-  clock.once(50, dialog, () => expect.unreachable('its timers end with the first closing'));
+  clock.once(50, dialog, () => expect.unreachable('the timers of the dialog end when it is first closed'));
   dialog.dispose();
   play(200);
-  // Its ground still takes what would meet the screen below.
+  // The background still blocks touches to the screen below.
   expect([dialog.disposed, dialog.touchable, dialog.main?.touchable]).toEqual([false, true, false]);
   play(100);
   expect(dialog.disposed).toBe(true);
@@ -73,7 +73,7 @@ test.each([
   ['Plain', FGUI.UIPanel, 300],
   ['Both', FadingPanel, 1100],
   ['Bare', FGUI.Window, 300],
-])('a panel (%s) stays until it has played its way out', (item, type, needed) => {
+])('a panel (%s) stays until its closing animation has ended', (item, type, needed) => {
   const panel = open(item, type);
   play(300);
   expect(closings(panel, 3)).toEqual([false, false, false]);

@@ -20,7 +20,7 @@ const start = () => {
   return home;
 };
 
-/** What is asked for meanwhile comes when the answer is called. */
+/** Holds back the files that `act` requests until the returned function is called. */
 function holdFiles(act: () => void): () => void {
   let arrive = () => {};
   const load = vi.spyOn(packages, 'load').mockImplementation((_directories, done) => {
@@ -37,7 +37,7 @@ test.each([
   ['the wheel: the start page', () => start().btn_turn, () => HomeUI.instance!.onBtnStart()],
   ['the handbook: the start page', () => start().btn_handbook, () => HomeUI.instance!.onBtnStart()],
   ['more gold: the start page', () => start().banner_gold.btn_add_gold, () => HomeUI.instance!.onBtnStart()],
-])('a dialog stays away when what it was asked for on has gone while it came; %s', (_, open, leave) => {
+])('a dialog doesn’t open if its button has disappeared while it was loading; %s', (_, open, leave) => {
   const button = open();
   play(500);
   const arrive = holdFiles(() => {
@@ -49,14 +49,14 @@ test.each([
   expect(root.children).toEqual(before);
 });
 
-test('called from outside, the offer of a soldier opens also while its box is hidden', () => {
+test('code from outside can open the offer of a soldier while its button is hidden', () => {
   const dock = vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
   start().onBtnNewCard();
   dock.mockRestore();
   expect(root.children[1]).toBeInstanceOf(NewCardUI);
 });
 
-test('a dialog that comes late takes no touches for half a second, and covers what lies below', () => {
+test('a dialog that opens late ignores touches for half a second, and blocks the screen below', () => {
   const home = start();
   play(500);
   const arrive = holdFiles(() => tap(home.btn_turn));

@@ -47,14 +47,14 @@ const homeMode = () => {
   return mode;
 };
 
-test('the classes of the screens are those of their layouts', () => {
+test('the generated classes of the screens match the layouts', () => {
   expect(readFileSync(BINDER_FILE, 'utf8'), 'run `npm run content`').toBe(binderSource(tables));
 });
 
 test.each([
   ['the change of modes', TransUI, 'bg'],
   ['the shop', ShopUI, 'ground'],
-])('an unfolded phone shows nothing of the level above or below the picture of %s', (_, type, name) => {
+])('after a phone is unfolded, the backdrop of %s still covers the whole height', (_, type, name) => {
   const { width, height } = stage;
   const picture = open(type).getChild(name)!;
   stage.resize(360, 900);
@@ -68,7 +68,7 @@ const bound = tables.flatMap(({ name, folder, binders = [] }) =>
   binders.filter(({ plain }) => !plain).map(({ item, fields }) => [`${folder}/${name}/${item}`, fields]),
 );
 test.each(bound)('%s has every part that its class declares', (path, fields) => {
-  // The first screen is made before any class is bound.
+  // The loading screen opens before classes are bound to layouts, so its class has to be given.
   const screen = path.startsWith('loading/Loading/Main')
     ? packages.create('Loading', 'Main', LoadingUI)!
     : FGUI.create(path);
@@ -80,7 +80,7 @@ test.each(bound)('%s has every part that its class declares', (path, fields) => 
 test.each([
   ['with', true],
   ['without', false],
-])('screens open, lie over each other and go inside their own click, %s a phone app', (_, shell) => {
+])('screens open, overlap and close in their own click handlers, %s a phone app', (_, shell) => {
   const videos = startShell(shell);
   const settings = open<SettingUI>(SettingUI);
   play(400);
@@ -90,7 +90,7 @@ test.each([
   tap(terms.btn_agree);
   expect([root.children.length, W.Cache.get('agree')]).toEqual([1, 1]);
   tap(settings.btn_close);
-  // On its way out it takes no more presses.
+  // A screen that is closing ignores touches.
   tap(settings.btn_voice);
   expect([root.children.length, Global.sound_switch]).toEqual([1, 1]);
   const offer = open<AddGoldUI>(AddGoldUI);
@@ -116,7 +116,7 @@ test.each([
   [OpenChestUI, 'btn_no'],
   [ShopUI, 'btn_close'],
   [RecordHintUI, 'btn_next'],
-])('%o opens, is covered, closes inside its own click and leaves nothing behind', async (type, way) => {
+])('%o opens, is covered, closes in its own click handler and leaves no timers behind', async (type, way) => {
   vi.spyOn(UiUtils, 'isX').mockReturnValue(true);
   for (const shell of [true, false]) {
     startShell(shell);
@@ -126,7 +126,7 @@ test.each([
     play(400);
     tap(settings.btn_close);
     play(400);
-    // Some wait for a model until they let go.
+    // Some screens can't be closed until their model has loaded.
     await vi.waitFor(() => {
       play(16);
       tap((screen as unknown as Record<string, UIObject>)[way]);
@@ -138,7 +138,7 @@ test.each([
   }
 });
 
-test('gold counts up while coins arrive, on the next screen too, and goes down at once', () => {
+test('gold counts up while coins arrive, on the next screen too, and falls at once', () => {
   const path = ScreenBinders.Icon.BannerGold.Path;
   const show = (amount: number, banner = FGUI.create<BannerGold>(path)) => {
     banner.showAmount(amount);
@@ -156,7 +156,7 @@ test('gold counts up while coins arrive, on the next screen too, and goes down a
   expect(show(100, banner).lb_gold.text).toBe('100');
 });
 
-test('a gift is doubled by a video; twenty coins at the most fly to the gold', () => {
+test('a video doubles the gift; at most twenty coins fly to the gold banner', () => {
   const coins = () => stage.children.filter((node) => node instanceof ImageNode).length;
   const type = ScreenBinders.GiftStation.GiftStationUI;
   expect(FGUI.is_native(open(type))).toBe(true);
@@ -184,7 +184,7 @@ test('the sound switch mutes, and starts the music again', () => {
   expect(music).toHaveBeenCalledExactlyOnceWith(50015);
 });
 
-test('a won level pays by the level before, and the next one comes', () => {
+test('the reward is that of the level just won, and the next level follows', () => {
   const mode = homeMode();
   W.ICache.setGrade(3);
   const screen = open<ResultWinUI>(ResultWinUI);
@@ -199,7 +199,7 @@ test('a won level pays by the level before, and the next one comes', () => {
   ]);
 });
 
-test('the reward of a won level outlasts the end of the app, and is paid once', () => {
+test('the reward of a won level isn’t lost when the app ends, and is paid only once', () => {
   homeMode();
   W.ICache.setGrade(3);
   const win = (): ResultWinUI => {
@@ -208,7 +208,7 @@ test('the reward of a won level outlasts the end of the app, and is paid once', 
     return screen;
   };
   win();
-  // The app ends here, and starts again.
+  // Acts as if the app had been closed and started again.
   FGUI.closeAll();
   payOwed();
   payOwed();
@@ -222,7 +222,7 @@ test('the reward of a won level outlasts the end of the app, and is paid once', 
   expect(W.ICache.getGold()).toBe(gold);
 });
 
-test('who takes the plain reward while the video is on its way gets the rest later, and only that', () => {
+test('taking the plain reward during the video leaves only the difference to be paid afterwards', () => {
   const mode = homeMode();
   const videos = startShell(true);
   W.ICache.setGrade(1);

@@ -42,7 +42,7 @@ const result = (type: typeof ResultWinUI | typeof ResultFailUI) => () => {
 };
 const chests = () => openScreen<OpenChestUI>(OpenChestUI);
 
-/** What brings the buttons, when nobody has asked for them. */
+/** Ways in which buttons appear without the player having asked for them. */
 const comings: [string, () => UIComponent, buttons: string[]][] = [
   ['the board', board, ['merge_panel', 'btn_start2', 'btn_add_jin', 'btn_videoadd', 'videoMergeBanner']],
   [
@@ -87,7 +87,7 @@ const comings: [string, () => UIComponent, buttons: string[]][] = [
     () => {
       const screen = openScreen<UnlockUI>(UnlockUI);
       screen.initData(MyDramaTemp.role_temp_list[3]);
-      // He comes in after the ring of the merge.
+      // This screen shows the new soldier only after the animation of the merge.
       play(400);
       return screen;
     },
@@ -106,7 +106,7 @@ const comings: [string, () => UIComponent, buttons: string[]][] = [
 
 test.each(
   comings.flatMap(([name, bring, buttons]) => buttons.map((button) => [name, button, bring] as const)),
-)('%s: a thumb on its way does not press %s', (_, name, bring) => {
+)('%s: a tap that has begun before doesn’t press %s', (_, name, bring) => {
   const screen = bring();
   const button = (screen as unknown as Record<string, UIComponent>)[name];
   const pressed = vi.fn();
@@ -117,11 +117,11 @@ test.each(
     tap(button, 150);
     return pressed.mock.calls.length;
   });
-  // The third one is lifted when the button takes touches again.
+  // The third tap ends when the button is already enabled again, but began before.
   expect(heard).toEqual([0, 0, 0, 1]);
 });
 
-test('a rest that begins during another one lasts as long as any', () => {
+test('disabling buttons again starts the full time again', () => {
   const { btn_start2: button } = board();
   play(600);
   const ends = [0, 300, 520].map((later) => {
@@ -135,7 +135,7 @@ test('a rest that begins during another one lasts as long as any', () => {
   expect(new Set(ends).size).toBe(1);
 });
 
-test('where it takes long to draw what comes up, the rest begins with its picture', () => {
+test('on slow phones, buttons stay disabled until some time after they are drawn', () => {
   const { btn_start2: button } = board();
   const { wallClock } = clock;
   clock.wallClock = () => wallClock() + 800;

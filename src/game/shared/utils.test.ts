@@ -12,17 +12,17 @@ test.each([
   [61234, '01:01:23'],
   [3723450, '01:02:03:45'],
   [360000000, '00:00:00:00'],
-])('%d ms read %s', (ms, text) => {
+])('%d ms are shown as %s', (ms, text) => {
   expect(Utils.time2Countdown(ms)).toBe(text);
 });
 
-test('characters over figures have their materials', () => {
+test('characters above figures have their materials', () => {
   expect(['7', 'k', '-', '+'].map(GameData.getMatByStr)).toEqual([5407, 5410, 5411, undefined]);
   const tower = [GameData.getTowerMatByStr('3'), GameData.getTowerMatByStr('3', false)];
   expect([...tower, GameData.getTowerMatByStr('x', false)]).toEqual([5503, 5513, 5522]);
 });
 
-test('a state machine asks its rules before it changes', () => {
+test('a state machine refuses changes that its rules or the filter forbid', () => {
   const state = () =>
     class extends BaseState<object> {
       static readonly instance = new this();
@@ -60,7 +60,7 @@ test('angles and points', () => {
   expect(Utils.meshTiling(5, 2, 4)).toMatchObject({ x: 0.25, y: 0.5, z: 0.25, w: 0 });
 });
 
-test('a node that is turned to look at a point does so, also below a turned parent', () => {
+test('a node can be turned to look at a point, even if its parent is rotated', () => {
   const parent = new Node3D();
   const { transform } = parent.addChild(new Node3D());
   parent.transform.rotationEuler = new Vec3(20, 70, 0);
@@ -77,7 +77,7 @@ test('a node that is turned to look at a point does so, also below a turned pare
   expect(missed()).toBeCloseTo(0, 1);
 });
 
-test('tasks run one after the other, or all at once', async () => {
+test('tasks run one after the other, or at the same time', async () => {
   const seen: string[] = [];
   const task = (name: string) =>
     [
@@ -96,7 +96,7 @@ test('tasks run one after the other, or all at once', async () => {
   expect(seen).toEqual(['a starts', 'b starts', 'a ends', 'b ends']);
 });
 
-test('binds the events that a target has a function for', () => {
+test('listens to those events for which the target has a method of the same name', () => {
   const events = new EventDispatcher();
   const shop = { bought: 0, buy: () => void shop.bought++ };
   Utils.binding(events, shop, { Buy: 'buy', Sell: 'sell' });

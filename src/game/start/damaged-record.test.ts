@@ -10,7 +10,7 @@ beforeEach(() => startNewPlayer());
 
 const SKIN = 2;
 
-/** What a start, a purchase and a check-in make of a record. */
+/** Reads the levels, buys a skin and looks up the daily check-in, as the game does. Returns the results. */
 function play(): unknown[] {
   mendLevelCounters(CacheData);
   const levels = [W.ICache.getGrade(), CacheData.getWarGrade(), CacheData.getTowerGrade()];
@@ -27,14 +27,14 @@ function play(): unknown[] {
 }
 
 test.each<[string, () => void, number[]]>([
-  ['levels that are none', () => setLevels(2.5, -3, 0), [2, 1, 1]],
+  ['levels that don’t exist', () => setLevels(2.5, -3, 0), [2, 1, 1]],
   ['levels as texts', () => setLevels('4', 'x', null), [4, 1, 1]],
   ['an item without a count', () => setRow('user_item_box', SKIN, { num: undefined }), [1, 1, 1]],
   ['a count as a text', () => setRow('user_item_box', SKIN, { num: '0' }), [1, 1, 1]],
   ['a first task that never ended', () => setRow('user_task_box', 0, { ft: 0 }), [1, 1, 1]],
   ['a first task without a time', () => setRow('user_task_box', 0, { ft: undefined }), [1, 1, 1]],
   ['check-ins below zero', () => CacheData.set('check_in', -9), [1, 1, 1]],
-])('a player with %s can go on', (_, damage, levels) => {
+])('a save with %s doesn’t stop the game', (_, damage, levels) => {
   damage();
   expect(play()).toEqual([levels, levels, true, 0, 2, 1]);
 });

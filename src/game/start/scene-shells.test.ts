@@ -5,7 +5,7 @@ import { GameConfig } from './game-config';
 import { registerShells } from './scene-shells';
 
 test.each(['GameScene', 'HomeScene', 'TowerScene'])(
-  '%s has a plain scene and a mode, both with its panel',
+  '%s exists as a plain scene and as a mode, both with the panel',
   (name) => {
     registerShells();
     GameConfig.init();

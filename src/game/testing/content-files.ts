@@ -14,7 +14,7 @@ import { plainFile } from './plain-files';
 
 const files = new Map<string, unknown>();
 
-/** Real files of levels and scenes, soldiers without a figure; the clock moves by `play` only. */
+/** Prepares a test that plays levels: real level files, invisible soldiers, a clock that only `play` advances. */
 export async function prepareFiles(): Promise<void> {
   const output = {
     write: (path: string, content: Uint8Array | string) =>
@@ -22,7 +22,7 @@ export async function prepareFiles(): Promise<void> {
     json: (path: string, value: unknown) => void files.set(path, JSON.parse(JSON.stringify(value))),
   };
   for (const group of [runner, war, tower, effects, materials, scenes]) await group.build(output);
-  // Nothing is drawn: any picture will do.
+  // Nothing is drawn, so an empty object will do for every other file, such as a picture.
   loader.request = (url, _form, done) => done(files.get(url) ?? plainFile(url) ?? {});
   loader.handle('texture', (picture, _url, done) => done(createTexture(picture)));
   W.LM.init(bootSection('test'));

@@ -1,17 +1,17 @@
 import { clock, frame } from '../../engine';
 
-/** Milliseconds of a frame. */
+/** Milliseconds per frame. */
 export const FRAME = 16;
 
 let now = 1_700_000_000_000;
 
-/** From now on the time moves by `play` only, and nothing is drawn. */
+/** Stops the clock, which only `play` advances from now on, and turns drawing off. */
 export function holdTime(): void {
   clock.wallClock = () => now;
   frame.drawing = false;
 }
 
-/** Frames of the whole game: timers, contacts, behaviours. */
+/** Runs the whole game frame by frame for a time: timers, collisions, scripts. Calls `each` after every frame. */
 export function play(milliseconds: number, each?: () => void): void {
   for (const end = now + milliseconds; now < end; ) {
     now += FRAME;
@@ -20,7 +20,7 @@ export function play(milliseconds: number, each?: () => void): void {
   }
 }
 
-/** The same, and promises go on between the frames. */
+/** Runs the game frame by frame for a time, and lets promises settle between the frames. */
 export async function playLive(milliseconds: number): Promise<void> {
   for (let left = milliseconds; left > 0; left -= FRAME) {
     play(FRAME);
@@ -28,7 +28,7 @@ export async function playLive(milliseconds: number): Promise<void> {
   }
 }
 
-/** Until a promise has been kept, such as that of a level. */
+/** Runs the game until a promise resolves, for example the build of a level. */
 export async function playUntil(end: Promise<unknown>): Promise<void> {
   let ended = false;
   void end.then(() => {

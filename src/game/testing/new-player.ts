@@ -4,7 +4,7 @@ import * as W from '../../framework';
 import { MyDramaTemp } from '../data/my-drama-temp';
 import { payOwed } from '../data/owed-reward';
 
-/** The game's tables, and a player who has no record yet; `save` gets what is written to it. */
+/** Loads the game's tables and starts a player without a save. `save` is called with everything written to storage. */
 export function startNewPlayer(save: (key: string, text: string) => void = () => {}): void {
   const stored = new Map<string, string>();
   const setItem = (key: string, text: string) => {
@@ -15,7 +15,7 @@ export function startNewPlayer(save: (key: string, text: string) => void = () =>
   readRecord();
 }
 
-/** The player hides the app and ends it, and opens it again: only his record is left. */
+/** Simulates that the player closes the app and opens it again: only the save is left. */
 export function restartApp(): void {
   page.set(true);
   page.set(false);

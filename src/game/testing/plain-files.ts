@@ -6,13 +6,13 @@ import { SOLDIER_MODELS } from '../../content/soldiers/models';
 import { hierarchyFormat } from '../../scene3d';
 import { packPackage } from '../../ui';
 
-/** Layouts without their pictures. */
+/** Builds a UI package without its pictures; undefined if the address isn't that of a package. */
 function plainPackage(url: string): ArrayBuffer | undefined {
   const table = packages.find(({ folder, name }) => url.endsWith(`${folder}/${name}.bin`));
   return table && Uint8Array.from(packPackage({ layout: planPackage(table).layout, atlases: [] })).buffer;
 }
 
-/** Soldiers without a figure. */
+/** Model files of the soldiers, by path. Each has a collision body but no visible model. */
 const soldiers = new Map(
   SOLDIER_MODELS.map(({ id, name }) => {
     const shape = box([0, 0.8, 0], [0.7, 1.6, 0.7]);
@@ -21,7 +21,7 @@ const soldiers = new Map(
   }),
 );
 
-/** What tests need of files that take long to make; undefined for all others. */
+/** Simple substitutes for files that take long to build; undefined for all other files. */
 export function plainFile(url: string): unknown {
   const soldier = soldiers.get(url);
   return soldier ? JSON.parse(soldier) : plainPackage(url);

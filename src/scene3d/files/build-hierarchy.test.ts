@@ -39,9 +39,9 @@ const record: NodeRecord = {
   ],
 };
 
-it('makes all nodes first, then fills each from its children up to its components', () => {
+it('creates all nodes first, then fills each: its children before its components', () => {
   const scene = buildHierarchy(record) as Scene3D;
-  // Node "b" has no name yet when the first component reads its record, but it is there.
+  // When the component of node "a" reads its record, it already finds node "b", whose name isn't set yet.
   expect(log).toEqual(['parse a sees , below ', 'parse root sees b, below a:1,b:0']);
   expect(scene.components).toHaveLength(1);
   scene.running = true;
@@ -70,14 +70,14 @@ it('refuses node types that it does not know', () => {
   }
 });
 
-it('finds files beside the one that names them', () => {
+it('resolves a path relative to the file that contains it', () => {
   loader.formatter.basePath = 'res/';
   expect(besideFile('res/roles/near/Player6.lh', '../mat/a.lmat')).toBe('roles/mat/a.lmat');
   loader.formatter.basePath = '';
   expect(besideFile('https://host/x/Player6.lh', 'a.lm')).toBe('https://host/x/a.lm');
 });
 
-it('gives the nodes of a file what the file names', () => {
+it('passes loaded resources to the nodes of a file', () => {
   const sky = { kind: 'sky' };
   loader.put('scenes/mat/sky.lmat', sky);
   let scene: Scene3D | undefined;
@@ -89,7 +89,7 @@ it('gives the nodes of a file what the file names', () => {
   expect(() => loadHierarchy({ ...file, format: 2 }, '', () => {})).toThrow('unknown format 2');
 });
 
-it('loads the files that components name in their own way, for every component of a node', () => {
+it('loads the files that `filesOf` returns, for every component of a node', () => {
   const seen: unknown[] = [];
   class Ground extends Component {
     static filesOf = ({ picture }: ComponentRecord & { picture?: string }) => (picture ? [picture] : []);
@@ -105,7 +105,7 @@ it('loads the files that components name in their own way, for every component o
   expect(seen).toEqual(['a', 'b']);
 });
 
-it('gives nothing for a damaged file, also when that shows only once its parts are there', () => {
+it('returns null for a damaged file, even if that only shows once its resources are loaded', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const child = [{ type: 'Terrain' }] as unknown as NodeRecord[];

@@ -16,7 +16,7 @@ const triangle: MeshSource = {
 };
 
 describe('mesh files', () => {
-  it('give back what the builder wrote, also from the middle of a larger buffer', () => {
+  it('decode to what was encoded, also from the middle of a larger buffer', () => {
     const bytes = encodeMesh(triangle);
     const shifted = new Uint8Array(bytes.length + 3);
     shifted.set(bytes, 3);
@@ -37,7 +37,7 @@ describe('mesh files', () => {
     }
   });
 
-  it('refuse broken input on both sides', () => {
+  it('reject broken input when they are encoded and decoded', () => {
     expect(() => encodeMesh({ ...triangle, indices: [0, 1, 3, 0, 2, 1] })).toThrow('index 3 has no vertex');
     expect(() => encodeMesh({ ...triangle, subMeshes: [3] })).toThrow('do not cover');
     const bytes = encodeMesh(triangle);
@@ -49,7 +49,7 @@ describe('mesh files', () => {
 });
 
 describe('pose files', () => {
-  it('store places as they are and turns away from the rest pose', () => {
+  it('store positions unchanged, and rotations relative to the rest pose', () => {
     const half = Math.SQRT1_2;
     const rest = [0, half, 0, half, 1, 2, 3];
     const turned = [0, 1, 0, 0, 4, 5, 6];
@@ -71,7 +71,7 @@ describe('pose files', () => {
     expect([poses.width, poses.height]).toEqual([2, 4]);
     const row = (index: number) => [...poses.texels.subarray(index * 8, index * 8 + 7)].map(fromHalf);
     expect(row(0)).toEqual([0, 0, 0, 1, 1, 2, 3]);
-    // From a quarter turn to a half turn about y: a quarter turn is left.
+    // The bone is turned by 180° about y in the last frame, by 90° in the rest pose. The file stores the difference.
     [0, half, 0, half, 4, 5, 6].forEach((value, k) => {
       expect(row(3)[k]).toBeCloseTo(value, 3);
     });

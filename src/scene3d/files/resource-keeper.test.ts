@@ -21,7 +21,7 @@ function putMaterial(name: string): Material {
   return material;
 }
 
-test('what a loaded tree is made of stays, with the pictures of locked materials', () => {
+test('resources of loaded node trees are kept, and so are the textures of locked materials', () => {
   const root = new Node3D();
   const gate = root.addChild(new Node3D());
   loader.put('gate.lh', root);

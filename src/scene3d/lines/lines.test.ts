@@ -7,7 +7,7 @@ import { Camera } from '../tree/camera';
 import { Scene3D } from '../tree/scene';
 import type { LineNode } from './line-node';
 
-test('a line of a file goes through its points, around its node or in the world, and a clone has its own', () => {
+test('a line connects its points in local or world space, and a clone has its own points', () => {
   const points: [number, number, number][] = [
     [0, 0, 0],
     [2, 0, 0],

@@ -39,7 +39,7 @@ function emit(settings: EmitterSettings): ParticleEmitter {
   return emitter;
 }
 
-/** Place and size of every particle in the picture, and the number of draws. */
+/** Returns the position and size of every particle that the camera sees, and the number of draw calls. */
 function picture() {
   list.view.take(camera, 1);
   list.begin();
@@ -54,7 +54,7 @@ function picture() {
   return { draws: batches.length, particles };
 }
 
-it('a restart begins again without old particles, a stop leaves none', () => {
+it('both a restart and a stop remove the old particles', () => {
   const emitter = emit(spark);
   scene.runAnimators(0.01);
   scene.runAnimators(0.5);
@@ -67,7 +67,7 @@ it('a restart begins again without old particles, a stop leaves none', () => {
   expect(picture().particles).toEqual([]);
 });
 
-it('a scaled root shrinks places, sizes and speeds, but not the fall', () => {
+it('a scaled parent scales positions, sizes and speeds, but not gravity', () => {
   const emitter = emit({ ...spark, gravity: 1 / 9.81 });
   const root = scene.addChild(new Node3D());
   root.transform.localScale = new Vec3(0.1, 0.1, 0.1);
@@ -79,21 +79,21 @@ it('a scaled root shrinks places, sizes and speeds, but not the fall', () => {
   expect(picture().particles).toEqual([{ place: [0.3, -0.25, 0.1], size: 0.05 }]);
 });
 
-it('particles in the world stay behind when the emitter moves on, the others go with it', () => {
+it('world-space particles stay behind when the emitter moves, local ones follow it', () => {
   const emitters = [emit({ ...spark, speed: 0, space: 'world' }), emit({ ...spark, speed: 0 })];
   scene.runAnimators(0.01);
   for (const { owner } of emitters) owner.transform.localPosition = new Vec3(0, 4, 0);
   expect(picture().particles.map(({ place }) => place[1])).toEqual([0, 4]);
 });
 
-it('a hundred copies of an effect are one draw', () => {
+it('a hundred copies of an effect need one draw call', () => {
   for (let i = 0; i < 100; i++) emit(spark);
   scene.runAnimators(0.01);
   const { draws, particles } = picture();
   expect([draws, particles.length]).toEqual([1, 100]);
 });
 
-it('rate, rounds, delay and cap decide how many are born', () => {
+it('rate, cycles, delay and maximum determine the number of particles', () => {
   const count = (settings: Partial<EmitterSettings>, seconds: number) => {
     const emitter = emit({ lifetime: 100, ...settings });
     for (let i = 0; i < seconds * 100; i++) emitter.advance(0.01);
@@ -108,7 +108,7 @@ it('rate, rounds, delay and cap decide how many are born', () => {
   expect(count({ playOnAwake: false }, 1)).toBe(0);
 });
 
-it('a burst may have any count of its range, but none comes to nothing', () => {
+it('a burst can have any number of particles in its range, but never 0', () => {
   const counts = (min: number, max: number) => {
     const emitter = emit({ ...spark, bursts: [{ time: 0, min, max }] });
     const seen = Array.from({ length: 200 }, () => {

@@ -44,7 +44,7 @@ function show(material: PlainMaterial, z = -10, mesh = flag): MeshRenderer {
 
 const batches = () => list.finish() as readonly Batch[];
 
-/** The batches of one picture: material name and number of instances, in drawing order. */
+/** Returns the material name and instance count of each batch that the camera sees, in drawing order. */
 function draw(): [string, number][] {
   list.view.take(camera, 1);
   list.begin();
@@ -59,8 +59,8 @@ function material(name: string, renderQueue = 2000): PlainMaterial {
   return made;
 }
 
-describe('what is drawn together', () => {
-  it('is all that shares mesh and material file, with own colours too, and only what the camera sees', () => {
+describe('batches', () => {
+  it('contain all visible nodes with the same mesh and material file, even in different colours', () => {
     const cloth = material('cloth');
     const renderers = Array.from({ length: 20 }, () => show(cloth));
     show(cloth, 10);
@@ -70,7 +70,7 @@ describe('what is drawn together', () => {
     expect(cloth.albedoColor.y).toBe(1);
   });
 
-  it('leaves out a copy that differs in more than its look', () => {
+  it('leave out a material copy that differs in more than per-instance values', () => {
     const cloth = material('cloth');
     show(cloth);
     const copy = show(cloth).material!;
@@ -81,7 +81,7 @@ describe('what is drawn together', () => {
     ]);
   });
 
-  it('is one draw more when one of many becomes see-through, and none when all are hidden', () => {
+  it('are one more when one of many nodes becomes transparent, and none when all are hidden', () => {
     const cloth = material('cloth');
     const renderers = Array.from({ length: 50 }, () => show(cloth));
     renderers[7].material!.setState({ renderQueue: 3000, blend: 1 });
@@ -90,7 +90,7 @@ describe('what is drawn together', () => {
     expect(draw()).toEqual([]);
   });
 
-  it('gives its own numbers back after a long time out of sight, not those of the mesh, and can return', () => {
+  it('free their own buffers after long disuse, but not the mesh, and can be drawn again', () => {
     const { owner } = show(material('cloth'));
     draw();
     const { geometry } = list.finish()[0].passes[0];
@@ -104,7 +104,7 @@ describe('what is drawn together', () => {
     expect(list.finish()[0].passes).toHaveLength(1);
   });
 
-  it('runs from low to high queues, and see-through things from far to near', () => {
+  it('are drawn from low to high queues, and transparent ones from far to near', () => {
     const near = material('near', 3000);
     const far = material('far', 3000);
     show(near, -5);
@@ -114,7 +114,7 @@ describe('what is drawn together', () => {
     expect(draw().map(([name]) => name)).toEqual(['solid', 'cut', 'far', 'near']);
   });
 
-  it('puts solid things whose passes leave no depth after the other solid ones', () => {
+  it('with a pass that writes no depth are drawn after all other opaque ones', () => {
     const subShader = Shader.add('Outlined').addSubShader(new SubShader({}, {}));
     subShader.addPass('void main() {}', 'void main() {}').state.depthWrite = false;
     subShader.addPass('void main() {}', 'void main() {}');
@@ -128,7 +128,7 @@ describe('what is drawn together', () => {
 });
 
 describe('materials of a renderer', () => {
-  it('are the shared objects until own ones are asked for, and an own one stays the same for good', () => {
+  it('are shared until `materials` is read, which makes copies and keeps them', () => {
     const cloth = material('cloth');
     const renderer = show(cloth);
     expect(renderer.sharedMaterial).toBe(cloth);
@@ -185,7 +185,10 @@ describe('figures', () => {
     return animator;
   }
 
-  /** Row, next row, part of the way, share of the clip before, and the rows of that one. */
+  /**
+   * Pose data of the first instance: two rows of the pose texture and the fraction between them, the weight of the
+   * previous clip, then the two rows and the fraction of that clip.
+   */
   function pose(): number[] {
     list.view.take(camera, 1);
     list.begin();
@@ -209,7 +212,7 @@ describe('figures', () => {
     expect(pose().slice(0, 4)).toEqual([4, 5, 0, 0]);
   });
 
-  it('throw one shadow each onto the ground, all drawn together between what lies there and what stands there', () => {
+  it('cast one shadow each, drawn after flat objects on the ground and before standing ones', () => {
     const men = [figure(), figure()];
     const plate = show(material('plate', 3000)).owner as Node3D;
     plate.transform.localRotationEuler = new Vec3(90, 0, 0);
@@ -235,7 +238,7 @@ describe('figures', () => {
     expect(after.strength).toBeLessThan(before.strength * 0.8);
   });
 
-  it('may hand a part on, which then has the place and the bones of the new one', () => {
+  it('can pass a mesh node on to another figure, whose place and bones it then uses', () => {
     const [giver, taker] = [figure(), figure()];
     const clips = [{ ...clip('run', true), frames: [...rest, ...rest] }];
     taker.poses = new PoseSet(
@@ -253,7 +256,7 @@ describe('figures', () => {
     expect(batches()[0].poses).toBe(poses);
   });
 
-  it('run at their own speed, as clones from the start', () => {
+  it('play at their own speed, and their clones start from the beginning', () => {
     const animator = figure();
     animator.speed = 1.5;
     scene.runAnimators(0.5);

@@ -21,7 +21,7 @@ beforeEach(() => {
   scene.addChild(node);
 });
 
-/** In steps of a tenth of a second, one unit each. */
+/** Moves the node by one unit in each step, which takes 0.1 seconds. */
 function fly(steps: number): void {
   for (let i = 0; i < steps; i++) {
     node.transform.localPositionX += 1;
@@ -29,7 +29,7 @@ function fly(steps: number): void {
   }
 }
 
-/** The corners of the ribbon in the world; none when nothing is drawn. */
+/** Bounding box of the ribbon: lowest x and y, highest x and y. Null if nothing is drawn. */
 function drawn(): number[] | null {
   list.view.take(camera, 1);
   list.begin();
@@ -40,7 +40,7 @@ function drawn(): number[] | null {
   return [...min.slice(0, 2), ...max.slice(0, 2)].map((value) => Math.round(value * 10) / 10);
 }
 
-test('a ribbon stands where its node has been, as wide as it says, and goes after its time', () => {
+test('a ribbon follows the path of its node in the given width, and disappears after its time', () => {
   scene.runAnimators(0.1);
   expect(drawn()).toBeNull();
   fly(4);
@@ -51,7 +51,7 @@ test('a ribbon stands where its node has been, as wide as it says, and goes afte
   expect(drawn()).toBeNull();
 });
 
-test('a cleared trail, and one whose node comes back, begin at the node', () => {
+test('a trail starts anew at its node when it is cleared or its node is activated again', () => {
   fly(5);
   node.trail.clear();
   expect(drawn()).toBeNull();
@@ -64,7 +64,7 @@ test('a cleared trail, and one whose node comes back, begin at the node', () => 
   expect(drawn()).toEqual([-4, -1, -3, 1]);
 });
 
-test('clones have a ribbon of their own, and points around a moving place are seen there', () => {
+test('clones have a ribbon of their own, and local points are drawn relative to `tag_pos`', () => {
   const copy = scene.addChild(node.clone()) as TrailNode;
   expect(copy.trail.width).toBe(2);
   expect(copy.trail.mesh).not.toBe(node.trail.mesh);

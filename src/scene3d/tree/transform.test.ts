@@ -20,7 +20,7 @@ function pair() {
 }
 
 describe('world values', () => {
-  it('follow the parents and can be written below a turned and scaled parent', () => {
+  it('follow the parents and can be set below a rotated and scaled parent', () => {
     const { parent, child } = pair();
     child.localPosition = new Vec3(0, 0, 1);
     expectNear(child.position, 0, 0, 1);
@@ -38,7 +38,7 @@ describe('world values', () => {
     expectNear(child.localScale, 0.5, 1.5, 0.5);
   });
 
-  it('take back their own object after a change', () => {
+  it('can be changed in place and assigned back', () => {
     const { child, parent } = pair();
     parent.localPositionY = 1;
     const place = child.position;
@@ -61,7 +61,7 @@ describe('world values', () => {
     expectNear(child.position, 0, 0, 0);
   });
 
-  it('count each change that a reader could have seen, and nothing else', () => {
+  it('raise `version` with the first change after each read', () => {
     const { parent, child } = pair();
     const seen = child.version;
     expect(child.version).toBe(seen);
@@ -74,7 +74,7 @@ describe('world values', () => {
 });
 
 describe('angles', () => {
-  it('keep growing as written, in the world too', () => {
+  it('can grow beyond 360 degrees, in the world too', () => {
     const { parent, child } = pair();
     parent.localRotationEuler = new Vec3(10, 20, 30);
     for (let i = 0; i < 40; i++) child.localRotationEulerX += 10;
@@ -87,7 +87,7 @@ describe('angles', () => {
     expect(child.rotationEuler.x).toBe(400);
   });
 
-  it('come out of a rotation as yaw first', () => {
+  it('are computed from a rotation if that was set', () => {
     const { child } = pair();
     child.localRotation = new Quat(0, 1, 0, 0);
     expectNear(child.localRotationEuler, 0, 180, 0);

@@ -43,7 +43,7 @@ function taken(): string {
 }
 
 describe('activation', () => {
-  it('runs awake once and enable inside the call that makes the node active', () => {
+  it('calls `onAwake` once and `onEnable` each time, inside the call that activates the node', () => {
     const scene = new Scene3D();
     const top = node('top');
     const low = node('low', top);
@@ -63,7 +63,7 @@ describe('activation', () => {
     expect([low.active, low.activeInScene, low.scene]).toEqual([true, false, null]);
   });
 
-  it('keeps a node active that moves within its scene, and not one that moves to another', () => {
+  it('keeps a node active that moves within its scene, but not one that moves to another scene', () => {
     const scene = new Scene3D();
     const spied = node('a', node('left', scene));
     spied.addComponent(Spy);
@@ -74,7 +74,7 @@ describe('activation', () => {
     expect(taken()).toBe('disable a, enable a');
   });
 
-  it('keeps the own switch of a component apart from the activity of its node', () => {
+  it('keeps a component disabled when its node is activated again', () => {
     const holder = node('a', new Scene3D());
     const spy = holder.addComponent(Spy);
     spy.enabled = false;
@@ -85,7 +85,7 @@ describe('activation', () => {
     expect(taken()).toBe('enable a');
   });
 
-  it('stops a scene that is not shown', () => {
+  it('keeps all nodes inactive until their scene runs', () => {
     const scene = new Scene3D();
     scene.running = false;
     node('a', scene).addComponent(Spy);
@@ -94,7 +94,7 @@ describe('activation', () => {
     expect(taken()).toBe('awake a, enable a');
   });
 
-  it('survives hooks that change the tree', () => {
+  it('survives callbacks that change the tree', () => {
     const scene = new Scene3D();
     const top = node('top');
     class Leaves extends Component {
@@ -128,7 +128,7 @@ describe('life of a component', () => {
     expect(taken()).toBe('start a, update a, start b, update b, late a, late b');
   });
 
-  it('is gone from its node at once when destroyed, before its hooks run', () => {
+  it('is removed from its node at once when destroyed, before its callbacks run', () => {
     const holder = node('a', new Scene3D());
     const first = holder.addComponent(Spy);
     const second = holder.addComponent(Spy);
@@ -182,12 +182,12 @@ it('goes on with the other behaviours when one fails', () => {
   errors.mockRestore();
 });
 
-it('clones a tree with its components, without a parent and without the look of the moment above it', () => {
+it('clones a tree with its components, but without its parent', () => {
   class Keeper extends Component {
     value = 0;
     override _cloneTo(other: Keeper) {
       other.value = this.value;
-      // The nodes below are complete by now.
+      // The clone's children are already complete here.
       log.push(`below: ${other.owner.children.map((child) => child.name)}`);
     }
   }

@@ -5,7 +5,7 @@ import type { UIList } from '../ui-list';
 import { root } from '../ui-root';
 import { addPackage } from './test-stage';
 
-/** Entries of 100 x 100 in a view of 300 x 200, at the left top corner of the stage. */
+/** Opens a screen with a list of 300 x 200 at the left top corner of the stage. Its entries are 100 x 100. */
 export function openList(more: Partial<ListPart>, count = 0): { list: UIList; screen: UIComponent } {
   const box = (name: string) => ({ kind: 'box', name, width: 8, height: 8, style: {} }) as const;
   addPackage({

@@ -8,7 +8,7 @@ let time = 1000;
 clock.wallClock = () => time;
 clock.begin();
 
-/** Steps the clock by frames of 16 ms. */
+/** Advances the clock by this time, in frames of 16 ms. */
 export function runFrames(milliseconds: number): void {
   for (const end = time + milliseconds; time < end; ) {
     time += 16;
@@ -18,7 +18,7 @@ export function runFrames(milliseconds: number): void {
   }
 }
 
-/** A finger on the stage, in stage units. */
+/** Simulates a finger. Positions are in stage units. */
 export const finger = {
   down: (x: number, y: number) => pointers.down(pointerAt(x, y)),
   move: (x: number, y: number) => pointers.move(pointerAt(x, y)),
@@ -27,7 +27,7 @@ export const finger = {
     this.down(x, y);
     this.up(x, y);
   },
-  /** In steps of a frame each. */
+  /** Drags the finger from one position to another, with one movement per frame. */
   drag(from: [number, number], to: [number, number], frames: number): void {
     this.down(...from);
     for (let step = 1; step <= frames; step++) {

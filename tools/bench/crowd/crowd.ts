@@ -1,17 +1,23 @@
-/** A crowd of running soldiers on a canvas of its own. */
+/** Draws a crowd of running soldiers on its own canvas. */
 export interface Crowd {
-  /** Of the last step. */
+  /** Draw calls of the last step. */
   readonly drawCalls: number;
-  /** Moves and animates everybody, then draws. */
+  /** Moves, animates and draws all soldiers. */
   step(seconds: number, time: number): void;
 }
 
-/** Steps in an animation frame: what a frame costs by itself must not hide the difference between two crowds. */
+/**
+ * Steps measured in each animation frame. With a single one, the fixed cost of a frame would hide how much our renderer
+ * and plain three.js differ.
+ */
 export const STEPS = 10;
 
 const ROW = 10;
 
-/** Everybody gets a new place in every frame, as in a run. */
+/**
+ * Writes the position of the soldier `number` to `out`. The soldiers stand in rows of ten, and each moves a little in
+ * every frame, as in a run.
+ */
 export function placeInRows(number: number, time: number, out: { x: number; y: number; z: number }): void {
   out.x = (number % ROW) - ROW / 2 + Math.sin(time + number) * 0.2;
   out.y = 0;

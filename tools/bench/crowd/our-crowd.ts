@@ -11,7 +11,7 @@ import { type Crowd, placeInRows } from './crowd';
 
 const place = new Vec3();
 
-/** The crowd as the game has it. */
+/** The crowd drawn by the game's own 3D renderer. */
 export class OurCrowd implements Crowd {
   private readonly scene = new Scene3D();
   private readonly camera = new Camera();

@@ -14,7 +14,7 @@ export type CrowdName = 'ours' | 'plain';
 declare global {
   interface Window {
     makeCrowds(soldiers: number): Promise<void>;
-    /** Shows so many frames of a crowd and answers the draw calls of one. */
+    /** Draws some frames of a crowd and returns the draw calls of one frame. */
     runCrowd(name: CrowdName, frames: number): Promise<number>;
   }
 }
@@ -22,7 +22,7 @@ declare global {
 let crowds: Record<CrowdName, Crowd>;
 
 window.makeCrowds = async (soldiers) => {
-  // Models can be loaded once drawing has started.
+  // These two calls register the shaders, without which no model can be loaded.
   Sh.IS();
   const ours = new OurCrowd(addCanvas());
   const model = await loadSoldier();
@@ -52,7 +52,7 @@ window.runCrowd = async (name, frames) => {
 
 async function loadSoldier(): Promise<Node3D> {
   loader.formatter.basePath = '../content/';
-  // Loads need frames; the crowds have their own.
+  // The loader only works while the engine's frames run. Nothing else on this page runs them.
   const frames = setInterval(() => frame.render(), 10);
   const made = await new Promise((done) => loader.load(resourcePath(SOLDIER), done));
   clearInterval(frames);
@@ -61,7 +61,7 @@ async function loadSoldier(): Promise<Node3D> {
 
 function addCanvas(): HTMLCanvasElement {
   const canvas = document.createElement('canvas');
-  // Small, since without a graphics chip every pixel costs time.
+  // Small, since every pixel costs time without a GPU.
   canvas.width = 45;
   canvas.height = 80;
   document.body.append(canvas);

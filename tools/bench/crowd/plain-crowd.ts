@@ -27,14 +27,14 @@ interface Placed {
   at: Vector3;
 }
 
-/** The crowd as a plain three.js program has it: a skinned mesh, a skeleton and a mixer for each soldier. */
+/** The crowd in plain three.js: a skinned mesh, a skeleton and an animation mixer for each soldier. */
 export class PlainCrowd implements Crowd {
   private readonly scene = new Scene();
   private readonly camera = new PerspectiveCamera(60, 9 / 16, 0.3, 500);
   private readonly renderer: WebGLRenderer;
   private readonly soldiers: { mesh: SkinnedMesh; mixer: AnimationMixer }[] = [];
 
-  /** `parentOf` answers the place of a bone's parent in the list of bones, -1 for none. */
+  /** `parentOf` has the index of each bone's parent, -1 for none. */
   constructor(canvas: HTMLCanvasElement, count: number, mesh: MeshData, poses: PoseData, parentOf: number[]) {
     this.renderer = new WebGLRenderer({ canvas, antialias: true });
     this.camera.position.set(0, 12, -14);
@@ -101,7 +101,9 @@ function makeModel(data: MeshData, poses: PoseData, parentOf: number[]): Skinned
   return mesh;
 }
 
-/** Turns for every bone, places for those that no other bone carries: what an exported clip holds. */
+/**
+ * Makes a clip like those that 3D programs export: rotations for every bone, positions only for bones without a parent.
+ */
 function makeClip(poses: PoseData, parentOf: number[]): AnimationClip {
   const run = poses.clips.find(({ name }) => name === 'run')!;
   const times = Array.from({ length: run.frames }, (_, i) => (i * run.length) / (run.frames - 1));
@@ -124,7 +126,7 @@ function seenFromParent(poses: PoseData, parentOf: number[], bone: number, row: 
   return { turn: back.clone().multiply(own.turn), at: own.at.sub(parent.at).applyQuaternion(back) };
 }
 
-/** In the space of the model. */
+/** Rotation and position of a bone in model space, read from a row of the pose texture. */
 function placedAt({ texels, width }: PoseData, bone: number, row: number): Placed {
   const start = (row * width + bone * 2) * 4;
   const [x, y, z, w, px, py, pz] = Array.from(texels.subarray(start, start + 7), DataUtils.fromHalfFloat);

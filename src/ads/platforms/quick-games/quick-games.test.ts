@@ -8,7 +8,7 @@ import { passTo } from '../../testing/test-layer';
 const { onError, onSuccess, onLoad } = Ad.AdResult;
 
 test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH])(
-  '%o loads a video when it is asked for, and answers once',
+  '%o loads a video on request, and reports its result once',
   async (kind) => {
     const { host, channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
     const answer = vi.fn();
@@ -25,7 +25,7 @@ test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH])(
 );
 
 test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH, Ad.XMCH])(
-  '%o says once that there is no video, whichever way the platform tells it',
+  '%o shows one message if there is no video, whether the platform rejects, fires an error or both',
   async (kind) => {
     const refuseVideo = () => {
       host.last('createRewardedVideoAd').fire('Error', { errCode: 3 });
@@ -43,7 +43,7 @@ test.each([Ad.OppoCH, Ad.VivoCH, Ad.HwCH, Ad.XMCH])(
   },
 );
 
-test('a second video request within 1200 ms fails, or is none while the first one runs', () => {
+test('a second video request within 1200 ms fails, or is ignored while the first video runs', () => {
   const { host, channel } = startOn(Ad.HwCH);
   const second = vi.fn();
   channel.showVideoAd(() => {});
@@ -55,7 +55,7 @@ test('a second video request within 1200 ms fails, or is none while the first on
   expect(second.mock.calls).toEqual([[onError]]);
 });
 
-test('interstitials keep their distance, forced ones leave it alone', () => {
+test('interstitials have a minimum interval, which forced ones ignore', () => {
   const { channel } = startOn(Ad.OppoCH);
   const at = (time: number, force?: boolean) => {
     const answer = vi.fn();
@@ -72,7 +72,7 @@ test('interstitials keep their distance, forced ones leave it alone', () => {
   ]);
 });
 
-test('XIAOMI counts from the close of the last advert', () => {
+test('XIAOMI’s interval starts when the last advert closes', () => {
   const { host, channel } = startOn(Ad.XMCH);
   passTo(40_000);
   channel.showInterstitialAd();
@@ -91,7 +91,7 @@ test.each([
   [Ad.VivoCH, 1138, 100],
   [Ad.XMCH, 1138, 100],
   [Ad.XMCH, 1300, 140],
-])('an advert of %o stands lower on tall screens only: %i high, at %i', (kind, height, top) => {
+])('an advert of %o is lower on tall screens only: height %i, top edge %i', (kind, height, top) => {
   const { host, channel } = startOn<InstanceType<Ad.ChannelClass>>(kind);
   Object.assign(document, { querySelector: () => ({ width: 640, height }) });
   passTo(30_000);
@@ -99,7 +99,7 @@ test.each([
   expect(host.argsOf('createCustomAd')).toMatchObject([[{ style: { left: 20, top } }]]);
 });
 
-test('XIAOMI reports a native advert that had to be loaded first, whoever asks', () => {
+test('XIAOMI reports a view of a native advert that had to be loaded first, with or without a callback', () => {
   const { host, channel } = startOn(Ad.XMCH);
   channel.nativeId = ['a'];
   passTo(30_000);
@@ -133,7 +133,7 @@ test('VIVO has one banner at a time', () => {
   expect(banners.map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
 });
 
-test('HUAWEI shows the interstitial that has loaded, also when another was asked for since', () => {
+test('HUAWEI shows the interstitial that has loaded, even if another was requested since', () => {
   const { host, channel } = startOn(Ad.HwCH);
   channel.showInterstitialAd(null, true);
   const first = host.last('createInterstitialAd');
@@ -143,7 +143,7 @@ test('HUAWEI shows the interstitial that has loaded, also when another was asked
   expect(shows).toEqual([1, 0]);
 });
 
-test('a banner of XIAOMI that is hidden while it opens is gone, and the next one comes', async () => {
+test('a banner of XIAOMI that is hidden while it opens is destroyed, and the next one is shown', async () => {
   const { host, channel, SwitchM0 } = startOn(Ad.XMCH);
   SwitchM0.game_banner = 1;
   channel.showBannerAd();
@@ -160,7 +160,7 @@ describe('OPPO', () => {
     [1075, 0, 0],
     [1076, 1, 0],
     [1090, 1, 1],
-  ])('has in version %i %i portal and %i drawer', (platformVersionCode, portals, drawers) => {
+  ])('creates in version %i %i portals and %i drawers', (platformVersionCode, portals, drawers) => {
     const { host, channel } = startOn(Ad.OppoCH, { getSystemInfoSync: () => ({ platformVersionCode }) });
     channel.createGamePortalAd();
     channel.createGameDrawerAd();
@@ -185,7 +185,7 @@ describe('OPPO', () => {
     [11, 0],
     ['x', 0],
     [-1, 0],
-  ])('launched for %s videos plays %i, one after the other', (sent, played) => {
+  ])('plays, for %s videos requested by the launch link, %i in a row', (sent, played) => {
     const query = { oppo_type: '1', oppo_video_num: sent };
     const fail = () => {
       throw new Error('no video');
@@ -199,7 +199,7 @@ describe('OPPO', () => {
   });
 });
 
-test('VIVO’s portal comes back after the player has closed it, but not once it is hidden', () => {
+test('VIVO’s portal reappears after the player has closed it, but not after the game has hidden it', () => {
   const { host, channel } = startOn(Ad.VivoCH);
   passTo(2000);
   const portal = host.last('createBoxPortalAd');
@@ -212,7 +212,7 @@ test('VIVO’s portal comes back after the player has closed it, but not once it
   expect(portal.argsOf('show')).toHaveLength(1);
 });
 
-test('a click on a native advert reports its show first, once', () => {
+test('a click on a native advert first reports a view, once', () => {
   const { host, channel } = startOn(Ad.VivoCH);
   passTo(20_000);
   channel.createNativeAd();
@@ -234,7 +234,7 @@ describe('HONOR', () => {
     return { ...layer, video: () => layer.host.last('createRewardedVideoAd') };
   };
 
-  it('answers true for a reward, once, and false for whoever asks meanwhile', () => {
+  it('answers true once for a reward, and false to requests during the video', () => {
     const { channel, video } = start();
     video().fire('Load');
     const [first, second] = [vi.fn(), vi.fn()];
@@ -267,7 +267,7 @@ describe('HONOR', () => {
     expect(counts).toEqual(loads);
   });
 
-  it('keeps a video that is loading, however often it is asked for', () => {
+  it('doesn’t reload a video that is still loading, however often the player taps', () => {
     const { host, channel } = start();
     const answer = vi.fn();
     for (let i = 0; i < 5; i++) channel.showVideoAd(answer);
@@ -277,7 +277,7 @@ describe('HONOR', () => {
     ]);
   });
 
-  it('loads a video anew that gave no answer, as soon as a tap asks for one', () => {
+  it('loads a video again at the next tap if the last load got no answer', () => {
     const { channel, video } = start();
     const loads = [0, 19_999, 20_000].map((time) => {
       passTo(time);
@@ -290,7 +290,7 @@ describe('HONOR', () => {
     expect(video().argsOf('show')).toHaveLength(1);
   });
 
-  it('shows no video that was loaded long ago, and gives back what lies idle', () => {
+  it('shows no expired video, and destroys idle adverts', () => {
     const { host, channel, video } = start();
     video().fire('Load');
     const old = video();
@@ -298,7 +298,7 @@ describe('HONOR', () => {
     channel.showVideoAd(() => {});
     expect([old.argsOf('destroy').length, video().argsOf('show').length]).toEqual([1, 1]);
     const interstitial = host.last('createInterstitialAd');
-    // Platforms tell of a load between two frames.
+    // Fire the load event 9 ms after the start of a frame, as platforms can fire it at any time.
     const moment = clock.wallClock() + 9;
     clock.wallClock = () => moment;
     interstitial.fire('Load');
@@ -311,7 +311,7 @@ describe('HONOR', () => {
     expect(returned).toEqual([0, 1]);
   });
 
-  it('loads an interstitial once in 30 s, and lets the game go on without one', () => {
+  it('loads an interstitial at most every 30 s, and lets the game go on without one', () => {
     const { host, channel } = start();
     const goOn = vi.fn();
     channel.showInterstitialAd(goOn);
@@ -325,7 +325,7 @@ describe('HONOR', () => {
     expect([goOn.mock.calls.length, interstitial.argsOf('load').length]).toEqual([2, 1]);
   });
 
-  it('asks for interstitials again and again while there are none', () => {
+  it('keeps requesting interstitials, with its cooldown, while there are none', () => {
     const advert: FakeHost = new FakeHost({ load: () => advert.fire('Error') });
     startOn(Ad.HonorCH, { createInterstitialAd: () => advert.object });
     const begin = clock.wallClock();
@@ -333,14 +333,14 @@ describe('HONOR', () => {
       const time = begin + frame * 16;
       clock.wallClock = () => time;
       clock.begin();
-      // Every frame gets to its timers at another moment.
+      // Timers run at a different moment within each frame.
       clock.wallClock = () => time + ((frame * 7) % 16);
       clock.runTimers();
     }
     expect(advert.argsOf('load')).toHaveLength(20);
   });
 
-  it('loads an interstitial that takes the place of one that was loading', () => {
+  it('loads an interstitial that replaces one that was still loading', () => {
     const { host, channel } = start();
     const interstitial = () => host.last('createInterstitialAd');
     passTo(1000);
@@ -351,7 +351,7 @@ describe('HONOR', () => {
     interstitial().fire('Close');
     passTo(60_000);
     const first = interstitial();
-    // Its load is a minute old.
+    // The interstitial was loaded a minute ago, so it is destroyed now, and a new one is created.
     passTo(61_000);
     channel.showInterstitialAd();
     const loads = [61_000, 90_000].map((time) => {
@@ -362,9 +362,9 @@ describe('HONOR', () => {
   });
 
   it.each([
-    ['has been closed', 50_000, (advert: FakeHost) => advert.fire('Close')],
-    ['has been on the screen for too long and is given back', 62_000, () => {}],
-  ])('lets the game go on once an interstitial %s', (_, time, end) => {
+    ['is closed', 50_000, (advert: FakeHost) => advert.fire('Close')],
+    ['is destroyed after too long on the screen', 62_000, () => {}],
+  ])('lets the game go on when an interstitial %s', (_, time, end) => {
     const { host, channel } = start();
     const goOn = vi.fn();
     const interstitial = host.last('createInterstitialAd');
@@ -380,9 +380,9 @@ describe('HONOR', () => {
   });
 
   it.each([
-    ['fails', 30_000, (advert: FakeHost) => advert.fire('Error')],
-    ['says nothing', 35_000, () => {}],
-  ])('brings no interstitial that %s into the game that has gone on without', (_, time, end) => {
+    ['fails at first', 30_000, (advert: FakeHost) => advert.fire('Error')],
+    ['loads too late', 35_000, () => {}],
+  ])('doesn’t show an interstitial that %s after the game has gone on', (_, time, end) => {
     const { host, channel } = start();
     const goOn = vi.fn();
     passTo(30_000);

@@ -10,7 +10,7 @@ import type { WeixinChannel } from './weixin';
 const startWechat = (reactions?: Record<string, unknown>, channel: Ad.ChannelClass = Ad.WxCH) =>
   startOn(channel as new () => WeixinChannel, reactions);
 
-/** A video whose first unit cannot be shown; `heard` has what the game gets. */
+/** Requests a video that can't be shown at the first try. `heard` lists the results that the game gets. */
 async function refusedVideo(channel?: Ad.ChannelClass) {
   const shows = [refuse(), succeed()];
   const show = () => (shows.shift() ?? succeed())({} as never);
@@ -29,20 +29,23 @@ test.each([
   [(next: FakeHost) => next.fire('Load')],
   [(next: FakeHost) => next.fire('Error', { errCode: 1000 })],
   [() => passTo(5000)],
-])('a video that cannot open fails once the next unit has told its state, or after a while', async (tell) => {
-  const { heard, next, Global } = await refusedVideo();
-  passTo(4999);
-  expect([heard, Global.pause]).toEqual([[], false]);
-  tell(next);
-  next.fire('Error', { errCode: 1004 });
-  passTo(9999);
-  expect(heard).toEqual([Ad.AdResult.onError]);
-});
+])(
+  'a video that can’t open fails when the next unit has loaded or failed, or after five seconds',
+  async (tell) => {
+    const { heard, next, Global } = await refusedVideo();
+    passTo(4999);
+    expect([heard, Global.pause]).toEqual([[], false]);
+    tell(next);
+    next.fire('Error', { errCode: 1004 });
+    passTo(9999);
+    expect(heard).toEqual([Ad.AdResult.onError]);
+  },
+);
 
-test('without any advert a share pays, however long it takes', async () => {
+test('if no unit has an advert, a share earns the reward, however long it takes', async () => {
   for (const channel of [Ad.WxCH, Ad.WxVideo]) {
     const { host, heard, next } = await refusedVideo(channel);
-    // The video-only channel counts every second share.
+    // `WxVideo` counts only every second share, so start as after the first.
     Object.assign(Ad.mainCH(), { share_num: 1 });
     next.fire('Error', { errCode: 1004 });
     await settle();
@@ -56,7 +59,7 @@ test('without any advert a share pays, however long it takes', async () => {
   }
 });
 
-test('a share pays, too, where the platform tells inside the call that it has no advert', async () => {
+test('a share earns the reward also if the platform reports inside the call that it has no advert', async () => {
   const load = () => host.last('createRewardedVideoAd')?.fire('Error', { errCode: 1004 });
   const host = new FakeHost({ show: refuse(), load });
   startLayer({ channel: Ad.WxCH, globals: { wx: host.object } });
@@ -76,7 +79,7 @@ test('a share that does not count fails the video', async () => {
   expect(heard).toEqual([Ad.AdResult.onError]);
 });
 
-test('a second tap within a second is no request; a watched video pays and brings the sound back', async () => {
+test('a second tap within a second is ignored; a watched video earns the reward and unmutes the game', async () => {
   const { host, channel } = startWechat();
   const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
   channel.showVideoAd(first);
@@ -89,10 +92,10 @@ test('a second tap within a second is no request; a watched video pays and bring
   expect([second.mock.calls, third.mock.calls]).toEqual([[], [[2], [1]]]);
 });
 
-test('failing banners go through the units once; the start of the home scene begins anew', () => {
+test('failing banners try each unit once; opening the home scene starts with the first again', () => {
   const { host, channel } = startWechat();
   const banners = () => host.made.filter(({ maker }) => maker === 'createBannerAd');
-  // Platforms tell it more than once.
+  // Platforms may fire the same error more than once.
   for (const failed of [0, 0, 1]) banners()[failed].fire('Error');
   expect(banners()).toHaveLength(2);
   expect(banners().map((banner) => banner.argsOf('destroy').length)).toEqual([1, 0]);
@@ -101,17 +104,17 @@ test('failing banners go through the units once; the start of the home scene beg
   expect(banners()).toHaveLength(3);
 });
 
-test('a banner that tells of an error while it is given back costs no unit', () => {
+test('a banner that fires an error while it is destroyed doesn’t skip a unit', () => {
   const destroy = () => host.made.find(({ maker }) => maker === 'createBannerAd')!.fire('Error');
   const { host } = startWechat({ destroy });
   host.last('createBannerAd').fire('Error');
   expect(host.argsOf('createBannerAd')).toHaveLength(2);
 });
 
-test('slot adverts stand where the slot says, and none where it says nothing', () => {
+test('custom adverts are placed by their slot; a slot without a position gets none', () => {
   const { host, channel } = startWechat();
   const styles = () => host.argsOf('createCustomAd').map(([options]) => (options as { style: object }).style);
-  // One for each unit of the settings, at the start.
+  // At the start, one advert is created for each custom advert unit in the settings.
   expect(styles()).toHaveLength(3);
   channel.customId = ['a', 'b', 'c', 'd', 'e'];
   channel.createCustomAdWx(Ad.WxCustomAd.MultipleRight);
@@ -120,7 +123,7 @@ test('slot adverts stand where the slot says, and none where it says nothing', (
   expect(styles().at(-1)).toMatchObject({ left: 5, top: 60, width: 360 });
 });
 
-test('a destroyed slot advert is made again by its show', async () => {
+test('showing a destroyed custom advert creates it again', async () => {
   const { host, channel } = startWechat({ show: refuse({ errMsg: 'customAd has been destroyed' }) });
   const made = host.argsOf('createCustomAd').length;
   channel.showCustomAdWx(0);
@@ -132,7 +135,7 @@ test.each([
   ['2.9.0', 1],
   ['2.10.1', 0],
   ['2.10.2', 1],
-])('platform version %s makes %i grid adverts', (SDKVersion, count) => {
+])('platform version %s creates %i grid adverts', (SDKVersion, count) => {
   const { host, channel } = startWechat({ getSystemInfoSync: () => ({ SDKVersion }) });
   channel.gridId = ['grid'];
   channel.createGridAd();
@@ -143,7 +146,7 @@ test.each([
   [0, [true, true, true, true]],
   [1, [false, true, false, true]],
   [2, [false, false, false, false]],
-])('by the switch value %i shares count %j', (rule, counted) => {
+])('with the switch at %i, four shares in a row count as %j', (rule, counted) => {
   const { host, channel, SwitchM0 } = startWechat();
   SwitchM0.isShowShareNum = rule;
   const answers: boolean[] = [];
@@ -157,7 +160,7 @@ test.each([
 test.each([
   [Ad.WxVideo, [5000, 2999, 3000, 9000, 9000], [false, false, true, false, true]],
   [Ad.WxCC, [2999, 3000, 5000, 5001], [false, true, true, false]],
-])('%o counts shares by the time away', (kind, times, counted) => {
+])('%o decides by the time away whether a share counts', (kind, times, counted) => {
   const { host, channel } = startWechat({}, kind);
   const answers: boolean[] = [];
   for (const away of times) {
@@ -192,7 +195,7 @@ test('the share file is loaded once, and only its enabled rows are shared', () =
   vi.restoreAllMocks();
 });
 
-test('a share file that lists nothing leaves the standard card', () => {
+test('an empty share file leaves the standard card in use', () => {
   vi.spyOn(W.LM, 'Res').mockReturnValue('res/share/share_db.json');
   for (const content of [null, {}, { list: null }, { list: { id: 7, en: 1 } }, { list: [null, 1] }]) {
     vi.spyOn(loader, 'load').mockImplementation((_url, done) => done(content));
@@ -203,7 +206,7 @@ test('a share file that lists nothing leaves the standard card', () => {
   vi.restoreAllMocks();
 });
 
-test('two taps on the club button count once in a life; there is one button at a time', () => {
+test('the second tap on the club button earns the reward, once per player; only one button exists at a time', () => {
   const { host, saved } = startWechat();
   Ad.createGameClubButton({ left: 10, width: 64 }, '', true);
   Ad.createGameClubButton({ left: 20 });
@@ -231,7 +234,7 @@ test('the page of recommended games opens when it has loaded', async () => {
   expect([page.argsOf('load'), page.argsOf('show').length]).toEqual([[[{ openlink: 'token' }]], 1]);
 });
 
-test('a profile is asked for once more when the player had not allowed it', () => {
+test('the player is asked for the profile if the permission was missing', () => {
   const userInfo = { nickName: '兵' };
   const allowed = { getSetting: succeed({ authSetting: { 'scope.userInfo': true } }) };
   for (const [reactions, known] of [
@@ -247,7 +250,7 @@ test('a profile is asked for once more when the player had not allowed it', () =
   }
 });
 
-test('in the switched-off mode the channel runs without the platform, and videos pay', () => {
+test('with `is_wx_sw` set the channel runs without the platform, and videos earn their reward', () => {
   startLayer();
   const host = new FakeHost();
   Ad.Var.is_wx_sw = true;

@@ -4,7 +4,7 @@ import { MeshBuilder } from './mesh-builder';
 import { ball, lathe, plate, softBox, tube } from './primitives';
 import { mirrored, placed, type Shape } from './shape';
 
-/** Positive when every face looks outwards and none is missing. */
+/** Volume of a shape. It is only correct if every face points outwards and none is missing. */
 function volume({ points, faces }: Shape): number {
   let sum = 0;
   for (const face of faces)
@@ -13,7 +13,7 @@ function volume({ points, faces }: Shape): number {
   return sum;
 }
 
-test('closed shapes have their volume, with all faces outwards', () => {
+test('closed shapes have the expected volume, with all faces pointing outwards', () => {
   const square: [number, number][] = [
     [-1, -1],
     [1, -1],
@@ -71,7 +71,7 @@ test('closed shapes have their volume, with all faces outwards', () => {
   }
 });
 
-test('soft edges share their normals, sharp ones keep two', () => {
+test('vertices are shared at soft edges, and split at sharp ones', () => {
   const vertices = (crease: number) =>
     new MeshBuilder('box').add(softBox([1, 1, 1], 0.2), { crease }).source.positions.length / 3;
   expect(vertices(80)).toBe(24);

@@ -8,7 +8,7 @@ beforeAll(() => {
   for (const type of [BPOutLineShader, BPEdgeLightShader, TrailSmokeShader, ShTA0]) type.init();
 });
 
-test('values go by the names of the class and its parents, and by no others', () => {
+test('values can be read and set only by names that the class or its parents define', () => {
   const edge = new BPEdgeLightShader();
   expect([edge.get('u_FogEnable'), edge.get('u_EdgePower'), edge.get('u_OutlineWidth')]).toEqual([
     true,
@@ -29,7 +29,7 @@ test('values go by the names of the class and its parents, and by no others', ()
   ]);
 });
 
-test('a copy has its own vectors, and draws with its original only while they are the same', () => {
+test('a copy has its own vectors, and shares a batch with its original while their values are equal', () => {
   const edge = new BPEdgeLightShader();
   const copy = edge.clone();
   copy.set('u_EdgeColor', [1, 1, 1, 1]);
@@ -41,7 +41,7 @@ test('a copy has its own vectors, and draws with its original only while they ar
   expect([other.values.getVector('u_EdgeColor')?.x, other.drawnAs]).toEqual([1, other]);
 });
 
-test('material files name the short type; an outline is a pass of its own before the lit one', () => {
+test('material files use the short type name; the outline is a separate pass before the lit one', () => {
   const file = { type: 'ShBO', name: 'crate', values: { u_OutlineWidth: 0.2, u_LightEnable: 0 } };
   const ready = vi.fn();
   materialSteps.prepare(file.type, ready);
@@ -57,7 +57,7 @@ test('material files name the short type; an outline is a pass of its own before
   ]);
 });
 
-test('smoke drifts while it has a way to go, and follows a place from the first one on', () => {
+test('smoke drifts unless `u_xp` is 0, and follows a position once it is set', () => {
   const smoke = new TrailSmokeShader();
   const switches = () => ['SMOKE', 'LOCAL'].map((name) => smoke.hasDefine(name));
   expect(switches()).toEqual([true, false]);

@@ -4,7 +4,7 @@ import { Camera, InstanceBlock, Scene3D, SpriteLayer } from '../../../scene3d';
 import { readShaders } from '../../testing/shaders';
 import { UnlitAnim, UnlitText } from '.';
 
-/** What a draw got of its sprites. */
+/** Sprite data of one draw call. */
 interface SpriteDraw {
   count: number;
   data: Float32Array;
@@ -25,11 +25,11 @@ beforeEach(() => {
   camera = scene.addChild(new Camera()) as Camera;
   sprites = new UnlitAnim();
   sprites.init(camera);
-  // One that repeats, and one that plays once in half a second.
+  // Two templates with an animation of half a second: the first repeats it, the second plays it once.
   sprites.templates = [1, 0].map((last) => [0, 2, 1, 1, 0, 0, 1, 0.5, 0, 2, 10 + last, 0.5, 1]);
 });
 
-/** Runs the scene's time on; what the camera's next picture draws of the sprites. */
+/** Advances the scene's time and returns the draw calls for the sprites. */
 function run(seconds = 0): SpriteDraw[] {
   scene.time += seconds;
   scene.runAnimators(seconds);
@@ -41,7 +41,7 @@ function run(seconds = 0): SpriteDraw[] {
 
 const placesX = ([{ count, data }]: SpriteDraw[]) => Array.from({ length: count }, (_, i) => data[i * 16]);
 
-test('the 1025th sprite opens a second draw; other cameras draw none', () => {
+test('the 1025th sprite needs a second draw call; other cameras draw no sprites', () => {
   sprites.gs(
     Array.from({ length: 1025 }, (_, i) => new Vec4(i, 0, 0, 0)),
     [],
@@ -52,7 +52,7 @@ test('the 1025th sprite opens a second draw; other cameras draw none', () => {
   expect(list.show).not.toHaveBeenCalled();
 });
 
-test('living sprites stand in their order without gaps, and a free id is the next one', () => {
+test('sprites are drawn in order without gaps, and free ids are reused', () => {
   for (let i = 0; i < 5; i++) sprites.g(0, i * 10, 0, 0);
   sprites.rec(2);
   sprites.rec(2);
@@ -65,7 +65,7 @@ test('living sprites stand in their order without gaps, and a free id is the nex
   expect(run()).toEqual([]);
 });
 
-test('an animation that plays once takes its sprite away; the scene keeps the time', () => {
+test('a sprite whose animation plays once is removed at its end, by the time of the scene', () => {
   sprites.g(0, 1, 0, 0);
   sprites.g(1, 2, 0, 0);
   expect(placesX(run(0.4))).toEqual([1, 2]);
@@ -74,7 +74,7 @@ test('an animation that plays once takes its sprite away; the scene keeps the ti
   expect(placesX(run(0.2))).toEqual([1]);
 });
 
-test('an arrival is told once, when the sprite is gone; who hears of it may spawn', () => {
+test('the callback of a flight runs once, after the sprite is removed, and may create sprites', () => {
   sprites._MoveTarget = new Vec4(1, 2, 3, 0);
   const heard: number[][] = [];
   const spawned: number[] = [];
@@ -98,7 +98,7 @@ test('an arrival is told once, when the sprite is gone; who hears of it may spaw
   expect(run()).toEqual([]);
 });
 
-test('letters that play once go when growing and moving have ended', () => {
+test('letters that play once are removed when growing and moving have ended', () => {
   sprites.reset();
   const text = new UnlitText();
   text.init(camera);
@@ -111,7 +111,7 @@ test('letters that play once go when growing and moving have ended', () => {
   expect(run(0.2)).toHaveLength(0);
 });
 
-test('values for instances come in sixteens; clones keep easing and arc', () => {
+test('instance data must come in multiples of 16; clones keep easing and arc', () => {
   expect(() => new InstanceBlock().setMat4Array('a_Data', new Float32Array(24))).toThrow('multiple of 16');
   Object.assign(sprites, { _Tween: 3, _ArcH: 2 });
   const copy = sprites.clone();

@@ -8,7 +8,7 @@ beforeAll(readShaders);
 
 const passesOf = (name: string) => Shader.find(name)!.subShaders[0].passes;
 
-test('a variant builds what it stands on first, each class once', () => {
+test('a variant first builds the classes it is based on, each only once', () => {
   expect(ShaderSources._gExt(new ToonLite2(), 'X')).toBe(ToonLite2X);
   const shaders = ['ToonLite2', 'ToonLite2O', 'ToonLite2X'].map((name) => Shader.find(name));
   expect(shaders).not.toContain(undefined);
@@ -55,7 +55,7 @@ test('each class has its passes in order, with their own settings', () => {
   }
 });
 
-test('a class tells the ids of its values and switches; a clone has them all, and its own vectors', () => {
+test('a class has the ids of its values and switches; a clone copies all values, vectors included', () => {
   for (const type of toonClasses) {
     const material = new type() as unknown as InstanceType<typeof type> & Record<string, unknown>;
     const numbers = type.N.map(([name]) => name);
@@ -74,7 +74,7 @@ test('a class tells the ids of its values and switches; a clone has them all, an
   }
 });
 
-test('what a variant is made for stays on in its clones, and in what takes a plain material over', () => {
+test('the switch of a variant stays on in clones, and after copying a plain material into it', () => {
   const yarn = new (ShaderSources._gExt(new ToonLite1(), 'Yarn')!)();
   yarn.setDefine('_IsYarn', false);
   const copy = yarn.clone();
@@ -91,7 +91,7 @@ test('what a variant is made for stays on in its clones, and in what takes a pla
   expect(water.values.getNumber('_RimPower')).toBe(0.9);
 });
 
-test('a file that wants an outline with depth gets that class', () => {
+test('a material file that asks for an outline with depth gets the matching class', () => {
   const file = materialSteps.read({ type: 'ToonLite2O', name: 'edge', values: { _IsOutlineDepth: 1 } });
   const ready: string[] = [];
   materialSteps.prepare(file.type, () => ready.push(file.type));

@@ -14,7 +14,9 @@ import { ToonLite1 } from './toon-lite-1';
 
 let texture: Texture | null;
 
-/** As the start-up does it: the capture first, then the built-in shaders, the text and the classes. */
+/**
+ * As at the start of the game, `ShaderSources` comes first: it copies the built-in shaders when they are registered.
+ */
 beforeAll(() => {
   ShaderSources.IS();
   texture = PlainMaterial.of('Lit').values.getTexture('albedoTexture');
@@ -27,7 +29,7 @@ beforeAll(() => {
   ToonLite1.init();
 });
 
-test('the packaged text comes back letter by letter, with keys trimmed and scraps skipped', () => {
+test('the packaged shader text is restored exactly; keys are trimmed, incomplete records skipped', () => {
   expect(ShaderSources._dicts('ToonLite1')).toEqual(['void main() {}', 'void main() { /* Aa Zz 09 */ }']);
   expect(() => ShaderSources._dicts('Missing')).toThrow('"Missing"');
   const kept = ShaderSources._sdict;
@@ -39,7 +41,7 @@ test('the packaged text comes back letter by letter, with keys trimmed and scrap
   ShaderSources._sdict = kept;
 });
 
-test('new programs take their pieces from the lit ones', () => {
+test('new shaders are composed from the pieces of the lit one', () => {
   const program = ShaderSources.gPS(0, 'uniform float edge;', 'color.r += edge;', (end) => `${end}// last`);
   expect(program).toMatch(
     /uniform float edge;.*void main.*lightOn.*color\.r \+= edge;.*u_FogColor.*\/\/ last$/s,
@@ -49,7 +51,7 @@ test('new programs take their pieces from the lit ones', () => {
   expect(ShaderSources.gVS(0)).toContain('placeVertex');
 });
 
-test('defaults, switches of textures and live vectors', () => {
+test('a material has defaults, switches for its textures, and vectors that can be changed in place', () => {
   const toon = new ToonLite1();
   const free = toon as unknown as Record<string, unknown>;
   expect([toon._RimPower, toon._RimOffset, toon._IsUseNormalMap]).toEqual([0.4, 0.6, false]);
@@ -65,7 +67,7 @@ test('defaults, switches of textures and live vectors', () => {
   expect(stored).toEqual(new Vec4(1, 0, 0, 0));
 });
 
-test('a file is applied after the defaults, and render modes other than the two change nothing', () => {
+test('a material file overrides the defaults; unknown render modes change nothing', () => {
   const file = {
     type: 'ToonLite1',
     name: 'Player_1',
@@ -96,7 +98,7 @@ test('a file is applied after the defaults, and render modes other than the two 
   });
 });
 
-test('a figure marked for a side keeps its copy, which is drawn with the others', () => {
+test('a copy with another rim light is drawn in the same batch as the original', () => {
   const shared = new ToonLite1();
   const enemy = shared.clone();
   enemy._IsUseNormalMap = true;
@@ -139,7 +141,7 @@ test('a class is built once, with its passes in order and their own settings', (
   ]);
 });
 
-test('without its class a material falls back to plain lit colours', () => {
+test('a material of an unknown class falls back to plain lit colours', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const file = {
     type: 'Unheard',

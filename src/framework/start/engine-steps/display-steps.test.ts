@@ -20,7 +20,7 @@ afterEach(() => {
   Object.assign(ResourceRegistry, { base_url: '', h: 0 });
 });
 
-/** One red block of four by four pixels. */
+/** A compressed picture of four by four red pixels. */
 function compressedFile(): ArrayBuffer {
   const bytes = new ArrayBuffer(84);
   const view = new DataView(bytes);
@@ -45,7 +45,7 @@ const load = (url: string) =>
   });
 const device = (extension: object | null) => ({ getExtension: () => extension }) as never;
 
-test('devices that can take compressed pictures, the plain one where there is none', async () => {
+test('devices that support compressed pictures load them, or the plain picture if there is none', async () => {
   installPictureFormat(1, device({}));
   const red = (await load('a/red.png')) as CompressedPicture;
   expect(red).toBeInstanceOf(CompressedPicture);
@@ -54,7 +54,7 @@ test('devices that can take compressed pictures, the plain one where there is no
   expect(asked).toEqual(['arraybuffer a/red.ktx', 'arraybuffer a/blue.ktx', 'image a/blue.jpg']);
 });
 
-test('an atlas brings its pages along, one after the other', () => {
+test('the pages of an atlas are loaded with it, one after another', () => {
   const { request: answer } = loader;
   loader.request = (url, form, done) => {
     if (form !== 'json') return answer(url, form, done);
@@ -78,7 +78,7 @@ test('an atlas brings its pages along, one after the other', () => {
   expect(news.slice(3, 5)).toEqual([0.3 + 0.6, 1]);
 });
 
-test('others fetch pictures from outside, unless the mode leaves them alone', () => {
+test('other devices load pictures from the remote server, except in mode 100', () => {
   const paths = ['a.png', 'file:///x/bin/a.jpg', 'http://host/a.png', 'a.lh'];
   for (const mode of [undefined, 0, '', 100, '100']) installPictureFormat(mode, device(null));
   expect(loader.formatURL).toBe(formatURL);
@@ -91,7 +91,7 @@ test('others fetch pictures from outside, unless the mode leaves them alone', ()
   ]);
 });
 
-test('the list finds the node that the walk finds, whoever listened last', () => {
+test('searching the list of listening nodes finds the same node as walking the tree', () => {
   const walk = pointers.find;
   const find = useMouseList();
   const add = (parent: DisplayNode, x: number, width: number) => {
@@ -104,7 +104,7 @@ test('the list finds the node that the walk finds, whoever listened last', () =>
   const panel = add(stage, 0, 400);
   const [low, high, covered] = [add(panel, 0, 100), add(panel, 50, 100), add(panel, 200, 100)];
   const dialog = add(stage, 200, 100);
-  // It takes presses and tells nobody.
+  // The dialog blocks presses, although it has no listener.
   dialog.solid = true;
   for (const node of [high, covered, low, panel, far, stage]) node.on('click', node, () => {});
   const nodesAt = (search: typeof find) => [25, 75, 170, 250, 350, 500].map((x) => search(x, 50));
@@ -117,7 +117,7 @@ test('the list finds the node that the walk finds, whoever listened last', () =>
   for (const node of [far, panel]) node.destroy();
 });
 
-test('texts of one length share the width of the first', () => {
+test('texts with the same number of characters share the width of the first one', () => {
   cacheTextWidths();
   const small = new TextNode('ab', { size: 20 });
   const large = new TextNode('cd', { size: 40 });

@@ -21,7 +21,7 @@ beforeAll(() => {
   installSceneFiles();
 });
 
-/** Places of the pairs that meet, in the order of the table. */
+/** The pairs of layers that can collide, as positions in `plm.lm`: this text has one character for each pair. */
 const ones = [98, 102, 107, 113, 115, 117, 119, 129, 130, 133, 134, 140, 159, 165, 171, 179, 185, 198];
 const names =
   'Road Prop Role Enemy Ray Dock Cell Ground Ray_Cell Ray_Ground Ray_Dock Del Bullet Player_Bullet Enemy_Bullet';
@@ -45,7 +45,7 @@ function onLayer(scene: FrameworkScene, layer: number): { node: Node3D; collider
   return { node, collider };
 }
 
-it('keeps the tag index true to the active nodes', () => {
+it('keeps the active nodes in the tag index', () => {
   const scene = layeredScene([{ type: 'Sprite3D', props: { tag: 'del' } }]);
   const [node] = scene.children;
   expect(TagIndex.F('del')).toBe(node);
@@ -60,7 +60,7 @@ it('keeps the tag index true to the active nodes', () => {
   expect(TagIndex.F('del')).toBeUndefined();
 });
 
-it('gives colliders the group and mask of their layer, whatever their file says, where a table is in force', () => {
+it('gives colliders the group and mask of their layer if the scene has a layer table, whatever their file says', () => {
   const { collider } = onLayer(layeredScene(), 12);
   expect([collider.collisionGroup, collider.canCollideWith]).toEqual([2048, 532832]);
   const unlisted = onLayer(layeredScene(), 3).collider;
@@ -69,7 +69,7 @@ it('gives colliders the group and mask of their layer, whatever their file says,
   expect([plain.collisionGroup, plain.canCollideWith]).toEqual([1, -1]);
 });
 
-it('lets two layers meet only when each has the other in its mask', () => {
+it('lets two layers collide only if each has the other in its mask', () => {
   const scene = layeredScene();
   const pairs: string[] = [];
   const named = plm.ln.filter((name) => name);
@@ -103,7 +103,7 @@ it('lets two layers meet only when each has the other in its mask', () => {
   ]);
 });
 
-it('refuses finer colours where the device has none, and lets them be switched off', () => {
+it('refuses HDR on devices without it, and allows switching it off', () => {
   const found = nodeSteps.acceptsHDR;
   const camera = new Camera();
   camera.enableHDR = true;
@@ -114,7 +114,7 @@ it('refuses finer colours where the device has none, and lets them be switched o
   nodeSteps.acceptsHDR = found;
 });
 
-it('tells a member of the crowd which piece it ran into', () => {
+it('reports to a soldier which collider he has touched', () => {
   const touched: string[] = [];
   class Member extends Component {
     override onTriggerEnter(other: Component) {

@@ -18,20 +18,20 @@ import { ResultFailUI } from './result-fail-ui';
 beforeAll(prepareScreens);
 beforeEach(FGUI.closeAll);
 
-/** Degrees in a frame. */
+/** Degrees that the arrow moves per frame. */
 const STEP = (100 / 300) * FRAME;
 
 const thumb = pointerAt(0, 0);
 const palm = pointerAt(5, 5, 2);
 type Video = ReturnType<typeof startShell>[number];
 
-/** What a thumb that is on the video's button does, and how many degrees the arrow has gone a frame later. */
+/** What happens to the thumb that presses the video button, and how many degrees the arrow then moves in one frame. */
 const ends: [string, (video: () => Video) => void, goes: number][] = [
-  ['rests', () => {}, 0],
-  ['rests, and the palm comes and goes', () => [pointers.down(palm), pointers.up(palm)], 0],
-  ['has pressed', () => pointers.up(thumb), 0],
+  ['stays down', () => {}, 0],
+  ['stays down while the palm touches and lifts', () => [pointers.down(palm), pointers.up(palm)], 0],
+  ['lifts', () => pointers.up(thumb), 0],
   [
-    'has pressed, and the video is closed too early',
+    'lifts, and the video is closed too early',
     (video) => {
       pointers.up(thumb);
       play(3000);
@@ -49,30 +49,33 @@ const ends: [string, (video: () => Video) => void, goes: number][] = [
     },
     STEP,
   ],
-  ['is taken away by the system', () => pointers.up(thumb, true), STEP],
+  ['is cancelled by the system', () => pointers.up(thumb, true), STEP],
 ];
 
-test.each(ends)('the arrow rests below a thumb, and goes on without a leap: it %s', (_, act, goes) => {
-  const videos = startShell(true);
-  const screen = openScreen<ResultFailUI>(ResultFailUI);
-  screen.total_gold = 10;
-  screen.init();
-  play(700);
-  const seen = () => [screen.arrow.rotation, screen.double, screen.lb_video_gold.text];
-  const before = seen();
-  const { x, y } = middleOf(screen.btn_double);
-  Object.assign(thumb, pointerAt(x, y));
-  pointers.down(thumb);
-  play(250);
-  expect(seen()).toEqual(before);
-  act(() => videos[0]);
-  // It is set free in one frame and moves in the next.
-  play(2 * FRAME);
-  expect(Math.abs(screen.arrow.rotation - (before[0] as number))).toBeCloseTo(goes);
-  pointers.up(thumb, true);
-});
+test.each(ends)(
+  'a thumb on the button stops the arrow, which continues without a jump: the thumb %s',
+  (_, act, goes) => {
+    const videos = startShell(true);
+    const screen = openScreen<ResultFailUI>(ResultFailUI);
+    screen.total_gold = 10;
+    screen.init();
+    play(700);
+    const seen = () => [screen.arrow.rotation, screen.double, screen.lb_video_gold.text];
+    const before = seen();
+    const { x, y } = middleOf(screen.btn_double);
+    Object.assign(thumb, pointerAt(x, y));
+    pointers.down(thumb);
+    play(250);
+    expect(seen()).toEqual(before);
+    act(() => videos[0]);
+    // The arrow is released in the first frame and moves in the second.
+    play(2 * FRAME);
+    expect(Math.abs(screen.arrow.rotation - (before[0] as number))).toBeCloseTo(goes);
+    pointers.up(thumb, true);
+  },
+);
 
-test('the video pays what the button showed as the thumb came down', () => {
+test('the video pays the amount that the button showed at touch-down', () => {
   const videos = startShell(true);
   const screen = openScreen<ResultFailUI>(ResultFailUI);
   screen.init();

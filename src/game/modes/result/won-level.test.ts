@@ -23,18 +23,18 @@ type LevelScreen = UIComponent & { openWinUI(): void };
 
 const SCREENS = { home: HomeUI, war: WarHomeUI, tower: TowerHomeUI };
 const CONTROLLERS = { home: 'g', war: 'game', tower: 'tower' } as const;
-/** What a new player's third level pays. */
+/** Reward for winning the third level, by mode. */
 const REWARDS = { home: 302, war: 170, tower: 170 };
 
 beforeAll(() => {
   prepareScreens();
-  // No level is built here.
+  // Loads no resources, since these tests build no level.
   vi.spyOn(W.LM, 'C').mockImplementation(() => {});
 });
 beforeEach(() => {
   FGUI.closeAll();
   startShell(false);
-  // The level of the test before.
+  // Pays a win that the previous test has left unpaid.
   payWin();
   startNewPlayer();
   W.ICache.setGold(0);
@@ -45,7 +45,7 @@ beforeEach(() => {
 
 const gameReset = vi.fn(payWin);
 
-/** The third level of a mode, at the end of its fanfare. */
+/** Opens a mode's screen for a player who has reached the third level. */
 function open(mode: ModeName): LevelScreen {
   CacheData.set(MODES[mode].level, 3);
   MyS3D[CONTROLLERS[mode]] = { gameReset } as never;
@@ -67,7 +67,7 @@ const moments: Record<string, (screen: LevelScreen, mode: ModeName) => void> = {
     play(2500);
     tap(ResultWinUI.instance!.btn_get);
   },
-  'after being told twice': (screen) => {
+  'after a second call': (screen) => {
     play(2500);
     screen.openWinUI();
   },
@@ -92,7 +92,7 @@ test.each(Object.keys(moments).flatMap((moment) => modeNames.map((mode) => [mome
 test.each([
   ['war', FSMWarRoleWin.instance],
   ['tower', FSMTowerRoleWin.instance],
-] as const)('a level is won, and once, when its fanfare begins: %s', (mode, fanfare) => {
+] as const)('a level counts as won, only once, as soon as the fanfare begins: %s', (mode, fanfare) => {
   const screen = open(mode);
   Object.assign(MyS3D[CONTROLLERS[mode]]!, { playWinEffect: () => {}, showVrturCamera: () => {} });
   fanfare.Enter({ playAnim: () => {} } as never);
@@ -103,7 +103,7 @@ test.each([
   expect(record(mode)).toEqual([4, REWARDS[mode]]);
 });
 
-test('the chests before the result come on top', () => {
+test('the gold of the chests is paid in addition to the reward', () => {
   Object.assign(SwitchM0, { open_box_grade: 1, open_box_grade_level: 1 });
   Global.game_num = 2;
   open('war').openWinUI();

@@ -32,11 +32,11 @@ test.each([
   [9, 'proptraps_/2', 5],
   [9, 'propwea1_7', 16],
   [9, 'chest1', 9],
-])('a hero of %i has met %s: %i', (hero, name, left) => {
+])('a hero with the number %i meets %s and has %i afterwards', (hero, name, left) => {
   expect(afterMeeting(readSlot(name)!, hero)).toBe(left);
 });
 
-test('slots name who stands there', () => {
+test('the names of slots are parsed', () => {
   expect(readSlot('null')).toBeNull();
   expect(readSlot('player_10')).toEqual({ figure: 0, kind: 'player', value: '10' });
   expect(['obstaclerotate', 'obstaclesaw', 'propwea5', 'chest2', 'door'].map(thingOf)).toEqual([
@@ -50,7 +50,7 @@ async function open(grade: number): Promise<void> {
   tower?.recScene();
   CacheData.setTowerGrade(grade);
   tower = new TowerSceneUI();
-  // There is no app around the game that could.
+  // Vibration needs the phone app, which is missing here.
   tower.playShort = () => {};
   MyS3D.tower = tower;
   await playUntil(tower.InitP(false));
@@ -81,7 +81,7 @@ function carryTo(towerNumber: number, room: number): void {
   moveTo(tower.tower_list[towerNumber].rooms[room].sp3.transform.position);
 }
 
-/** By a detour: it may be so near that he would only have been tapped. */
+/** Moves the finger to a place by way of a point above it, since a short move would count as a tap. */
 function moveTo(place: Vec3): void {
   for (const up of [1, 0]) {
     pointAt(place, up);
@@ -94,13 +94,13 @@ const heights = (number: number) =>
     Number(transform.localPositionY.toFixed(3)),
   );
 
-test('storeys stand on one another, the first one of the file on top', async () => {
+test('the rooms of a tower are stacked, the first one in the file on top', async () => {
   await open(6);
   expect(heights(1)).toEqual([3.125, 2.5, 1.875, 1.25, 0.625]);
   expect(rolesOf(ENEMY_TEAM)).toHaveLength(6);
 });
 
-test('an emptied room moves to the hero, and with the last enemy the whole tower is his', async () => {
+test('an emptied room moves to the player’s tower; without enemies the whole tower becomes his', async () => {
   await open(1);
   const [own, enemy] = tower.tower_list;
   const hero = tower.role_sc!;
@@ -130,9 +130,9 @@ test('an emptied room moves to the hero, and with the last enemy the whole tower
 });
 
 test.each([
-  ['is taken away', { cancelled: true }],
+  ['is cancelled', { cancelled: true }],
   ['leaves the panel', { type: 'out' }],
-] as const)('only the finger that has taken the hero drops him; when it %s he is back', async (_, end) => {
+] as const)('only the finger that drags the hero can drop him; when it %s, he returns', async (_, end) => {
   await open(1);
   const start = tower.role!.transform.position.clone();
   take();
@@ -145,7 +145,7 @@ test.each([
   expect(tower.role_sc!.hp).toBe(LEVELS[0][0]);
 });
 
-test('who is beaten beside the wall falls into the room, not out of the tower', async () => {
+test('an enemy who is beaten beside the wall falls into the room, not out of the tower', async () => {
   await open(1);
   const { role, model } = tower.tower_list[1].rooms[1].getEnemy()!;
   const body = W.TR3.Find(model!, 'player')!.addComponent(MeshRenderer);
@@ -158,7 +158,7 @@ test('who is beaten beside the wall falls into the room, not out of the tower', 
   expect(feet + transform.localPositionX + 1.5 * FIGURE_SIZE).toBeCloseTo(0.5);
 });
 
-/** Of a number: its edges in the tower, without the air above and below the signs. */
+/** Edges of the number above a figure, in world space, without the empty margin above and below the digits. */
 function edgesOf({ tex_num, hp_list }: TowerMainRole) {
   const { position, scale } = tex_num.transform;
   const half = (hp_list.length * 0.075 * scale.x) / 2;
@@ -166,7 +166,7 @@ function edgesOf({ tex_num, hp_list }: TowerMainRole) {
   return { left: position.x - half, right: position.x + half, top, bottom: top - 0.085 * scale.y };
 }
 
-test('no number covers another one or leaves its room, also when the hero comes to it', async () => {
+test('numbers don’t overlap or leave their room, even after the hero has entered it', async () => {
   const faults: string[] = [];
   const look = ({ sp3, enemy_list, player_exist }: TowerRoomScript, when: string) => {
     const others = enemy_list.map((holder) => holder.getComponent(TowerEnenyScript));
@@ -198,7 +198,7 @@ test('no number covers another one or leaves its room, also when the hero comes 
   expect(faults).toEqual([]);
 });
 
-test('numbers grow as soon as there is room, and hang over whoever is on his way', async () => {
+test('numbers grow when there is space for it, and stay above a moving figure', async () => {
   await open(9);
   const hero = tower.role_sc!;
   const alone = hero.numberSize;
@@ -219,22 +219,25 @@ test('numbers grow as soon as there is room, and hang over whoever is on his way
 test.each([
   ['weaker', 2, 0, [11, 20]],
   ['stronger', 4, 2, [5, 5]],
-] as const)('a mere press beside an opponent is no way to lose: %s', async (_, grade, room, expected) => {
-  await open(grade);
-  const hero = tower.role_sc!;
-  take();
-  carryTo(1, room);
-  const numbers: number[] = [];
-  for (const _press of expected) {
-    TowerTouchScript.mouseUp(finger());
-    await play(2500);
-    numbers.push(hero.hp);
+] as const)(
+  'a tap on the hero starts a fight in his room only if the enemy is weaker: %s',
+  async (_, grade, room, expected) => {
+    await open(grade);
+    const hero = tower.role_sc!;
     take();
-  }
-  expect([numbers, TowerTouchScript.pick_up_cell]).toEqual([expected, hero]);
-});
+    carryTo(1, room);
+    const numbers: number[] = [];
+    for (const _press of expected) {
+      TowerTouchScript.mouseUp(finger());
+      await play(2500);
+      numbers.push(hero.hp);
+      take();
+    }
+    expect([numbers, TowerTouchScript.pick_up_cell]).toEqual([expected, hero]);
+  },
+);
 
-test('calls without an event mean the place of the pointer', async () => {
+test('calls without an event use the pointer’s position', async () => {
   await open(1);
   const room = tower.tower_list[1].rooms[0].sp3;
   pointAt(tower.role!.transform.position, 0.2);
@@ -245,7 +248,7 @@ test('calls without an event mean the place of the pointer', async () => {
   expect(tower.role!.parent).toBe(room);
 });
 
-test('he lands in the room under the finger; it is green, and he is seen in it, however he was taken', async () => {
+test('the hero is seen and lands in the room under the finger, which is green, wherever he was touched', async () => {
   await open(6);
   const { rooms } = tower.tower_list[1];
   const floors = rooms.map((room) => vi.spyOn(room, 'refreshPlane'));
@@ -259,7 +262,7 @@ test('he lands in the room under the finger; it is green, and he is seen in it, 
     const seen = roomAround(tower.role!.transform.position.y + 0.2);
     const green = floors.findIndex(({ mock }) => mock.lastCall?.[0] === 1);
     TowerTouchScript.mouseUp(finger());
-    // Nobody is to meet anybody.
+    // Cancels the encounter that the drop has started.
     clock.clearAll(TowerTouchScript);
     await play(500);
     const room = rooms.findIndex(({ sp3 }) => sp3 === tower.role!.parent);
@@ -269,7 +272,7 @@ test('he lands in the room under the finger; it is green, and he is seen in it, 
   }
   expect(new Set(landed)).toEqual(new Set(rooms.keys()));
 
-  // A tap leaves him where he is.
+  // After a tap, which moves the finger only a little, the hero stays in his room.
   take();
   stage.mouseY -= 10;
   TowerTouchScript.mouseMove(finger());
@@ -277,7 +280,7 @@ test('he lands in the room under the finger; it is green, and he is seen in it, 
   expect(tower.role!.parent).toBe(rooms[0].sp3);
 });
 
-test('the close view of a win is not where the next level is seen from', async () => {
+test('the next level starts with the first camera, not with the close-up after a victory', async () => {
   await open(1);
   tower.showVrturCamera(3);
   tower.gameReset();
@@ -285,7 +288,7 @@ test('the close view of a win is not where the next level is seen from', async (
   await play(100);
 });
 
-test('a meeting that was still to come when the level was left does not take place', async () => {
+test('a pending encounter is cancelled when the level is left', async () => {
   await open(1);
   take();
   carryTo(1, 1);
@@ -295,7 +298,7 @@ test('a meeting that was still to come when the level was left does not take pla
   expect([CacheData.getTowerGrade(), GameData.istouch]).toEqual([1, true]);
 });
 
-test('the rooms tell once that everybody stands there, and not after the level was left', async () => {
+test('`done` is called once when the rooms are filled, and not after the level was left', async () => {
   await open(1);
   const told: string[] = [];
   const build = () => {
@@ -311,11 +314,12 @@ test('the rooms tell once that everybody stands there, and not after the level w
   expect(told).toEqual(['hero']);
 });
 
-test('a model’s shadow shows with whoever gets it', async () => {
+test('a model’s shadow becomes visible when a figure gets the model', async () => {
   await open(1);
   const hero = tower.role_sc!;
   const enemy = rolesOf(ENEMY_TEAM)[0].getComponent(TowerEnenyScript)!;
-  // Nobody here wears it: the pools have no other one to hand out.
+  // No figure in this level uses this model, so its pool has only the instance that is created here: `changeModel` gets
+  // it below.
   const rare = 2001;
   const other = W.Mem.g<Node3D>({ id: rare });
   await playUntil(other);

@@ -29,13 +29,13 @@ import { SwipeSteps } from './screens/swipes';
 
 beforeAll(prepareFiles);
 
-test('numbers over figures have four characters at most', () => {
+test('numbers above figures have at most four characters', () => {
   const numbers = [7, 1050, 12345, 100000, 271640, 5e6, -20, -300, -1000, -12500];
   const texts = ['7', '1k', '12k3', '100k', '271k', '999k', '-20', '-300', '-1k', '-12k'];
   expect(numbers.map(numberText)).toEqual(texts);
 });
 
-test('an equal opponent is beaten, an equal trap kills', () => {
+test('the hero beats an equal opponent, but dies in an equal trap', () => {
   expect([fight(3, 3), fight(3, 4)]).toEqual([
     { hp: 6, lives: true },
     { hp: 3, lives: false },
@@ -54,13 +54,13 @@ test.each<[string, string, ...(readonly [x: number, y: number, isBusy?: boolean]
   ['goes back', 'b-', [0, 100]],
   ['slants', '-r', [100, -80]],
   ['slants the other way', '-b', [-80, 100]],
-  ['sets out another way than it means', '--r-', [30, -60], [80, -70], [180, -60]],
+  ['starts in another direction than it ends', '--r-', [30, -60], [80, -70], [180, -60]],
   ['is a mere flick', '-u', [-20, -50]],
   ['is a tap', '--', [15, -25]],
   ['turns at a corner while he walks', 'u--r-', [0, -100], [0, -180, true], [90, -180], [110, -185]],
   ['ends with a hook after a wall', 'r--', [100, 0], [120, -70]],
   ['comes too early', '---', [0, -150, true], [20, -220]],
-  ['is a flick of a thumb that has waited for him', '---u', [3, 8, true], [-5, 4, true], [0, -60]],
+  ['is a flick of a thumb that has waited for the hero', '---u', [3, 8, true], [-5, 4, true], [0, -60]],
 ])('a stroke that %s', (_, expected, ...way) => {
   const steps = new SwipeSteps();
   steps.begin(0, 0);
@@ -69,7 +69,7 @@ test.each<[string, string, ...(readonly [x: number, y: number, isBusy?: boolean]
   expect(angles.map((angle) => (angle === null ? '-' : 'ublr'[directionOf(angle)])).join('')).toBe(expected);
 });
 
-test('callers from outside lead him by the borders of their own angles', () => {
+test('the limits between the four directions are those that callers from outside use', () => {
   expect([0.75, 5.25, 2.25, 3.75].map(directionOf)).toEqual([0, 0, 1, 1]);
 });
 
@@ -85,7 +85,7 @@ test.each([
   ['rooms', 40002],
   ['hero', 1001],
   ['opponents', 1005],
-])('a level whose %s cannot be had is built once they can', async (_, lost) => {
+])('a level with missing files is built as soon as they can be loaded: %s', async (_, lost) => {
   vi.spyOn(W.Ran, 'int').mockReturnValue(1005);
   let line = false;
   const [{ c }, { g }] = [W.LM, W.Mem];
@@ -110,51 +110,54 @@ test.each([
   ['3 × 3', 11, 9, 0],
   ['4 × 4', 9, 16, 14],
   ['5 × 5', 31, 25, 22],
-])('%s rooms: from each the hero sees his neighbours only', async (_, grade, count, opponents) => {
-  const war = await open(grade);
-  const hero = war.role_sc!;
-  const rooms = war.map!.getChildByName('hp_role')!.children;
-  expect([rooms.length, rolesOf(ENEMY_TEAM).length]).toEqual([count, opponents]);
-  expect(rooms.every(({ children }) => children.length === 1)).toBe(true);
+])(
+  '%s rooms: from each one the hero’s rays reach only the rooms next to it',
+  async (_, grade, count, opponents) => {
+    const war = await open(grade);
+    const hero = war.role_sc!;
+    const rooms = war.map!.getChildByName('hp_role')!.children;
+    expect([rooms.length, rolesOf(ENEMY_TEAM).length]).toEqual([count, opponents]);
+    expect(rooms.every(({ children }) => children.length === 1)).toBe(true);
 
-  const targets: (Node3D | null)[][] = [];
-  const look = (from: Vec3) => {
-    targets.length = 0;
-    hero.role.transform.position = from;
-    return hero.pos.children.map(({ transform }) => {
-      hero.rayCast(from, transform.position);
-      targets.push([hero.target_enemy, hero.target_chest, hero.target_prop]);
-      return hero.isbool ? hero.out_list.map(({ collider }) => collider!.owner) : [];
-    });
-  };
-  const start = look(Vec3.Z);
-  expect(start.map((seen) => seen.length)).toEqual([3, 0, 0, 0]);
-  for (const room of rooms) {
-    const at = room.transform.position.clone();
-    // Whoever was there is gone when the hero stands there.
-    const own = room.children[0].getComponent(Collider)!;
-    own.enabled = false;
-    const steps = [new Vec3(0, 0, 5.7), new Vec3(0, 0, -5.7), new Vec3(5.65, 0, 0), new Vec3(-5.65, 0, 0)];
-    const isEntrance = at.x === 0 && at.z < 5;
-    look(at).forEach((seen, way) => {
-      const next = rooms.find((one) => {
-        const there = new Vec3();
-        Vec3.add(at, steps[way], there);
-        return Vec3.distance(one.transform.position, there) < 0.1;
+    const targets: (Node3D | null)[][] = [];
+    const look = (from: Vec3) => {
+      targets.length = 0;
+      hero.role.transform.position = from;
+      return hero.pos.children.map(({ transform }) => {
+        hero.rayCast(from, transform.position);
+        targets.push([hero.target_enemy, hero.target_chest, hero.target_prop]);
+        return hero.isbool ? hero.out_list.map(({ collider }) => collider!.owner) : [];
       });
-      const kinds = seen.map(({ name }) => seenAs(name));
-      if (!next) expect(kinds).toEqual(isEntrance && way === 1 ? ['door'] : []);
-      else {
-        expect(kinds[0]).toBe('door');
-        expect(new Set(seen.slice(1))).toEqual(new Set([next, next.children[0]]));
-        expect(targets[way].filter((node) => node !== null)).toEqual([next.children[0]]);
-      }
-    });
-    own.enabled = true;
-  }
-});
+    };
+    const start = look(Vec3.Z);
+    expect(start.map((seen) => seen.length)).toEqual([3, 0, 0, 0]);
+    for (const room of rooms) {
+      const at = room.transform.position.clone();
+      // Disables the collider of the room's occupant, which is gone by the time the hero stands in the room.
+      const own = room.children[0].getComponent(Collider)!;
+      own.enabled = false;
+      const steps = [new Vec3(0, 0, 5.7), new Vec3(0, 0, -5.7), new Vec3(5.65, 0, 0), new Vec3(-5.65, 0, 0)];
+      const isEntrance = at.x === 0 && at.z < 5;
+      look(at).forEach((seen, way) => {
+        const next = rooms.find((one) => {
+          const there = new Vec3();
+          Vec3.add(at, steps[way], there);
+          return Vec3.distance(one.transform.position, there) < 0.1;
+        });
+        const kinds = seen.map(({ name }) => seenAs(name));
+        if (!next) expect(kinds).toEqual(isEntrance && way === 1 ? ['door'] : []);
+        else {
+          expect(kinds[0]).toBe('door');
+          expect(new Set(seen.slice(1))).toEqual(new Set([next, next.children[0]]));
+          expect(targets[way].filter((node) => node !== null)).toEqual([next.children[0]]);
+        }
+      });
+      own.enabled = true;
+    }
+  },
+);
 
-test('a door flies open away from who comes, and swings until it is shut', async () => {
+test('a door flies open away from the hero, and swings until it is shut', async () => {
   const { map } = await open(1);
   const door = map!.getChildByName('hp_door')!.children[1].children[0].getComponent(WarDoorScript)!;
   const [leaf] = door.door.children;
@@ -182,7 +185,7 @@ async function borrow(id: number): Promise<Node3D> {
   return (await coming)!;
 }
 
-test('whatever an earlier use has left, soldiers come bare and stand along the rows', async () => {
+test('pooled soldiers lose the components and the rotation of their last use', async () => {
   const [level, soldier] = [await borrow(40001), await borrow(1001)];
   const marker = level.getChildByName('hp_role')!.children[1];
   marker.transform.localRotationEulerY = 40;
@@ -193,7 +196,7 @@ test('whatever an earlier use has left, soldiers come bare and stand along the r
   expect(W.Comp.CompsInTree(MyS3D.main!.scene3D, Leftover)).toEqual([]);
 });
 
-test('the first chest of the bonus rooms wins; one that is opened below the result only pays', async () => {
+test('in a level with chests only, the first one wins; one opened after the result only pays', async () => {
   const gold = W.ICache.getGold();
   const war = await open(11);
   war.playShort = () => {};
@@ -238,7 +241,7 @@ test.each([0, 1])('a chest pays the same with and without a video: %d', async (B
   SwitchM0.BoxVideo = 0;
 });
 
-test('doors, occupants and the hero tell once that they are there, and not after the level was left', async () => {
+test('`done` is called once for doors, occupants and hero, and not after the level was left', async () => {
   const war = await open(1);
   const told: string[] = [];
   const filled = (group: string) =>
@@ -259,7 +262,7 @@ test('doors, occupants and the hero tell once that they are there, and not after
   expect(told).toEqual([]);
 });
 
-test('numbers show near the hero, and a pause leaves all as they are', async () => {
+test('only numbers near the hero are visible, and a pause doesn’t change that', async () => {
   const war = await open(31);
   const { role: hero, role_sc } = war;
   const markers = war.map!.getChildByName('hp_role')!.children;
@@ -293,7 +296,7 @@ test('numbers show near the hero, and a pause leaves all as they are', async () 
   GameData.isShowHp = false;
 });
 
-test('a shadow goes while the hero is in the air, and with the opponent who falls', async () => {
+test('the shadow is hidden while the hero is in the air, and when an opponent dies', async () => {
   const war = await open(1);
   const hero = war.role_sc!;
   const opponent = rolesOf(ENEMY_TEAM)[0].getComponent(WarEnemyScript)!;
@@ -316,7 +319,7 @@ test('a shadow goes while the hero is in the air, and with the opponent who fall
   expect([seen(), opponent.running]).toEqual([[true, true], false]);
 });
 
-test('whoever drops in on the ready page has not been seen before', async () => {
+test('figures that drop into their rooms aren’t visible before', async () => {
   CacheData.setWarGrade(2);
   const war = new GameSceneUI();
   MyS3D.game = war;

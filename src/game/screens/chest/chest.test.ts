@@ -21,7 +21,7 @@ beforeEach(() => {
   Ad.Event.dispatcher.on(Ad.Event.close_chest, null, closed);
 });
 
-/** What has come up takes no touches for so long. */
+/** Milliseconds until buttons that have just appeared react to touches. */
 const REST = 600;
 
 function open(): OpenChestUI {
@@ -31,7 +31,7 @@ function open(): OpenChestUI {
 }
 const box = (screen: OpenChestUI, at: number) => screen[`item${at}` as 'item0'];
 
-test('three keys open three boxes, a video brings three more, and the last box holds the most', () => {
+test('three keys open three boxes, a video gives three more keys, and the last box pays the most', () => {
   const screen = open();
   for (const at of [0, 0, 4, 8, 1]) tap(box(screen, at));
   expect([screen.isOpenNum, screen.banner_key.tab.index, screen.tab.index]).toEqual([3, 0, 1]);
@@ -52,7 +52,7 @@ test('three keys open three boxes, a video brings three more, and the last box h
   expect([closed.mock.calls.length, root.children.length, clock.pending]).toEqual([1, 0, 0]);
 });
 
-test('a video opens its box once, also when the player has gone on', () => {
+test('a video opens its box once, even if the player has closed the screen', () => {
   SwitchM0.checked_video = 1;
   const videos = startShell(true);
   const payments = vi.spyOn(W.ICache, 'addGold');
@@ -61,7 +61,7 @@ test('a video opens its box once, also when the player has gone on', () => {
   tap(box(screen, first));
   tap(box(screen, first));
   videos[0](WATCHED);
-  // In the moment before it opens.
+  // A second tap in the moment before the box opens.
   tap(box(screen, first), 60);
   videos[1](WATCHED);
   play(300);
@@ -74,7 +74,7 @@ test('a video opens its box once, also when the player has gone on', () => {
   payments.mockRestore();
 });
 
-test('keys that a video brings after the player has gone on open boxes all the same', () => {
+test('keys from a video open boxes even if the player has closed the screen', () => {
   const videos = startShell(true);
   const payments = vi.spyOn(W.ICache, 'addGold');
   const screen = open();
@@ -87,7 +87,7 @@ test('keys that a video brings after the player has gone on open boxes all the s
   payments.mockRestore();
 });
 
-test('without its file the chests are passed over', () => {
+test('the game goes on if the chest screen can’t be loaded', () => {
   openChest();
   expect([root.children.length, closed.mock.calls.length]).toEqual([1, 0]);
   FGUI.closeAll();

@@ -43,7 +43,7 @@ function openShop(): ShopUI {
 const skin = (shop: ShopUI, number: number) => shop.list.children[number - 1] as ShopItem;
 const owns = (number: number) => W.ICache.getItemState(number)?.state === 2;
 
-test('a skin costs all of its diamonds; bought it is in use', () => {
+test('a skin can’t be bought with too few diamonds, and is in use after the purchase', () => {
   const toast = vi.spyOn(Ad, 'showToast');
   W.ICache.setDiamond(199);
   const shop = openShop();
@@ -57,7 +57,7 @@ test('a skin costs all of its diamonds; bought it is in use', () => {
     false,
     1,
   ]);
-  // He comes to money while the price still shows.
+  // The player gets money while the price is still shown.
   W.ICache.addDiamond(1);
   tap(shop.btn_diamond);
   expect([W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([0, true, 2]);
@@ -83,7 +83,7 @@ test('a refused payment changes nothing', () => {
   expect([W.ICache.getDiamond(), owns(2), W.ICache.getPlayerSkin()]).toEqual([200, false, 1]);
 });
 
-test('a video buys a skin; one that ends after the shop has closed leaves the skin in use', () => {
+test('a video buys a skin; if the shop was closed meanwhile, the skin in use stays', () => {
   const videos = startShell(true);
   const shop = openShop();
   tap(skin(shop, 4));
@@ -104,7 +104,7 @@ test('a video buys a skin; one that ends after the shop has closed leaves the sk
   expect([W.ICache.getDiamond(), root.children.length, clock.pending]).toEqual([5000, 0, 0]);
 });
 
-test('items of another group are bought, but the hero does not wear them', () => {
+test('items of another group can be bought, but the hero doesn’t wear them', () => {
   Object.assign(W.ItemBox.getItemByID(23), { sid: 2, ml: 1002, pt: 'gold_cur=40' });
   W.ICache.setGold(50);
   const shop = openShop();
@@ -119,7 +119,7 @@ test('items of another group are bought, but the hero does not wear them', () =>
   expect([W.ICache.getPlayerSkin(), item.tab.index, shop.selectItem]).toEqual([1, OWNED, null]);
 });
 
-test('an entry buys itself, whatever is chosen, and uses itself; without a shop nothing happens', () => {
+test('a list entry buys and uses its own skin, not the selected one; without a shop it does nothing', () => {
   W.ICache.setDiamond(1300);
   const shop = openShop();
   tap(skin(shop, 2));
@@ -137,7 +137,7 @@ test('an entry buys itself, whatever is chosen, and uses itself; without a shop 
   ShopUI.instance = shop;
 });
 
-test('it opens on the page of the skin in use, and dots turn the pages', () => {
+test('the shop opens on the page of the skin in use, and the dots turn the pages', () => {
   W.ItemBox.incItem(W.ItemBox.getItemByID(8));
   W.ICache.setPlayerSkin(8);
   const shop = openShop();
@@ -149,7 +149,7 @@ test('it opens on the page of the skin in use, and dots turn the pages', () => {
   expect([shop.page.index, current()]).toEqual([2, [0, 0, 1]]);
 });
 
-test('closing hands everything back to the Tower', () => {
+test('closing the shop gives the Tower’s screen its banner and buttons back, and the hero his skin', () => {
   const screen = Object.assign(new UIComponent(), {
     showReady: vi.fn(),
     banner_diamond: new UIComponent(),
@@ -170,7 +170,7 @@ test('closing hands everything back to the Tower', () => {
   expect(hero.changeModel.mock.calls).toEqual([[1003]]);
 });
 
-test('the soldier on show is drawn only when pictures are', () => {
+test('the soldier in the shop isn’t drawn while drawing is turned off', () => {
   const draw = vi.spyOn(W.spaceRenderer, 'drawToTarget');
   openShop();
   expect(draw).not.toHaveBeenCalled();

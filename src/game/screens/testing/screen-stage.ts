@@ -18,13 +18,13 @@ import { plainFile } from '../../testing/plain-files';
 
 export { play, playLive } from '../../testing/game-time';
 
-/** An answer to a video that the phone app still owes. */
+/** Sends the phone app's reply to a request for a video. */
 type Answer = (reply: unknown) => void;
 
-/** The phone app's word for a video seen to its end. */
+/** The phone app's reply after a video was watched to its end. */
 export const WATCHED = { value: 'onVideoAdReward' };
 
-/** The game's layouts without their pictures; the clock moves by `play` only. */
+/** Loads the game's layouts without their pictures, for a new player. From then on only `play` advances the clock. */
 export function prepareScreens(): void {
   holdTime();
   startNewPlayer();
@@ -41,7 +41,10 @@ export function prepareScreens(): void {
   play(200);
 }
 
-/** With a phone app that answers when the test says so, or with none: videos then pay at once. */
+/**
+ * Starts the adverts with or without a phone app. With one, each requested video adds a function to the returned list
+ * that sends the app's reply. Without one, videos pay at once.
+ */
 export function startShell(present: boolean): Answer[] {
   const videos: Answer[] = [];
   const exec: NonNullable<Window['JSBridge']>['exec'] = (succeed, _fail, _service, action) => {
@@ -55,7 +58,7 @@ export function startShell(present: boolean): Answer[] {
   return videos;
 }
 
-/** Its package is there, so it is open at once. */
+/** Opens a screen whose package is already loaded, and returns it. */
 export function openScreen<T extends UIComponent>(type: { Path: string }): T {
   let screen: T | null = null;
   FGUI.open<T>(type.Path, null, (made) => {
@@ -64,14 +67,13 @@ export function openScreen<T extends UIComponent>(type: { Path: string }): T {
   return screen!;
 }
 
-/** On the stage. */
+/** Centre of an object in stage units. */
 export const middleOf = (object: UIObject): Xy =>
   object.toStage(object.width / 2, object.height / 2, { x: 0, y: 0 });
 
-/** A thumb on the middle of a part. */
 export const tap = (object: UIObject, rest?: number): void => press(middleOf(object), rest);
 
-/** A thumb that rests for so many milliseconds, and drifts. */
+/** Taps a point: the finger stays down for `rest` milliseconds and drifts a little. */
 export function press({ x, y }: Xy, rest = 100): void {
   pointers.down(pointerAt(x, y));
   play(rest);

@@ -21,11 +21,11 @@ beforeEach(() => {
 });
 
 const LONGEST_SPIN = 8100;
-/** What has come up takes no touches for so long. */
+/** Milliseconds until buttons that have just appeared react to touches. */
 const REST = 600;
 const state = () => [CacheData.get('free_turn'), CacheData.get('turn_num')];
 
-test('the third spin lands on the best prize, chance never does, and the needle stands where it was drawn', () => {
+test('only every third spin wins the best prize, and the wheel stops at the slot that was drawn', () => {
   const slots = new Set<number>();
   for (let i = 0; i < 300; i++) {
     for (const turns of [1, 2, 3]) {
@@ -39,7 +39,7 @@ test('the third spin lands on the best prize, chance never does, and the needle 
   expect([2675, 0, 30, 31, 329, 330].map(slotAt)).toEqual([3, 0, 0, 1, 5, 0]);
 });
 
-test('a spin pays once, and nobody closes the wheel meanwhile', () => {
+test('a spin pays once, and the wheel can’t be closed meanwhile', () => {
   const wheel = openScreen<TurntableUI>(TurntableUI);
   play(400);
   expect([wheel.tab.index, wheel.pr_tag.index, wheel.lbHint.text]).toEqual([0, 0, '3次之后必得最佳奖励']);
@@ -55,7 +55,7 @@ test('a spin pays once, and nobody closes the wheel meanwhile', () => {
   expect(lit).toEqual([wheel.resultIndex]);
   const rest = wheel.table.rotation % 360;
   play(REST);
-  // Without a phone app the further spins are free.
+  // Without a phone app, further spins are free.
   tap(wheel.btn_start);
   expect(wheel.table.rotation).toBe(rest);
   play(LONGEST_SPIN + REST);
@@ -73,7 +73,7 @@ test.each([
   ['the free spin', 1, 0],
   ['a spin for a video', 0, 1],
   ['the spin for the best prize', 0, 2],
-])('%s has paid once when the app ends in it', (_, free_turn, turn_num) => {
+])('%s pays once even if the app ends during it', (_, free_turn, turn_num) => {
   startNewPlayer();
   const before = W.ICache.getGold();
   CacheData.set('free_turn', free_turn);
@@ -93,7 +93,7 @@ test.each([
   }
 });
 
-test('whoever leaves in mid-spin or during the video is paid all the same', () => {
+test('closing the wheel during a spin or a video doesn’t cost the player the prize', () => {
   const videos = startShell(true);
   const payments = vi.spyOn(W.ICache, 'addGold');
   const wheel = openScreen<TurntableUI>(TurntableUI);
@@ -135,7 +135,7 @@ test.each(['a spin', 'leaving in mid-spin', 'ending the app in mid-spin'])('an i
   expect([W.ICache.getGold(), count()]).toEqual([before[0], before[1] + 1]);
 });
 
-test('a video that was given up and is paid after all gives a spin of its own', () => {
+test('a late reply to an earlier video gives another spin', () => {
   const videos = startShell(true);
   const payments = vi.spyOn(W.ICache, 'addGold');
   CacheData.set('free_turn', 0);

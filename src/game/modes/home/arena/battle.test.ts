@@ -14,12 +14,12 @@ import { drawRows } from './finish-rows';
 const team = (home: HomeMode, id: number) => home.mArmy.getTeamByID(id)!.role_list as Node3D[];
 const soldiersIn = (scene: Node3D) => scene.children.filter(({ name }) => name.startsWith('Player'));
 
-/** Plays until the last of a side has fallen. */
+/** Plays until one side (0 player, 1 enemies) has no soldiers left. */
 function playUntilEmpty(home: HomeMode, side: number): void {
   for (let i = 0; i < 4000 && team(home, side).length > 0; i++) play(16);
 }
 
-/** A member of the crowd at the finish line. */
+/** Creates a soldier of the crowd at the finish line. */
 function runner(home: HomeMode, x: number): RoleScript {
   return borrow(1001, (node) => {
     MyS3D.main!.scene3D.addChild(node);
@@ -33,7 +33,7 @@ function runner(home: HomeMode, x: number): RoleScript {
 }
 
 describe('the battle', () => {
-  it('is won by the side that is left, with one result after the last enemy has gone', () => {
+  it('is won when the last enemy is gone, and has only one result', () => {
     const { home, asked, arena } = openField({ enum: ['3', '2'] });
     for (const rid of [1004, 1004, 1003, 2003, 2003]) home.onBtnAdd(rid);
     play(16);
@@ -43,7 +43,7 @@ describe('the battle', () => {
     play(950);
     expect(asked.results).toEqual([]);
     const survivors = team(home, 0).map((node) => node.getComponent(RoleScript)!);
-    // Somebody who falls now changes nothing.
+    // The battle is already won: soldiers who die from now on change nothing.
     for (const soldier of survivors.slice(1)) soldier.behert(1e6);
     play(2000);
     survivors[0].behert(1e6);
@@ -64,7 +64,7 @@ describe('the battle', () => {
     expect(asked.sounds).toContain(50014);
   });
 
-  it('shows each fighter: they stand all around their enemy, not inside each other', () => {
+  it('spreads the fighters around their enemy, not inside each other', () => {
     const { home } = openField({ enum: ['1', '0'] });
     for (let i = 0; i < 7; i++) home.onBtnAdd(1001);
     play(16);
@@ -83,7 +83,7 @@ describe('the battle', () => {
     expect(Math.min(...distances)).toBeGreaterThan(1.5);
   });
 
-  it('waits until the runners stand on their docks, and leaves those without one for another level', () => {
+  it('waits until the runners are on their docks, and keeps those without one for a later level', () => {
     const { home } = openField();
     for (let i = 0; i < 6; i++) home.onBtnAdd(2001);
     const runners = Array.from({ length: 11 }, (_, i) => runner(home, i - 5));
@@ -100,7 +100,7 @@ describe('the battle', () => {
     expect(home.finish_sc!.startBattle()).toBe(true);
   });
 
-  it('waits for nobody who has fallen behind the finish line, and is lost when all have', () => {
+  it('does not wait for runners who died after the finish line, and is lost if all of them did', () => {
     const { home, asked } = openField();
     const runners = [runner(home, 0), runner(home, 1)];
     for (const each of runners) each.goFinishRun();
@@ -113,7 +113,7 @@ describe('the battle', () => {
     expect([asked.results, home.finish_sc!.startBattle()]).toEqual([['lost'], false]);
   });
 
-  it('takes a node that has come back from the pools for somebody else', () => {
+  it('does not mistake a reused node for the soldier who had it before', () => {
     const { home } = openField({ enum: ['1', '0'] });
     home.onBtnAdd(1002);
     play(16);
@@ -132,7 +132,7 @@ describe('the battle', () => {
   });
 });
 
-it('draws each row once before it draws any of them again', () => {
+it('picks each row once before any row repeats', () => {
   expect(drawRows(2, 4, 3).sort()).toEqual([2, 3, 4]);
   const rows = drawRows(2, 3, 5);
   expect([rows.slice(0, 2).sort(), rows.every((row) => row === 2 || row === 3)]).toEqual([[2, 3], true]);

@@ -27,11 +27,11 @@ function openBoard(): void {
 beforeEach(openBoard);
 
 const docks = () => home.spdock_scr!.dock_list;
-/** Soldiers by dock. */
+/** Resource id of each soldier on the board, by dock. */
 const board = () =>
   Object.fromEntries(Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]));
 
-/** Fingers on the screen. */
+/** Ids of the fingers that are down. */
 const down = new Set<number>();
 
 function point(type: string, at: Vec3, finger = 1, cancelled = false): void {
@@ -55,7 +55,7 @@ function drag(from: number, to: number | Vec3): void {
 const PLATE = new Vec3(0, 0, 11.9);
 const PLATE_EDGE = new Vec3(0, 0, 11);
 
-/** A place on the figure that stands on a dock; its height in parts of the soldier's own. */
+/** Point on the soldier at a dock. `part` is the height of the point, as a fraction of the soldier's height. */
 function onFigure(dock: number, part: number): Vec3 {
   const cell = Synthetic.cells.find((one) => one.dock.index === dock)!;
   const { pos } = cell.dock;
@@ -63,8 +63,8 @@ function onFigure(dock: number, part: number): Vec3 {
   return new Vec3(pos.x, pos.y + part * height * SOLDIER_SIZE, pos.z);
 }
 
-describe('the finger', () => {
-  it('merges equal soldiers, and swaps, moves and returns the others', () => {
+describe('dragging on the merge board', () => {
+  it('merges equal soldiers; others are swapped, moved or returned', () => {
     for (const rid of [1001, 1001, 2001, 1002]) home.onBtnAdd(rid);
     drag(2, 7);
     play(100);
@@ -75,7 +75,7 @@ describe('the finger', () => {
     play(100);
     drag(0, 1);
     expect(GameData.isMerge).toBe(true);
-    // Neither can be taken, met or replaced meanwhile.
+    // Soldiers who are merging can't be dragged, and no other soldier can be dropped on them or on their docks.
     drag(7, 1);
     drag(1, 12);
     drag(3, 0);
@@ -88,7 +88,7 @@ describe('the finger', () => {
     expect(docks().filter((dock) => !dock.isFree())).toHaveLength(2);
   });
 
-  it('may be left out: calls from elsewhere mean the place of the pointer', () => {
+  it('uses the current pointer position if there is no event', () => {
     home.onBtnAdd(1001);
     const go = (dock: number) => {
       const seen = new Vec3();
@@ -110,12 +110,12 @@ describe('the finger', () => {
       [feet, body, hat].flatMap((to) => [0, 5, 10].map((row) => [from, to, row] as const)),
     ),
   )(
-    'takes a soldier at %d of his height and lets him go at %d of the other one, in the row of dock %d',
+    'merges a soldier picked up at %d of his height and dropped at %d of the other one, in the row of dock %d',
     (from, to, row) => {
       for (const rid of [2002, 1013]) {
         openBoard();
         for (const dock of [row, row + 1]) home.onBtnAdd(rid, docks()[dock]);
-        // Their hats stand over those behind them.
+        // Adds two soldiers in the row behind, who are partly covered by the hats of the first two.
         for (const dock of [row - 5, row - 4]) if (dock >= 0) home.onBtnAdd(1004, docks()[dock]);
         point('down', onFigure(row, from));
         point('move', onFigure(row + 1, to));
@@ -127,7 +127,7 @@ describe('the finger', () => {
     },
   );
 
-  it('takes a small soldier by the hat that is seen above a big one', () => {
+  it('picks up a small soldier by his hat, visible above a big one', () => {
     home.onBtnAdd(1001, docks()[1]);
     home.onBtnAdd(1008, docks()[6]);
     play(200);
@@ -137,14 +137,14 @@ describe('the finger', () => {
     expect(board()).toEqual({ 6: 1008, 12: 1001 });
   });
 
-  it('leaves a soldier who is only tapped where he is', () => {
+  it('does not move a soldier who is only tapped', () => {
     for (const dock of [5, 10]) home.onBtnAdd(1001, docks()[dock]);
     for (const type of ['down', 'up']) point(type, onFigure(10, hat));
     play(416);
     expect(board()).toEqual({ 5: 1001, 10: 1001 });
   });
 
-  it('gives its soldier back when the system takes it away', () => {
+  it('returns the soldier when the touch is cancelled', () => {
     for (const dock of [0, 1]) home.onBtnAdd(1001, docks()[dock]);
     for (const end of [PLATE, docks()[1].pos, docks()[9].pos]) {
       point('down', docks()[0].pos);
@@ -155,7 +155,7 @@ describe('the finger', () => {
     }
   });
 
-  it('has its soldier to itself: a second one neither moves nor drops him, and takes nobody', () => {
+  it('ignores a second finger while the first one holds a soldier', () => {
     for (const rid of [1001, 1002]) home.onBtnAdd(rid);
     point('down', docks()[0].pos);
     point('down', docks()[1].pos, 2);
@@ -166,7 +166,7 @@ describe('the finger', () => {
     expect(board()).toEqual({ 1: 1002, 7: 1001 });
   });
 
-  it('drops soldiers on the plate, but not the super soldier, and brings one who was owed', () => {
+  it('deletes soldiers on the plate, except super soldiers, and then places one owed to the player', () => {
     for (const kind of ['nul', 'videomax'] as const) home.onBtnAdd(1014, null, kind);
     CacheData.set('up_unused_role', 1);
     drag(1, PLATE);
@@ -175,7 +175,7 @@ describe('the finger', () => {
     play(16);
     expect(board()).toEqual({ 0: 1002, 1: 1014 });
     expect(CacheData.getCellDate()).toEqual([{ index: -1, rid: 1002 }]);
-    // So quickly that no frame sees him on the way.
+    // Drags so fast that there is no move event between touching down and lifting.
     const place = docks()[0].pos;
     point('down', place);
     point('up', PLATE_EDGE);
@@ -183,7 +183,7 @@ describe('the finger', () => {
   });
 
   it.each([1001, 1008, 1014, 2014])(
-    'the plate deletes before soldier %d, who can still be merged with',
+    'deletes on the plate behind soldier %d, with whom merging still works',
     (rid) => {
       home.onBtnAdd(rid, docks()[2]);
       home.onBtnAdd(2003, docks()[7]);
@@ -212,41 +212,38 @@ describe('the finger', () => {
   it.each([
     ['tall', 2.4, 2.5],
     ['small', 1.3, 1.3 * SOLDIER_SIZE],
-  ])(
-    'a %s soldier before the plate leaves it in view as long as another one is in the hand',
-    (_, height, low) => {
-      const stand = (dock: number) => {
-        home.onBtnAdd(1001, docks()[dock]);
-        const { owner } = Synthetic.cells.find((cell) => cell.dock.index === dock)!;
-        const figure = W.TR3.Find(owner, 'player')!.getComponent(MeshRenderer)!;
-        figure.mesh = { data: { max: [0, height, 0] } } as unknown as Mesh;
-        return () => owner.transform.localScale.y * height;
-      };
-      const [inTheWay, beside] = [2, 1].map(stand);
-      home.onBtnAdd(2003, docks()[7]);
-      play(200);
-      point('down', docks()[7].pos);
-      play(170);
-      expect([inTheWay(), beside()]).toEqual([low, height * SOLDIER_SIZE].map((one) => expect.closeTo(one)));
-      point('up', docks()[7].pos);
-      play(170);
-      expect(inTheWay()).toBeCloseTo(height * SOLDIER_SIZE);
+  ])('keeps a %s soldier from covering the plate while another one is held', (_, height, low) => {
+    const stand = (dock: number) => {
+      home.onBtnAdd(1001, docks()[dock]);
+      const { owner } = Synthetic.cells.find((cell) => cell.dock.index === dock)!;
+      const figure = W.TR3.Find(owner, 'player')!.getComponent(MeshRenderer)!;
+      figure.mesh = { data: { max: [0, height, 0] } } as unknown as Mesh;
+      return () => owner.transform.localScale.y * height;
+    };
+    const [inTheWay, beside] = [2, 1].map(stand);
+    home.onBtnAdd(2003, docks()[7]);
+    play(200);
+    point('down', docks()[7].pos);
+    play(170);
+    expect([inTheWay(), beside()]).toEqual([low, height * SOLDIER_SIZE].map((one) => expect.closeTo(one)));
+    point('up', docks()[7].pos);
+    play(170);
+    expect(inTheWay()).toBeCloseTo(height * SOLDIER_SIZE);
 
-      // Somebody who arrives meanwhile.
-      drag(2, PLATE);
-      point('down', docks()[7].pos);
-      const newcomer = stand(2);
-      play(400);
-      expect(newcomer()).toBeCloseTo(low);
+    // A soldier who is added in front of the delete plate during a drag shrinks, too.
+    drag(2, PLATE);
+    point('down', docks()[7].pos);
+    const newcomer = stand(2);
+    play(400);
+    expect(newcomer()).toBeCloseTo(low);
 
-      // Whoever points at his hat means him, not the plate behind it.
-      const { x, z } = docks()[2].pos;
-      for (const type of ['move', 'up']) point(type, new Vec3(x, 0.97 * low, z));
-      expect(board()).toMatchObject({ 2: 2003, 7: 1001 });
-    },
-  );
+    // A drop on the soldier's hat counts as a drop on him, not on the delete plate behind the hat.
+    const { x, z } = docks()[2].pos;
+    for (const type of ['move', 'up']) point(type, new Vec3(x, 0.97 * low, z));
+    expect(board()).toMatchObject({ 2: 2003, 7: 1001 });
+  });
 
-  it('has nothing to say once the battle has begun', () => {
+  it('does nothing once the battle has begun', () => {
     for (const rid of [1001, 1001]) home.onBtnAdd(rid);
     GameData.Auto_Merge = true;
     point('down', docks()[0].pos);
@@ -261,7 +258,7 @@ describe('the finger', () => {
 });
 
 describe('the automatic merge', () => {
-  it('makes one soldier of eight, a pair of each type at a time', () => {
+  it('merges eight soldiers into one, a pair of each type at a time', () => {
     for (let i = 0; i < 8; i++) home.onBtnAdd(1001);
     for (let i = 0; i < 2; i++) home.onBtnAdd(2001);
     CacheData.set('unused_role', 1);
@@ -272,14 +269,14 @@ describe('the automatic merge', () => {
       play(704);
       counts.push(Synthetic.cells.length);
     }
-    // The soldier who was owed takes a dock after the first merge.
+    // After the first merge, the soldier owed to the player gets a dock.
     expect(counts).toEqual([9, 8, 7, 6, 5, 4, 3, 3]);
     expect(Object.values(board()).sort()).toEqual([1001, 1004, 2002]);
     expect(GameData.isMerge).toBe(false);
     expect(home.mArmy.getTeamByID(0)!.role_list).toHaveLength(3);
   });
 
-  it('leaves nothing behind when the level ends in the middle of it', () => {
+  it('leaves nothing behind when the level ends during a merge', () => {
     for (let i = 0; i < 2; i++) home.onBtnAdd(1001);
     GameData.Auto_Merge = true;
     Synthetic.AutoMerge();
@@ -292,7 +289,7 @@ describe('the automatic merge', () => {
   });
 });
 
-it('shows a soldier of a level never reached before, once the hand is empty', () => {
+it('opens a screen for a soldier of a new level, once the player holds nobody', () => {
   const shown: number[] = [];
   class Unlock extends UIComponent {
     initData(row: RoleTemp): void {
@@ -315,7 +312,7 @@ it('shows a soldier of a level never reached before, once the hand is empty', ()
   play(416);
   expect([shown, CacheData.get('near_level'), CacheData.get('far_level')]).toEqual([[1002], 2, 14]);
 
-  // Also before the battle: the player has pressed the attack as these two merged, and taken somebody since.
+  // If the player starts the battle while he holds a soldier, the screen for a new soldier opens first.
   home.onBtnAdd(1001);
   drag(1, 3);
   point('down', docks()[0].pos);
@@ -332,25 +329,25 @@ it('shows a soldier of a level never reached before, once the hand is empty', ()
   for (const screen of [...root.children]) screen.dispose();
 });
 
-describe('rules', () => {
+describe('merge rules', () => {
   const cell = (level: number, type = 1, atHome = true) => ({ level, type, atHome, max_level: 14 });
 
   it.each([
     ['an empty dock', true, null, 'move'],
-    ['a dock that somebody is bound for', false, null, 'back'],
+    ['a dock to which a soldier is moving', false, null, 'back'],
     ['an equal one', false, cell(2), 'merge'],
     ['an equal one that is merging', false, cell(2, 1, false), 'back'],
     ['another level', false, cell(3), 'swap'],
     ['another type', false, cell(2, 2), 'swap'],
-  ])('dropped on %s', (_name, isFree, other, result) => {
+  ])('a soldier dropped on %s', (_name, isFree, other, result) => {
     expect(dropOn(cell(2), isFree, other)).toBe(result);
   });
 
-  it('the best soldiers only swap', () => {
+  it('soldiers of the highest level are swapped, not merged', () => {
     expect(dropOn(cell(14), false, cell(14))).toBe('swap');
   });
 
-  it('pairs are neighbours in the order of their levels', () => {
+  it('only soldiers of equal level make a pair, and only if both may merge', () => {
     const levels = (cells: { level: number; atHome: boolean }[]) =>
       equalPair(cells, ({ atHome }) => atHome)?.map(({ level }) => level) ?? null;
     expect(levels([cell(3), cell(1), cell(3), cell(2)])).toEqual([3, 3]);

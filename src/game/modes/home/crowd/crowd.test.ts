@@ -3,7 +3,7 @@ import { Node3D } from '../../../../scene3d';
 import { HexagonArmyCore } from './hexagon-army-core';
 import { RoleMoveCtrl, turnTowards } from './role-move-ctrl';
 
-test('places stand in rings of a hexagon, one unit apart', () => {
+test('the places of a crowd form hexagonal rings, one unit apart', () => {
   const { pos_list, round_index_list } = new HexagonArmyCore(1);
   const at = (i: number) => [pos_list[i].x, pos_list[i].z].map((value) => Number(value.toFixed(4)));
   expect([pos_list.length, round_index_list.slice(0, 6)]).toEqual([721, [0, 1, 7, 19, 37, 61]]);
@@ -29,7 +29,7 @@ test.each([
   [9, 3.5],
   [38, 3.1667],
   [60, 2.8333],
-])('a crowd of %d can go %d to each side', (members, reach) => {
+])('a crowd of %d can move %d units to each side', (members, reach) => {
   const ring = new HexagonArmyCore(1).getRoundByCellIndex(members - 1);
   const steering = new RoleMoveCtrl(() => ring);
   const node = new Node3D();
@@ -43,7 +43,7 @@ test.each([
   expect(node.transform.position.x).toBeCloseTo(-reach, 3);
 });
 
-test('turns go the short way round, no further than the step', () => {
+test('turns take the shorter way round, and at most one step', () => {
   expect(turnTowards(3, -3, 1)).toBeCloseTo(-3);
   expect(turnTowards(3, -3, 0.1)).toBeCloseTo(3.1);
   expect(turnTowards(0, 2, 0.5)).toBeCloseTo(0.5);

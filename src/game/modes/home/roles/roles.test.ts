@@ -66,7 +66,7 @@ describe('on the track', () => {
     return collider;
   }
 
-  it('members fell enemies, die at obstacles, and the run is lost with the last one', () => {
+  it('members kill enemies and die at obstacles; the run is lost with the last member', () => {
     const [first, second] = [join(), join()];
     const enemy = put(1003, [0, 0, -55]).addComponent(EnemyScript);
     const enemyNode = enemy.role;
@@ -74,7 +74,7 @@ describe('on the track', () => {
     crowd.goRunning();
     play(460);
     expect([enemy.isDead(), first.isDead(), second.isDead()]).toEqual([true, false, false]);
-    // The second one goes ahead of the first, and the first closes up.
+    // The second member runs ahead of the first and reaches the saw before him.
     play(230);
     expect([first.isDead(), second.isDead(), crowd.isDead()]).toEqual([false, true, false]);
     play(160);
@@ -84,7 +84,7 @@ describe('on the track', () => {
     expect(asked.results).toEqual(['lost']);
   });
 
-  it('the first who touches the line finishes the run, and nobody touches anything in a pause', () => {
+  it('the first member at the finish line ends the run; contacts do not count during a pause', () => {
     const member = join();
     const line = piece('fin_col', -59);
     GameData.pasue = true;
@@ -93,10 +93,10 @@ describe('on the track', () => {
     GameData.pasue = false;
     home.showVrturCamera = () => {};
     home.screen!.showMerge = () => {};
-    // What can be bought hangs on who has come.
+    // Records whether the first dock is already taken when the hint is shown.
     const taken: boolean[] = [];
     home.screen!.showHint = () => void taken.push(!home.spdock_scr!.dock_list[0].isFree());
-    // Somebody has fallen on the way, and the others have closed up.
+    // Gives the member a target place in the formation, as happens when another member dies.
     crowd.refreshAllCellPosition();
     crowd.goRunning();
     line.owner.transform.localPositionZ = -57;
@@ -110,7 +110,7 @@ describe('on the track', () => {
   });
 });
 
-it('the last blow throws a figure away, and whoever borrows it next finds it in its place', () => {
+it('the last hit throws a figure back, and its position and size are reset for the pool', () => {
   const enemy = put(1006, [0, 0, 0]).addComponent(EnemyScript);
   const [figure] = enemy.role.children;
   enemy.behert(1e6);
@@ -124,7 +124,7 @@ it('the last blow throws a figure away, and whoever borrows it next finds it in 
   expect({ ...figure.transform.localScale }).toEqual({ x: 1, y: 1, z: 1 });
 });
 
-it('a bullet hits the first on its way, or ends after 25 units', () => {
+it('a bullet hits the first enemy on its way, or is removed after 25 units', () => {
   const row = MyDramaTemp.getRoleTemp(2001)!;
   const shooter = put(2001, [0, 0, 0]).addComponent(RoleScript);
   shooter.initValue(null, row);
@@ -146,8 +146,11 @@ it.each([
   [NEAR, 1500, 230, 31, { hp: 3000, pow: 460 }],
   [NEAR, 21000, 3100, 61, { hp: 50000, pow: 5400 }],
   [FAR, 25000, 8000, 31, { hp: 25000, pow: 8000 }],
-])('an enemy of type %d, %d health and %d power has at level %d %o', (ty, hp, atk, grade, strength) => {
-  const row = Object.assign(new RoleTemp(), { ty, hp, atk });
-  expect(enemyStrength(row, grade)).toEqual(strength);
-  expect(soldierStrength(row, 'videomax')).toEqual({ hp: hp * 2, pow: atk * 2 });
-});
+])(
+  'an enemy of type %d with %d health and %d damage in the table: in level %d he has %o',
+  (ty, hp, atk, grade, strength) => {
+    const row = Object.assign(new RoleTemp(), { ty, hp, atk });
+    expect(enemyStrength(row, grade)).toEqual(strength);
+    expect(soldierStrength(row, 'videomax')).toEqual({ hp: hp * 2, pow: atk * 2 });
+  },
+);

@@ -3,7 +3,7 @@ import * as W from '../../../../framework';
 import { startNewPlayer } from '../../../testing/new-player';
 import { nextLevel, takeLevel } from './next-level';
 
-test('past the end of the table each build draws a level, whose track was fetched before', () => {
+test('past the end of the table each build gets a random level, the one whose track was loaded ahead', () => {
   startNewPlayer();
   const { list } = W.DramaTemp;
   W.ICache.setGrade(list.length);

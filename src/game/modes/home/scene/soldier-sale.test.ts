@@ -19,7 +19,7 @@ beforeEach(() => {
 const board = () =>
   Object.fromEntries(Synthetic.cells.map(({ dock, role_temp }) => [dock.index, role_temp.rid]));
 
-/** The level is over; the next one begins with the same record. */
+/** Ends the level and opens the next one with the same saved board. */
 function nextLevel(): void {
   home.build.over = true;
   const record = GameData.save_date_list;
@@ -28,14 +28,14 @@ function nextLevel(): void {
   fillBoard(home);
 }
 
-test('a new player finds a far soldier at the back', () => {
+test('a new player has a ranged soldier in the back row', () => {
   CacheData.set('cell_date', '[]');
   takeOverBoard();
   fillBoard(home);
   expect(board()).toEqual({ 14: 2001 });
 });
 
-test('a soldier who is paid for is there in the next level, whatever becomes of this one', () => {
+test('a paid soldier is saved at once and is on the board in the next level', () => {
   W.ICache.setGold(3000);
   CacheData.set('buy_jin_gold', 2900);
   GameData.save_date_list = [{ index: 0, rid: 1003 }];
@@ -55,7 +55,7 @@ test('a soldier who is paid for is there in the next level, whatever becomes of 
   ]);
 });
 
-test('a reward that outlasts the level, or the last free dock, waits for the next board', () => {
+test('a soldier paid for after the end of a level, or with a full board, comes to the next board', () => {
   const { build } = home;
   nextLevel();
   takePaidSoldier(home, 2005, 'playMuc', build);
@@ -73,7 +73,7 @@ test('a reward that outlasts the level, or the last free dock, waits for the nex
   expect(board()).toEqual({ 0: 2005, 1: 2006, 14: 1001 });
 });
 
-test('a soldier whose file cannot be had is there again when it can', () => {
+test('a soldier whose file fails to load is kept for the next level', () => {
   const { build } = home;
   const { G } = build;
   vi.spyOn(build, 'G').mockImplementation((id, done) => {
@@ -91,7 +91,7 @@ test('a soldier whose file cannot be had is there again when it can', () => {
   expect(board()).toEqual({ 0: 1003, 1: 1001 });
 });
 
-test('the record fills the board first, then come those owed; soldiers who do not exist are left out', () => {
+test('saved soldiers come to the board before those owed to the player; unknown ones are left out', () => {
   GameData.save_date_list = [
     { index: -1, rid: 1004 },
     { index: 99, rid: 7 },
@@ -105,7 +105,7 @@ test('the record fills the board first, then come those owed; soldiers who do no
   expect([CacheData.get('unused_role'), CacheData.get('up_unused_role')]).toEqual([0, 5]);
 });
 
-test('nothing is taken for a soldier without a dock, and a video pays only where the switch says so', () => {
+test('a full board costs the player nothing, and a video only pays if the setting allows it', () => {
   const video = vi.spyOn(Ad, 'showVideoAd').mockImplementation((onReward) => onReward?.());
   vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
   W.ICache.setGold(100);
@@ -122,7 +122,7 @@ test('nothing is taken for a soldier without a dock, and a video pays only where
   expect(W.ICache.getGold()).toBe(1000);
 });
 
-test('of two soldiers saved on one dock, the second finds another', () => {
+test('of two soldiers saved on one dock, the second gets another dock', () => {
   CacheData.setCellDate([
     { index: 3, rid: 1003 },
     { index: 3, rid: 1009 },
@@ -139,7 +139,7 @@ test('of two soldiers saved on one dock, the second finds another', () => {
   ]);
 });
 
-test('whatever else is paid for costs 100, and no price rises', () => {
+test('purchases other than soldiers cost 100 and raise no price', () => {
   const paid = vi.fn();
   vi.spyOn(Ad, 'showToast').mockImplementation(() => {});
   W.ICache.setGold(150);

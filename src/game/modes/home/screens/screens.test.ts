@@ -22,13 +22,13 @@ import { VideoMergeBanner } from './video-merge-banner';
 let home: HomeMode;
 beforeEach(() => {
   home = openField().home;
-  // Soldiers that are no news have no screen.
+  // With all merge levels reached, no screen for a new soldier opens.
   CacheData.set('near_level', 14);
   Global.isVideo = false;
   play(16);
 });
 
-test('the automatic merge lasts as long as it was paid for, and stands still during a video', () => {
+test('the automatic merge lasts for the time paid for, and is paused during a video', () => {
   const banner = new VideoMergeBanner();
   const plan = { fillAmount: 0 };
   Object.assign(banner, {
@@ -58,7 +58,7 @@ test('the automatic merge lasts as long as it was paid for, and stands still dur
   banner.dispose();
 });
 
-test('an automatic merge whose video ends after the attack is for the next board', () => {
+test('an automatic merge whose video ends after the attack starts on the next board', () => {
   const startAutoMerge = vi.fn(() => {
     GameData.Auto_Merge = true;
   });
@@ -75,7 +75,7 @@ test('an automatic merge whose video ends after the attack is for the next board
   takeAutoMerge();
   expect(startAutoMerge).not.toHaveBeenCalled();
   expect(openBoard()).toBe(1);
-  // The crowd takes a while to its docks.
+  // Adds the soldiers a second late, like a crowd that still has to run to the docks.
   play(1000);
   for (const rid of [1001, 1001]) home.onBtnAdd(rid);
   play(2000);
@@ -96,7 +96,7 @@ function startHint(): { hint: MergeHint; screen: ScreenBinders.Home.HomeUI } {
   return { hint, screen };
 }
 
-test('after six idle seconds arrows hang over two soldiers that would merge', () => {
+test('after six idle seconds, arrows point at two soldiers who can merge', () => {
   const { hint, screen } = startHint();
   for (const rid of [1001, 1002, 2001, 1002]) home.onBtnAdd(rid);
   play(5900);
@@ -115,7 +115,7 @@ test('after six idle seconds arrows hang over two soldiers that would merge', ()
   hint.dispose();
 });
 
-test('the first level teaches to buy a soldier only while gold or a video can pay for him', () => {
+test('the tutorial shows how to buy a soldier only if gold or a video can pay for him', () => {
   const { hint, screen } = startHint();
   const price = soldierPrice('near');
   const lesson = (gold: number, videos: number) => {
@@ -129,7 +129,7 @@ test('the first level teaches to buy a soldier only while gold or a video can pa
   hint.dispose();
 });
 
-test('the first lesson about merging waits for two equal soldiers, and stays with them while the view or one of them moves', () => {
+test('the merge hint of the tutorial waits for two equal soldiers, and stays at their docks while the camera or one of them moves', () => {
   const { hint, screen } = startHint();
   screen.hint_tag.index = 2;
   play(16);

@@ -43,13 +43,13 @@ function trees(): Map<number, NodeRecord> {
   ]);
 }
 
-/** What the scene and its screen were asked for. */
+/** Record of the sounds that a test battle has played and the results that it has reported. */
 export interface Asked {
   sounds: number[];
   results: string[];
 }
 
-/** A level at its finish: the real arena with docks and enemies, real soldiers, and the scene's own camera above the board. */
+/** Opens a level at its finish, with the real arena, docks, soldiers and camera. */
 export function openField(level: Partial<MyDramaTemp> = {}): { home: HomeMode; asked: Asked; arena: Node3D } {
   startNewPlayer();
   const models = trees();
@@ -80,7 +80,7 @@ export function openField(level: Partial<MyDramaTemp> = {}): { home: HomeMode; a
   return { home, asked, arena };
 }
 
-/** Everything is loaded: the pools answer within the call. */
+/** Takes a node from its pool and returns the result of `take`, which is called at once, as all files are loaded. */
 export function borrow<T>(id: number, take: (piece: Node3D) => T): T {
   let taken!: T;
   W.Mem.G({ id }, null, (piece: Node3D) => {

@@ -12,7 +12,7 @@ import { MapScript } from '../track/map-script';
 
 const SCENE = 30000;
 
-/** What the track asks of its mode, without screens. */
+/** Mock of the Home scene for tests of the track. It has no real screens. */
 export class TestHome {
   readonly mArmy = new W.ArmyM();
   readonly build = new LevelBuild();
@@ -41,7 +41,7 @@ export class TestHome {
     upgradeCrowd(this as unknown as HomeSceneUI);
   }
 
-  /** A level on stage, with a crowd of this many at its start. */
+  /** Builds a level with a crowd of `members` soldiers at its start. */
   static async open(level: number, members = 1): Promise<{ home: TestHome; map: Node3D; crowd: PlayerComp }> {
     GameData.resetLevelFlags();
     GameData.game_start = true;
@@ -69,7 +69,8 @@ export class TestHome {
         track.initMap(() => track.addFinish(() => track.addEnemy(done)));
       }),
     );
-    // The last piece tells the end; others may still be on their way.
+    // `addEnemy` calls back as soon as the last marker has its enemy; the enemies of other markers may still be
+    // loading.
     await playLive(200);
     return { home, map, crowd: home.role_sc! };
   }

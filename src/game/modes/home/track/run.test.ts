@@ -18,7 +18,7 @@ import { HealthBanner } from '../screens/health-banner';
 import { TestHome } from '../testing/home-level';
 import { PropAd } from './prop-ad';
 
-/** Tracks of these tests in the place of real ones, which may change. */
+/** Fixed tracks for these tests, since the real ones may change. */
 vi.mock('../../../../content/runner/tracks/tracks', async (original) => {
   const gates: TrackRow = {
     finish: 160.2,
@@ -41,7 +41,10 @@ vi.mock('../../../../content/runner/tracks/tracks', async (original) => {
 
 beforeAll(prepareFiles);
 
-/** Runs on one side of the track (1 is the player's left) up to a place. */
+/**
+ * Lets the crowd run until it reaches z = `to`, with `side` from 1 (left on the track) to -1 (right). Returns the
+ * number of living members.
+ */
 async function run({ crowd }: { crowd: PlayerComp }, side: number, to: number): Promise<number> {
   crowd.move_ctrl.setXY(0, 0);
   crowd.goRunning();
@@ -57,7 +60,7 @@ describe('a run', () => {
     const level = await TestHome.open(1);
     const enemies = level.map.getChildByName('hp_enemy')!.children;
     const standing = () => enemies.filter(({ children }) => children.length > 0).length;
-    // +3 or x2, +5 or -3, /2 or +3, -5 or +3
+    // Pairs of gates on this track, the right gate first: +3 and x2, +5 and -3, /2 and +3, -5 and +3.
     expect(await run(level, -1, 20)).toBe(4);
     expect(await run(level, -1, 49)).toBe(9);
     expect(await run(level, 1, 100)).toBe(12);
@@ -73,7 +76,7 @@ describe('a run', () => {
     ['left', 0.16, 2],
     ['right', -0.16, 4],
   ])(
-    'counts the gate on the %s when a soldier runs there, however near the middle',
+    'uses the gate on the %s if the soldier runs on that side, even close to the middle',
     async (_, side, count) => {
       expect(await run(await TestHome.open(1), side, 20)).toBe(count);
     },
@@ -84,7 +87,7 @@ describe('a run', () => {
     [3, 0],
     [2, 1],
   ])(
-    'of %i leaves %i at a gate that takes three: more than there are spares the first',
+    'of %i members has %i left after a gate of -3; the first survives a loss that is too large',
     async (size, left) => {
       const level = await TestHome.open(1, size);
       level.map.getChildByName('hp')!.children[0].children[0].removeSelf();
@@ -93,18 +96,18 @@ describe('a run', () => {
     },
   );
 
-  it('loses those who run into an obstacle; the others close up', async () => {
+  it('loses members who run into an obstacle; the others close the gaps', async () => {
     // A saw stands on the left, behind the gate.
     const level = await TestHome.open(2, 7);
     level.map.getChildByName('hp')!.children[0].removeSelf();
     const left = await run(level, 0, 30);
-    // Only the two who ran on that side: the others must not step into the saw to fill the gaps.
+    // Only the two members on the saw's side die: the others must not step into the saw to fill the gaps.
     expect(left).toBe(5);
     expect(level.crowd.cell_list.findIndex((member) => !member)).toBe(left);
     expect(level.crowd.getCellNum()).toBe(left);
   });
 
-  it('upgrades the whole crowd once for the pickup', async () => {
+  it('upgrades the whole crowd once when it reaches the pickup', async () => {
     const offers = vi.fn();
     Ad.Var._SwitchM0 = { show_video_tip: 1, show_video_tip_rate: -1 } as never;
     Ad.Var.DebugWhite1 = true;
@@ -122,7 +125,7 @@ describe('a run', () => {
     expect(pickup.children).toHaveLength(0);
   });
 
-  it('leaves nobody in a hurry who goes back to the pools while he runs', async () => {
+  it('resets the animation speed of a runner who returns to the pool', async () => {
     const { crowd } = await TestHome.open(1, 2);
     const [runner] = crowd.members;
     const animator = new Node3D().addComponent(Animator);
@@ -133,7 +136,7 @@ describe('a run', () => {
     expect(animator.speed).toBe(1);
   });
 
-  it('goes on with a touch when the pickup’s video is never answered, and upgrades when it is paid later', async () => {
+  it('goes on with a touch when the pickup’s video never reports back; a late reward still upgrades', async () => {
     class NoPrompt extends Ad.SwitchM0 {
       static override show_video_tip = 1;
       static override show_video_tip_rate = -1;
@@ -155,7 +158,7 @@ describe('a run', () => {
     expect([GameData.pasue, GameData.isup]).toEqual([true, true]);
   });
 
-  it('opens no offer in the next level when its files come late', async () => {
+  it('opens no upgrade offer if its files load after the level has ended', async () => {
     packages.add({ name: 'UpGrade', items: { Main: { kind: 'component', width: 1, height: 1 } } });
     vi.spyOn(SwitchM0, 'showVideoTip').mockReturnValueOnce(true);
     const load = vi.spyOn(packages, 'load').mockImplementationOnce(() => {});
@@ -166,7 +169,7 @@ describe('a run', () => {
     expect(root.children).toEqual([]);
   });
 
-  it('takes those along who have joined right before the finish, or come after it', async () => {
+  it('takes along members who join right before or after the finish line', async () => {
     const { home, crowd } = await TestHome.open(1);
     home.addRoles(1);
     await play(32);
@@ -182,12 +185,12 @@ describe('a run', () => {
     await play(48);
     expect(runners.map(({ transform }) => transform.localScale.x)).toEqual([1.8, 1.8]);
     arrive();
-    // Nobody holds up the attack: without a dock they all have gone.
+    // There are no docks in this test, so all soldiers are removed after the finish.
     await play(1500);
     expect([crowd.getCellNum(), home.mArmy.getTeamByID(0)!.role_list]).toEqual([0, []]);
   });
 
-  it('leaves nobody standing below the camera of the board', async () => {
+  it('removes enemies that would stand below the camera of the board', async () => {
     const { map, crowd } = await TestHome.open(1);
     const [near, far] = map.getChildByName('hp_enemy')!.children;
     near.transform.position = new Vec3(0, 0, 160.2 - 6.4);
@@ -196,7 +199,7 @@ describe('a run', () => {
     expect([near, far].map(({ children }) => children.length)).toEqual([0, 1]);
   });
 
-  it('lets show through its number what that would hide, also what slides', async () => {
+  it('makes the number above the crowd transparent in front of obstacles, also moving ones', async () => {
     const { map, crowd } = await TestHome.open(2);
     const number = Object.assign(new HealthBanner(), { lb_hp: new UIText({ text: '' }) });
     number.initData(crowd.role);
@@ -209,7 +212,7 @@ describe('a run', () => {
       });
       return number.alpha < 0.5;
     };
-    // Before the saw at 22 on the left, beside it, too far away and too near.
+    // Positions of the crowd: before the saw (x = 2.8, z = 22), before it but to one side, past it, and right at it.
     const saw = [
       [2.8, 12],
       [-2, 12],
@@ -222,7 +225,7 @@ describe('a run', () => {
     number.dispose();
   });
 
-  it('slides and turns obstacles also while it is paused', async () => {
+  it('keeps obstacles moving while it is paused', async () => {
     const { map } = await TestHome.open(2);
     const saw = W.TR3.Find(map, 'moving_saw_1')!.children[0].getChildByName('Saw')!.transform;
     GameData.pasue = true;

@@ -24,12 +24,12 @@ test.each([
   expect(crowdChange(readOperation(text), members)).toBe(change);
 });
 
-test('every kind of gate has a sign of its own: without one it would show that of another', () => {
+test('every character on the gates has a material', () => {
   const ids = RESOURCE_FILES.map(([id]) => id);
   expect(CHARACTERS.filter((id) => !ids.includes(id))).toEqual([]);
 });
 
-test('signs are centred; the first stands at +x, the left of who runs, or at -x with a step below 0', () => {
+test('characters are centred and go from +x, the left of a runner, to -x; a negative step reverses them', () => {
   const planes = Array.from({ length: 4 }, () => new Node3D());
   const shown = (count: number, step: number) => {
     showSigns(planes, new Array(count).fill(undefined), step);
@@ -43,7 +43,7 @@ test('signs are centred; the first stands at +x, the left of who runs, or at -x 
   ]);
 });
 
-test('markers are told apart by the first word that fits', () => {
+test('the first matching word in the name of a marker chooses the piece', () => {
   const markers = [
     'moving_saw_1',
     'saw',
@@ -56,7 +56,7 @@ test('markers are told apart by the first word that fits', () => {
   expect(['enemy_7', 'enemy_3 (1)', 'enemy'].map(enemyAt)).toEqual([1007, 0, 0]);
 });
 
-test('a piece without a behaviour of its own stays bare', () => {
+test('a piece without a script of its own gets no component', () => {
   const piece = new Node3D();
   new MapScript().setCompByName(4001, piece, new Node3D());
   expect(piece.getComponent(Component)).toBeNull();

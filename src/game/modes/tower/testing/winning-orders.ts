@@ -2,20 +2,22 @@ import { crowdChange } from '../../operation';
 import { isBeaten, strengthOf } from '../roles/encounter';
 import { Figure, readSlot, type Slot } from '../roles/slot-name';
 
-/** Rooms from the top down with the names of their slots, tower by tower; the hero's own comes first. */
+/**
+ * Names of the places for figures in a level, by tower and by room from the top down. The first tower is the hero's.
+ */
 export type LevelSlots = string[][][];
 
-/** Where the hero is dropped: number of the tower, and of the room from the top down. */
+/** Where the hero is dropped: index of the tower, and index of the room, counted from the top down. */
 export type Drop = readonly [tower: number, room: number];
 
-/** The hero's number after a meeting; at 0 he has fallen. */
+/** The hero's number after an encounter; 0 means that he has died. */
 export function afterMeeting(slot: Slot, hero: number): number {
   const strength = strengthOf(slot);
   if (slot.figure === Figure.Enemy && !isBeaten(strength.value, hero)) return 0;
   return Math.max(0, hero + crowdChange(strength, hero));
 }
 
-/** All ways to win a level, one tower after the other. */
+/** All sequences of drops that win a level. The towers are emptied one after the other, their rooms in any order. */
 export function* winningOrders([[[hero]], ...towers]: LevelSlots): Generator<Drop[]> {
   const occupants = towers.map((rooms) =>
     rooms.map((slots) => slots.map(readSlot).filter((slot) => slot !== null)),

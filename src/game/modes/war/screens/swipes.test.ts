@@ -14,8 +14,8 @@ afterEach(() => {
 });
 
 test.each([
-  ['leads the hero once the finger is lifted', false, 1],
-  ['leads nowhere when the system takes the touch away', true, 0],
+  ['moves the hero when the finger lifts', false, 1],
+  ['does nothing when the touch is cancelled', true, 0],
 ])('a flick %s', (_, cancelled, moves) => {
   const hero = { goStandby: () => {}, isMoveRo: () => true, setDirection: vi.fn() };
   MyS3D.game = { role_sc: hero, showVrturCamera: () => {} } as unknown as WarMode;

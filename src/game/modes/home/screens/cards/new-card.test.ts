@@ -21,7 +21,7 @@ import { NewCardUI } from './new-card-ui';
 
 beforeAll(prepareScreens);
 
-test('a soldier stays in the hand below the flying box, which waits for a thumb that presses it', () => {
+test('the flying box does not interrupt the drag of a soldier, and stops while it is pressed', () => {
   startShell(false);
   const screen = openScreen<HomeUI>(HomeUI);
   screen.showMerge();
@@ -57,7 +57,7 @@ test('a soldier stays in the hand below the flying box, which waits for a thumb 
   FGUI.closeAll();
 });
 
-test('the super soldier comes to the board, or to the next one when his level is over', async () => {
+test('the super soldier comes to the board, or to the next one if the level is over', async () => {
   const docks = vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
   const videos = startShell(true);
   const screen = { hideVideoBox: vi.fn() };
@@ -67,7 +67,7 @@ test('the super soldier comes to the board, or to the next one when his level is
     play(400);
     const offer = openScreen<NewCardUI>(NewCardUI);
     const rid = offer.role_temp!.rid + 1;
-    // The buttons wait for the model, which cannot be had here.
+    // The buttons don't work until the model has loaded or, as in this test, has failed to load.
     await vi.waitFor(() => {
       play(16);
       tap(offer.btn_video);
