@@ -45,6 +45,11 @@ export class Pointers {
     return this.fingers.get(id)?.isDown ?? false;
   }
 
+  /** True while a finger that has touched down on the node, or on a descendant of it, is still down. */
+  isPressing(node: DisplayNode): boolean {
+    return [...this.fingers.values()].some(({ isDown, pressed }) => isDown && pressed.includes(node));
+  }
+
   /** Prevents the click of the current press, for example because it has become a drag. */
   cancelClick(): void {
     for (const finger of this.fingers.values()) finger.pressed = [];

@@ -1,5 +1,5 @@
 import * as Ad from '../../../ads';
-import { pointers, type StagePointerEvent } from '../../../display';
+import { pointers } from '../../../display';
 import { clock } from '../../../engine';
 import * as FGUI from '../../../fgui';
 import * as W from '../../../framework';
@@ -42,8 +42,6 @@ export class LevelResult {
   /** Reward of the won level, kept in the player's save until this screen pays it. */
   private owed = 0;
   private swing!: Swing;
-  /** Id of the finger that last pressed the video button; -1 if none has. */
-  private finger = -1;
 
   constructor(
     private readonly screen: ResultState,
@@ -96,14 +94,13 @@ export class LevelResult {
   /**
    * Stops the arrow from the press of the video button until the video has ended, at the factor that the player gets.
    */
-  private holdArrow(event?: StagePointerEvent): void {
-    this.finger = event?.changedTouches[0].identifier ?? -1;
+  private holdArrow(): void {
     this.swing.pause();
   }
 
   private readArrow(): void {
     const { screen } = this;
-    if (!pointers.isDown(this.finger) && !awaitsVideo(screen)) this.swing.resume();
+    if (!pointers.isPressing(screen.btn_double.node) && !awaitsVideo(screen)) this.swing.resume();
     screen.double = multiplierAt(screen.arrow.rotation, screen.double);
     screen.lb_video_gold.text = `+${W.Str.toGold(screen.total_gold * screen.double)}`;
   }

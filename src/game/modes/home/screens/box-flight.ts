@@ -1,4 +1,4 @@
-import { pointers, type StagePointerEvent, stage } from '../../../../display';
+import { pointers, stage } from '../../../../display';
 import { eases, Tween } from '../../../../engine';
 import type { UIObject } from '../../../../ui';
 import { Synthetic } from '../board/synthetic';
@@ -15,8 +15,6 @@ const LOW = 400;
 export class BoxFlight {
   private leg = 0;
   private way: Tween | null = null;
-  /** Id of the last finger that pressed the box. */
-  private finger = -1;
 
   constructor(
     private readonly box: UIObject,
@@ -46,15 +44,14 @@ export class BoxFlight {
   }
 
   /** Stops the box while it is pressed, so that it stays under the finger. */
-  private wait(event?: StagePointerEvent): void {
-    this.finger = event?.changedTouches[0].identifier ?? -1;
+  private wait(): void {
     this.way?.pause();
   }
 
   private heedFingers(): void {
     // The box ignores touches while a soldier is held: it would interrupt the drag when the finger crosses it.
     this.box.touchable = !Synthetic.isHolding;
-    if (!pointers.isDown(this.finger)) this.way?.resume();
+    if (!pointers.isPressing(this.box.node)) this.way?.resume();
   }
 
   private readonly fly = () => {
