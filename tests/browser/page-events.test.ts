@@ -157,7 +157,8 @@ test('a visible page reloads at the next touch after another page has saved', as
   const { page } = game;
   await page.evaluate(() => dispatchEvent(new StorageEvent('storage', { key: W.Cache.storageKey() })));
   const loaded = page.waitForEvent('load');
-  await page.touchscreen.tap(180, 300);
+  // The browser may never confirm a tap on a page that reloads meanwhile.
+  page.touchscreen.tap(180, 300).catch(() => {});
   await loaded;
 });
 
