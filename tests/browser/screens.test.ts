@@ -59,7 +59,11 @@ test('the handbook lists melee and ranged soldiers', async () => {
 });
 
 test('a skin can be bought in the shop, which leaves nothing behind when it closes', async () => {
+  await game.page.evaluate(() => FGUI.load(Game.ShopUI.Path, null, () => {}));
   const fresh = await player.weigh();
+  // The shop never opens by itself, only right after a press.
+  await player.touch('touchStart', 5, 5);
+  await player.touch('touchEnd');
   await game.page.evaluate(() => FGUI.open(Game.ShopUI.Path));
   await top('Shop');
   await settled();

@@ -2,6 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import { Phase } from '../../src/game/modes/phase';
 import type { UIComponent, UIObject } from '../../src/ui';
 import { type Spot, Thumb } from './thumb';
+import { guardUnaskedScreens } from './unasked-screens';
 
 const FRAME = 1000 / 60;
 /** A tap within these limits after the last one counts as a double tap: milliseconds, pixels. */
@@ -56,6 +57,7 @@ export class Player<Seen extends Sight = Sight> {
         },
       });
     }, FRAME);
+    await page.evaluate(guardUnaskedScreens);
     return new Player(page, await page.context().newCDPSession(page), new Thumb()).as(this);
   }
 
@@ -135,12 +137,13 @@ export class Player<Seen extends Sight = Sight> {
     return lifted < DOUBLE_TAP.time && Math.hypot(x - at.x, y - at.y) < DOUBLE_TAP.reach;
   }
 
-  /** Centre of the part with this name, in window pixels; null if no such part accepts touches. */
+  /** Centre of the part with this name, in window pixels; null if no such part is visible and accepts touches. */
   private find(name: string): Promise<Spot | null> {
     return this.page.evaluate((wanted) => {
       const find = (parent: UIObject): UIObject | null => {
         for (const child of [...((parent as UIComponent).children ?? [])].reverse()) {
-          if (!child.node.visible || !child.touchable) continue;
+          // Buttons that fade in still move: one could slide away from under the thumb.
+          if (!child.node.visible || !child.touchable || child.alpha < 0.25) continue;
           const found = child.name === wanted ? child : find(child);
           if (found) return found;
         }
