@@ -45,7 +45,7 @@ window.limg = () => {
     image.remove();
     goOn(loadGame);
   };
-  document.body.append(image);
+  document.body.appendChild(image);
   window._CFR = () => image.remove();
 };
 

@@ -37,7 +37,7 @@ window.loadLib = (name) => {
     showStartError(`${name} is missing`);
   };
   count(1);
-  document.body.append(script);
+  document.body.appendChild(script);
 };
 
 watchStart();

@@ -28,8 +28,9 @@ export function showStartError(reason: string, id = 'start-error'): HTMLElement 
   const button = document.createElement('button');
   button.textContent = '重试 / Try again';
   button.onclick = () => location.reload();
-  panel.append(title, text, button);
-  document.body.append(panel);
+  // Web views before Chromium 54 lack `append`.
+  for (const part of [title, text, button]) panel.appendChild(part);
+  document.body.appendChild(panel);
   return panel;
 }
 
