@@ -56,21 +56,30 @@ test('code from outside can open the offer of a soldier while its button is hidd
   expect(root.children[1]).toBeInstanceOf(NewCardUI);
 });
 
-test('a dialog that opens late ignores touches for half a second, and blocks the screen below', () => {
-  const home = start();
-  play(500);
-  const arrive = holdFiles(() => tap(home.btn_turn));
-  play(1000);
-  arrive();
-  play(200);
-  const wheel = root.children.at(-1) as TurntableUI;
-  const pressed = vi.fn();
-  home.btn_start.on('click', null, pressed);
-  wheel.btn_close.on('click', null, pressed);
-  tap(wheel.btn_close);
-  tap(home.btn_start);
-  expect(pressed).not.toHaveBeenCalled();
-  play(500);
-  tap(wheel.btn_close);
-  expect(pressed).toHaveBeenCalledOnce();
-});
+test.each([
+  ['the wheel', (home: HomeUI) => tap(home.btn_turn)],
+  ['the offer of a soldier, whose buttons have no common parent', (home: HomeUI) => home.onBtnNewCard()],
+])(
+  'a dialog that opens late ignores touches for half a second, and blocks the screen below; %s',
+  (_, ask) => {
+    const dock = vi.spyOn(W.Tag, 'F').mockReturnValue({} as never);
+    const home = start();
+    play(500);
+    const arrive = holdFiles(() => ask(home));
+    dock.mockRestore();
+    play(1000);
+    arrive();
+    play(200);
+    const { btn_close } = root.children.at(-1) as TurntableUI | NewCardUI;
+    const pressed = vi.fn();
+    home.btn_start.on('click', null, pressed);
+    btn_close.offAll('click');
+    btn_close.on('click', null, pressed);
+    tap(btn_close);
+    tap(home.btn_start);
+    expect(pressed).not.toHaveBeenCalled();
+    play(500);
+    tap(btn_close);
+    expect(pressed).toHaveBeenCalledOnce();
+  },
+);

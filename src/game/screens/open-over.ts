@@ -3,7 +3,7 @@ import * as FGUI from '../../fgui';
 import { packages, type UIComponent, type UIObject } from '../../ui';
 import { restButtons } from './rest-buttons';
 
-/** If a dialog loads for longer (in ms), its buttons are disabled for a moment, as the player may be busy by then. */
+/** If a dialog takes longer to appear (in ms), it ignores touches for a moment, as the player may be busy by then. */
 const LATE = 400;
 
 /**
@@ -16,7 +16,7 @@ export function openOver<T extends UIComponent>(
   done?: (dialog: T) => void,
   failed = () => {},
 ): void {
-  const asked = clock.now;
+  const asked = clock.wallClock();
   // A button that is hidden from the start doesn't stop the dialog: code outside the game may open dialogs that way.
   const isSeen = from.node.visible;
   FGUI.load(path, null, ([packageName, component]) => {
@@ -25,10 +25,15 @@ export function openOver<T extends UIComponent>(
       failed();
       return;
     }
-    const isLate = clock.now - asked > LATE;
     FGUI.open<T>(path, null, (dialog) => {
       const main = dialog.getChild('main');
-      if (isLate && main) restButtons(main);
+      const parts = main ? [main] : dialog.children.filter(({ touchable }) => touchable);
+      const restIfLate = () => {
+        if (clock.wallClock() - asked > LATE) restButtons(...parts);
+      };
+      restIfLate();
+      // Slow phones also take long to create and draw the dialog.
+      clock.whenDrawn(dialog, restIfLate);
       done?.(dialog);
     });
   });
