@@ -32,9 +32,9 @@ export async function compareCrowds(): Promise<void> {
       const ours = await measure(page, 'ours');
       const plain = await measure(page, 'plain');
       console.log(
-        `${soldiers.padStart(3)} soldiers   ${ours.time.toFixed(2)} ms a frame in ${ours.drawCalls} draw calls, ` +
-          `plain ones ${plain.time.toFixed(2)} ms in ${plain.drawCalls}: ` +
-          `a share of ${(ours.time / plain.time).toFixed(2)} (of ${wanted})`,
+        `${soldiers.padStart(3)} soldiers   ${ours.time.toFixed(2)} ms per frame in ${ours.drawCalls} draw calls, ` +
+          `ordinary skinned meshes ${plain.time.toFixed(2)} ms in ${plain.drawCalls}: ` +
+          `a ratio of ${(ours.time / plain.time).toFixed(2)} (target ${wanted})`,
       );
     }
   } finally {

@@ -28,7 +28,7 @@ export async function measureStartOverLine(): Promise<void> {
     await page.waitForFunction(isReady, undefined, { timeout: 60_000 });
     const seconds = ((Date.now() - begun) / 1000).toFixed(1);
     console.log(
-      `ready over ${LINE.down} Mbit/s  ${seconds} s (of 4.5) after opening the page, ${requests} requests (of 30)`,
+      `ready over ${LINE.down} Mbit/s  ${seconds} s after opening the page (target 4.5), ${requests} requests (target 30)`,
     );
   } finally {
     await game.close();

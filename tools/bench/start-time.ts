@@ -4,7 +4,7 @@ import { openForMeasuring, SLOWER } from './measured-page';
 /** Measures the seconds until a player can start: at this machine's speed, and at that of a slow phone. */
 export async function measureStart(): Promise<void> {
   await measureOpening('ready page', 1, 3);
-  await measureOpening('the same, slowed', SLOWER, 5);
+  await measureOpening('ready page, slowed', SLOWER, 5);
 }
 
 async function measureOpening(name: string, rate: number, wanted: number): Promise<void> {
@@ -16,7 +16,7 @@ async function measureOpening(name: string, rate: number, wanted: number): Promi
     await game.page.goto(game.address);
     await game.page.waitForFunction(isReady, undefined, { timeout: 60_000 });
     const seconds = ((Date.now() - begun) / 1000).toFixed(1);
-    console.log(`${name.padEnd(21)} ${seconds} s (of ${wanted}) after opening it`);
+    console.log(`${name.padEnd(21)} ${seconds} s after opening the page (target ${wanted})`);
   } finally {
     await game.close();
   }

@@ -31,8 +31,8 @@ export class WatchedFrames {
     const times = this.times.sort((a, b) => a - b);
     const [median, late] = [0.5, 0.95].map((share) => timeAt(share, times).toFixed(1).padStart(5));
     console.log(
-      `${this.name.padEnd(16)} ${median} ms a frame (of 8), 95 % below ${late} ms (of 12), ` +
-        `${Math.max(...this.draws)} draw calls (of 80)`,
+      `${this.name.padEnd(16)} ${median} ms per frame (target 8), 95 % below ${late} ms (target 12), ` +
+        `${Math.max(...this.draws)} draw calls (target 80)`,
     );
   }
 
@@ -40,7 +40,7 @@ export class WatchedFrames {
     console.log(
       `${this.name.padEnd(16)} ${Math.max(...this.times)
         .toFixed(1)
-        .padStart(5)} ms in its slowest frame (of ${wanted})`,
+        .padStart(5)} ms in the slowest frame (target ${wanted})`,
     );
   }
 }
