@@ -15,6 +15,7 @@ import { openOver } from '../open-over';
 import { payReward } from '../pay-reward';
 import { ModelPreview } from '../preview/model-preview';
 import { previewScreen } from '../preview/preview-screen';
+import { restButtons } from '../rest-buttons';
 import { ScreenBinders } from '../screen-binders';
 import { AddGoldUI } from '../small/add-gold-ui';
 import { UiUtils } from '../utils/ui-utils';
@@ -59,7 +60,7 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
     this.list_cycle.renderer = (at: number, dot: UIObject) => (dot as CycleItem).Refresh(at);
     this.page.on('change', this, this.refreshDots);
     Utils.binding(this.displayObject, this, ShopEvent);
-    this.list.touchable = this.list_cycle.touchable = false;
+    restButtons(this.list, this.list_cycle);
     this.refreshDiamond();
     this.onRefresh();
     clock.once(OPENING, this, this.start);
@@ -169,7 +170,6 @@ export class ShopUI extends previewScreen(filledScreen(ScreenBinders.Shop.ShopUI
       plate: this.getChild('pedestal'),
     });
     if (this.selectData) this.showRole(this.selectData.getItem());
-    this.list.touchable = this.list_cycle.touchable = true;
     const { btn_close, btn_diamond, btn_video, btn_add_diamond, banner_diamond } = this;
     FGUI.onClick(btn_close, this, () => this.dispose());
     FGUI.onClick(btn_diamond, this, () => this.onBtnDiamond());

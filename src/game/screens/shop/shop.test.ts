@@ -37,11 +37,21 @@ const USED = 4;
 
 function openShop(): ShopUI {
   const shop = openScreen<ShopUI>(ShopUI);
-  play(400);
+  play(600);
   return shop;
 }
 const skin = (shop: ShopUI, number: number) => shop.list.children[number - 1] as ShopItem;
 const owns = (number: number) => W.ICache.getItemState(number)?.state === 2;
+
+test('a thumb that is still moving selects no skin when the shop opens', () => {
+  const shop = openScreen<ShopUI>(ShopUI);
+  play(350);
+  tap(skin(shop, 2));
+  expect(skin(shop, 2).select.index).toBe(0);
+  play(200);
+  tap(skin(shop, 2));
+  expect(skin(shop, 2).select.index).toBe(1);
+});
 
 test('a skin can’t be bought with too few diamonds, and is in use after the purchase', () => {
   const toast = vi.spyOn(Ad, 'showToast');
